@@ -3,13 +3,13 @@ import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { TouchPointRecord } from "@/records/touch-points";
 
-export interface Entered extends TouchPointRecord {
+export interface EnteredTouchPoint extends TouchPointRecord {
   isNew?: boolean;
   /** A new picture. */
   files: File[];
 }
 
-export const newTouchPoint = (): Entered => ({
+export const newTouchPoint = (): EnteredTouchPoint => ({
   isNew: true,
   id: "",
   description: "",
@@ -34,12 +34,12 @@ interface Answered {
 export const searchTouchPoints = (criteria: { id: string; description: string }): Promise<readonly TouchPointRecord[]> =>
   fetchList("accessPointListDTO", { url: "accessPoints/search", query: criteria });
 
-export async function fetchAccessPoint(id: string): Promise<Entered> {
+export async function fetchAccessPoint(id: string): Promise<EnteredTouchPoint> {
   const { accessPointDTO }: Answered = await baseService.fetch({ url: "accessPoints/{id}" }, { id });
   return { ...newTouchPoint(), ...accessPointDTO!, isNew: false };
 }
 
-export async function saveAccessPoint({ isNew, files: [file], ...point }: Entered): Promise<Answer> {
+export async function saveAccessPoint({ isNew, files: [file], ...point }: EnteredTouchPoint): Promise<Answer> {
   const logo = file ? (await uploadOnce(file)).contentId.value : point.logo;
   const data = JSON.stringify({ ...point, logo });
   return isNew ? baseService.add({ url: "accessPoints", data }) : baseService.update({ url: "accessPoints/{id}", data }, { id: point.id });

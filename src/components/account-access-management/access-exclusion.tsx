@@ -9,7 +9,7 @@ import type { AccessAccountType, AccessEntry } from "@/records/account-access";
 import { nls as generic } from "@/resources/nls/generic";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
-import { levelOf, nameOf, type Subject, typesOf } from "./levels";
+import { levelName, levelOf, type Subject, typesOf } from "./levels";
 import { MappingModules } from "./mapping-modules";
 import { deleteAccess } from "./model";
 import { aboutSubject, entriesOf, fetchSetUp, inOrder, type SetUp } from "./set-up";
@@ -34,7 +34,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
     visited: observable.set<AccessAccountType>(wanted ? typesOf(subject) : ["CSA"]),
 
     opened() {
-      dashboard.headerName = isEdited ? nls.headings.editAccountMapping : nameOf(subject);
+      dashboard.headerName = isEdited ? nls.headings.editAccountMapping : levelName(subject);
       dashboard.beforeBack = () => (this.isChanged() ? nls.common.backMessage : undefined);
       if (!this.setUp.value) this.setUp.read();
     },
@@ -92,7 +92,7 @@ export const accessExclusion = screen(viewModelOf, (vm) => (
             {
               label: generic.common.delete,
               question: vm.removalOf(setUp),
-              transactionName: nameOf(setUp.subject),
+              transactionName: levelName(setUp.subject),
               onClick: () => vm.delete(setUp),
             },
           ]}

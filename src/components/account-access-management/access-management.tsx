@@ -6,9 +6,9 @@ import type { Party } from "@/framework/elements/api/people/parties";
 import { UserListDetails } from "@/framework/elements/api/people/user-list-details";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { AdministeredParty } from "./administered-party";
-import { nameOf } from "./levels";
+import { levelName } from "./levels";
 import { fetchMappings } from "./mappings";
-import { Summary } from "./summary";
+import { AccessSummary } from "./summary";
 
 /** The party whose access an administrator keeps or, `forUsers`, whose users' access. */
 export const accessManagement = (forUsers: boolean) =>
@@ -19,7 +19,7 @@ export const accessManagement = (forUsers: boolean) =>
         mappings: reading(fetchMappings),
 
         opened() {
-          dashboard.headerName = nameOf({ partyId: "", userId: forUsers ? "any" : undefined });
+          dashboard.headerName = levelName({ partyId: "", userId: forUsers ? "any" : undefined });
           this.chosen(this.party); // also what has been mapped meanwhile
         },
         chosen(party: Party | null) {
@@ -39,7 +39,7 @@ export const accessManagement = (forUsers: boolean) =>
               onChoose={({ username }) => dashboard.loadComponent("user-access-summary", { partyId: vm.party!.id.value, userId: username })}
             />
           ) : (
-            <Loaded reading={vm.mappings}>{(mappings) => <Summary mappings={mappings} />}</Loaded>
+            <Loaded reading={vm.mappings}>{(mappings) => <AccessSummary mappings={mappings} />}</Loaded>
           ))}
       </>
     ),

@@ -7,7 +7,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import type { AccessEntry } from "@/records/account-access";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
-import { levelOf, nameOf, type Subject } from "./levels";
+import { levelName, levelOf, type Subject } from "./levels";
 import { createAccess, updateAccess } from "./model";
 import { aboutSubject, changesOf, fetchSetUp } from "./set-up";
 
@@ -34,7 +34,7 @@ export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
   <Loaded reading={setUp}>
     {({ wanted, present }) => (
       <Review
-        transactionName={nameOf(wanted.subject)}
+        transactionName={levelName(wanted.subject)}
         banner={wanted.subject.userId ? nls.info.reviewMessageUser : nls.info.reviewMessageParty}
         rows={[...aboutSubject(wanted), ...differenceRows(present ? changesOf(present, wanted) : [])]}
         messages={nls.headings.savedSuccessfully}

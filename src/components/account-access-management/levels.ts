@@ -71,7 +71,7 @@ const levels = {
 export const levelOf = ({ userId, relatedPartyId }: Subject): Level =>
   levels[userId ? (relatedPartyId ? "USERLINKAGE" : "USER") : relatedPartyId ? "LINKAGE" : "PARTY"];
 
-export const nameOf = ({ userId }: Subject): string =>
+export const levelName = ({ userId }: Subject): string =>
   format(nls.pageTitle.accessManagement, { user: userId ? nls.navLabels.UserLevel_title : nls.navLabels.PartyLevel_title });
 
 /** In the order of the tabs. Over a linked party's accounts there is access of the first three. */

@@ -5,7 +5,7 @@ import { fetchAccounts, fetchRelations, readAccess } from "./model";
 import { accessTo, type TypeAccess } from "./set-up";
 
 /** How far the accounts of one party are mapped for somebody. */
-export interface Mapping {
+export interface AccountMapping {
   subject: Subject;
   /** The linked party whose accounts they are. */
   related?: { linkedPartyId: string; linkedPartyName: string };
@@ -27,7 +27,7 @@ async function obstacleTo({ partyId, userId, relatedPartyId }: Subject): Promise
   return relatedPartyId && !preference.channelAccess ? info.linkageParentChannelAccess : undefined;
 }
 
-async function fetchMapping(subject: Subject, related?: Mapping["related"]): Promise<Mapping> {
+async function fetchMapping(subject: Subject, related?: AccountMapping["related"]): Promise<AccountMapping> {
   const notice = await obstacleTo(subject);
   if (notice) return { subject, related, notice, isOpen: false, isNew: true };
   const entries = await readAccess(subject);
@@ -42,7 +42,7 @@ async function fetchMapping(subject: Subject, related?: Mapping["related"]): Pro
 }
 
 /** The mapping of a party's own accounts, or of one user's, and then those of each linked party's accounts. */
-export async function fetchMappings(subject: Subject): Promise<readonly Mapping[]> {
+export async function fetchMappings(subject: Subject): Promise<readonly AccountMapping[]> {
   const relations = await fetchRelations(subject.partyId);
   return Promise.all([
     fetchMapping(subject),

@@ -6,7 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import type { AccessAccountType } from "@/records/account-access";
 import { nls } from "./access-management.texts";
 import { levelOf } from "./levels";
-import type { Mapping } from "./mappings";
+import type { AccountMapping } from "./mappings";
 
 const { fieldname: labels, headers, common } = nls;
 
@@ -14,7 +14,7 @@ const { fieldname: labels, headers, common } = nls;
 const types: Partial<Record<AccessAccountType, string>> = { CSA: nls.navLabels.CSA, TRD: labels.tdMapping, LON: nls.navLabels.LON };
 
 /** How far the accounts of a party and of those linked to it are mapped, with the way to each mapping. */
-export function Summary({ mappings }: { mappings: readonly Mapping[] }) {
+export function AccessSummary({ mappings }: { mappings: readonly AccountMapping[] }) {
   const dashboard = useDashboard();
   return mappings.map(({ subject, related, notice, isOpen, isNew, types: access }) => (
     <PageSection

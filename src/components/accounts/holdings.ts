@@ -37,7 +37,7 @@ export const fetchExchangeRate = (
 ): Promise<{ exchangeRateDetails?: { buyRate: number }[] }> =>
   baseService.fetch({ url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code }, showMessage: false });
 
-export const typeOf = ({ type, module }: OwnAccount): HoldingType => (module === "RD" ? "RD" : type);
+export const holdingType = ({ type, module }: OwnAccount): HoldingType => (module === "RD" ? "RD" : type);
 
 const balanceOf = ({ outstandingAmount, currentPrincipalAmount, availableBalance, currencyCode }: Account): Amount =>
   outstandingAmount
@@ -69,7 +69,7 @@ function cardHoldings(answer: Awaited<ReturnType<typeof fetchCardInfo>>): Found[
 
 /** The lists of the customer's own accounts and cards. */
 export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<Found[]>, cards: Promise<Found[]>] => [
-  fetchAccounts(accounts).then(({ accounts = [] }) => accounts.map((account) => holdingOf({ ...account, type: typeOf(account) }))),
+  fetchAccounts(accounts).then(({ accounts = [] }) => accounts.map((account) => holdingOf({ ...account, type: holdingType(account) }))),
   fetchCardInfo(cards).then(cardHoldings),
 ];
 

@@ -21,7 +21,7 @@ export function choiceOf({ unary, id = null, name, users: [first] }: Approver): 
   };
 }
 
-export const nameOf = ({ unary, name, users: [first] }: Approver): string =>
+export const approverName = ({ unary, name, users: [first] }: Approver): string =>
   unary
     ? format(nls.userInput.userName, { userName: first?.userId, firstName: first?.firstName ?? "", lastName: first?.lastName ?? "" })
     : `${nls.common.userGroup}: ${name ?? ""}`;

@@ -15,7 +15,7 @@ export interface Alert {
   takesLimit: boolean;
 }
 
-export interface Offer {
+export interface AlertOffer {
   /** Each with the currency in which its amounts are told. */
   accounts: readonly (Identifier & { currencyCode: string })[];
   alerts: readonly Alert[];
@@ -23,18 +23,18 @@ export interface Offer {
 }
 
 /** What a user has chosen in one module. Without a name it's the signed-in user. */
-export interface Choice {
+export interface AlertsChoice {
   moduleId: ModuleId;
   userId?: string;
   subscriptions: readonly AlertSubscription[];
 }
 
-export const fetchOffer = (moduleId: ModuleId, userId?: string): Promise<Offer> =>
+export const fetchOffer = (moduleId: ModuleId, userId?: string): Promise<AlertOffer> =>
   userId
     ? baseService.fetch({ url: "users/{userId}/alertSubscriptions/{moduleId}" }, { userId, moduleId })
     : baseService.fetch({ url: "alertSubscriptions/{moduleId}" }, { moduleId });
 
-export function saveChoice({ moduleId, userId, subscriptions }: Choice): Promise<Answer> {
+export function saveChoice({ moduleId, userId, subscriptions }: AlertsChoice): Promise<Answer> {
   const data = JSON.stringify({ subscriptions });
   return userId
     ? baseService.update({ url: "users/{userId}/alertSubscriptions/{moduleId}", data }, { userId, moduleId })

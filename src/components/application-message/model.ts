@@ -12,18 +12,18 @@ const kept = Object.fromEntries(
     .map((name) => [name, null]),
 );
 
-export interface Criteria {
+export interface MessageCriteria {
   locale: string;
   code: string;
 }
 
-export const searchMessages = ({ locale, code }: Criteria): Promise<readonly ApplicationMessage[]> =>
+export const searchMessages = ({ locale, code }: MessageCriteria): Promise<readonly ApplicationMessage[]> =>
   fetchList("applicationMessageDTOs", {
     url: "applicationMessages",
     query: { appMsglocale: locale, code },
   });
 
-export const readMessage = ({ locale, code }: Criteria): Promise<ApplicationMessage> =>
+export const readMessage = ({ locale, code }: MessageCriteria): Promise<ApplicationMessage> =>
   fetchRecord("applicationMessageDTO", { url: "applicationMessages/{locale}/{code}" }, { locale, code });
 
 export const createMessage = (message: ApplicationMessage): Promise<Answer> =>

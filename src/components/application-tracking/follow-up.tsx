@@ -15,7 +15,7 @@ import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { nls as common } from "@/resources/nls/user-management-common";
 import { nls } from "./application-additional-details/texts";
-import type { Place, Tracked } from "./tracked";
+import type { Tracked, TrackedKeys } from "./tracked";
 
 interface FollowUp {
   /** The document that lists the steps, below "app-tracker". */
@@ -49,7 +49,7 @@ const isCompleted = ({ completed }: FollowUp, { tracked }: Application) => !!com
 
 const followed = (
   { list, prepare, settled, completed }: FollowUp,
-  { params, rootModel: tracked, dashboard }: ComponentParams<Place, Tracked>,
+  { params, rootModel: tracked, dashboard }: ComponentParams<TrackedKeys, Tracked>,
 ) =>
   viewModel({
     opened() {
@@ -80,9 +80,9 @@ const followed = (
   });
 
 /** What an application still needs once it was submitted, step by step. Only who began it fills it in. */
-export const followUp = (rules: FollowUp): Screen<Place, Tracked> =>
+export const followUp = (rules: FollowUp): Screen<TrackedKeys, Tracked> =>
   screen(
-    (given: ComponentParams<Place, Tracked>) => followed(rules, given),
+    (given: ComponentParams<TrackedKeys, Tracked>) => followed(rules, given),
     ({ details, finish }) => <Loaded reading={details}>{(journey) => <Details rules={rules} journey={journey} finish={finish} />}</Loaded>,
     { heading: nls.additionalInfo, reads: "details" },
   );

@@ -1,9 +1,9 @@
 import { fetchList } from "@/framework/base-models/service-base";
 import type { ApplicationChange } from "@/records/applications";
-import type { Place } from "./tracked";
+import type { TrackedKeys } from "./tracked";
 
 /** The latest first. */
-export const fetchChanges = ({ submissionId, applicationId }: Place): Promise<readonly ApplicationChange[]> =>
+export const fetchChanges = ({ submissionId, applicationId }: TrackedKeys): Promise<readonly ApplicationChange[]> =>
   fetchList(
     "statusUpdateDetails",
     { url: "submissions/{submissionId}/applications/{applicationId}/history" },

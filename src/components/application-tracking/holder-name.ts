@@ -1,7 +1,7 @@
-import type { Holder } from "./tracked";
+import type { ApplicationHolder } from "./tracked";
 
 /** All parts of a name that are known. */
-export const nameOf = ({ personalInfo = {} }: Holder): string => {
+export const holderName = ({ personalInfo = {} }: ApplicationHolder): string => {
   const { prefixPrimaryName, firstName, middleName, lastName, suffixName } = personalInfo;
   return [prefixPrimaryName, firstName, middleName, lastName, suffixName].filter(Boolean).join(" ");
 };

@@ -9,7 +9,7 @@ import type { Amount, Identifier } from "@/records/values";
 import type { Panel, TrackerSettings } from "./tracker-settings";
 
 /** The application in a few words. */
-export interface Details {
+export interface TrackedDetails {
   productType: string;
   applicationId: Identifier;
   remarks?: string;
@@ -33,7 +33,7 @@ export interface Address {
   postalCode?: string;
 }
 
-export interface Holder {
+export interface ApplicationHolder {
   applicantId: Identifier;
   applicantRelationshipType: "APPLICANT" | "CO_APPLICANT" | "ADDON_CARDHOLDER";
   personalInfo?: {
@@ -54,7 +54,7 @@ interface Account {
 }
 
 /** What was applied for and what the bank makes of it, by the kind of product. */
-export interface Summary {
+export interface ApplicationSummary {
   demandDepositSummaryResponse?: Account & { minimumBalance?: Amount };
   termDepositSummaryResponse?: Account & {
     approvedAmount?: Amount;
@@ -87,10 +87,10 @@ export interface Summary {
     };
   };
   /** All who apply, and who gets a card of his own besides. */
-  coApplicants?: readonly Holder[];
+  coApplicants?: readonly ApplicationHolder[];
 }
 
-export interface Place {
+export interface TrackedKeys {
   submissionId: string;
   applicationId: string;
 }
@@ -104,8 +104,8 @@ interface Known {
   productClass: ProductClass;
   /** Such as "PAYDAY". */
   productSubClass: string;
-  details: Details;
-  summary: Summary;
+  details: TrackedDetails;
+  summary: ApplicationSummary;
   /** Whether the user began the application, and so decides on it. */
   isPrimary: boolean;
   /** The user has become a customer by this application. */
@@ -121,7 +121,7 @@ interface Known {
  * An application that is followed: what all panels and screens of it are given. It fills the places of their addresses:
  * `fetch({ url: "submissions/{submissionId}/applications/{applicationId}/…" }, tracked)`.
  */
-export interface Tracked extends Place, Known {
+export interface Tracked extends TrackedKeys, Known {
   settings: TrackerSettings;
   /** Reads it anew, after something that may have brought it on. */
   renew(): Promise<void>;
@@ -142,12 +142,12 @@ interface Group {
   productTypeConstants?: string;
 }
 
-const fetchProgress = async (place: Place): Promise<number> => {
+const fetchProgress = async (place: TrackedKeys): Promise<number> => {
   const { overAllProgress }: { overAllProgress: number | string } = await baseService.fetch({ url: `${url}/progress` as const }, place);
   return Math.trunc(Number(overAllProgress));
 };
 
-async function fetchGroup(place: Place): Promise<Pick<Known, "status" | "productClass" | "productSubClass">> {
+async function fetchGroup(place: TrackedKeys): Promise<Pick<Known, "status" | "productClass" | "productSubClass">> {
   const { applications }: { applications: SubmittedApplication[] } = await baseService.fetch(
     { url: "submissions/{submissionId}/applications" },
     place,
@@ -158,7 +158,7 @@ async function fetchGroup(place: Place): Promise<Pick<Known, "status" | "product
   return { status: submissionStatus, productClass: allowedProductClassName, productSubClass: productTypeConstants };
 }
 
-async function fetchPart(place: Place, userId: string): Promise<Pick<Known, "isPrimary" | "isNewParty" | "noOfApplicants">> {
+async function fetchPart(place: TrackedKeys, userId: string): Promise<Pick<Known, "isPrimary" | "isNewParty" | "noOfApplicants">> {
   const { applicants = [] }: { applicants?: ApplicantRecord[] } = await baseService.fetch({ url: `${url}/applicants` as const }, place);
   const own = applicants.find(({ applicantId, partyId = applicantId }) => partyId.value === userId);
   return {
@@ -168,7 +168,7 @@ async function fetchPart(place: Place, userId: string): Promise<Pick<Known, "isP
   };
 }
 
-async function fetchActions(place: Place): Promise<readonly string[] | undefined> {
+async function fetchActions(place: TrackedKeys): Promise<readonly string[] | undefined> {
   const { pendingActions }: { pendingActions?: { type: string }[] } = await baseService.fetch(
     { url: `${url}/actions` as const, mayLack: true },
     place,
@@ -178,7 +178,7 @@ async function fetchActions(place: Place): Promise<readonly string[] | undefined
 
 /** What there is to read of an application. How a loan is repaid is only known of those that have stages. */
 async function fetchPanels(
-  { submissionId, applicationId }: Place,
+  { submissionId, applicationId }: TrackedKeys,
   productClass: ProductClass,
   { panels }: TrackerSettings,
 ): Promise<Panel[]> {
@@ -192,9 +192,9 @@ async function fetchPanels(
   return there.filter((name) => name !== "account-summary" || accountSummary.length);
 }
 
-async function fetchKnown(place: Place, userId: string, settings: TrackerSettings): Promise<Known> {
-  const details: Promise<{ applicationDetails: Details }> = baseService.fetch({ url }, place);
-  const summary: Promise<Summary> = baseService.fetch({ url: `${url}/summary` as const }, place);
+async function fetchKnown(place: TrackedKeys, userId: string, settings: TrackerSettings): Promise<Known> {
+  const details: Promise<{ applicationDetails: TrackedDetails }> = baseService.fetch({ url }, place);
+  const summary: Promise<ApplicationSummary> = baseService.fetch({ url: `${url}/summary` as const }, place);
   const [group, part, { applicationDetails }, known, progress, pendingActions] = await Promise.all([
     fetchGroup(place),
     fetchPart(place, userId),
@@ -208,7 +208,7 @@ async function fetchKnown(place: Place, userId: string, settings: TrackerSetting
 }
 
 /** Begins to follow an application. The record stays the same one when it is read anew. */
-export function follow(place: Place, userId: string, settings: TrackerSettings): () => Promise<Tracked> {
+export function follow(place: TrackedKeys, userId: string, settings: TrackerSettings): () => Promise<Tracked> {
   let tracked: Tracked | undefined;
   const read = async (): Promise<Tracked> => {
     const known = await fetchKnown(place, userId, settings);

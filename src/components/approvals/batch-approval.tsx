@@ -16,14 +16,14 @@ import { nls } from "./batch-process-approvals.texts";
 import { nls as columns } from "./bulk-record-admin.texts";
 import { subjectOf } from "./columns";
 import { nls as files } from "./file-approval.texts";
-import { labelOf } from "./kinds";
-import { type Decision, decideAll, type Transaction } from "./model";
+import { kindLabel } from "./kinds";
+import { type ApprovalDecision, decideAll, type Transaction } from "./model";
 
 const texts = nls.batchProcessApprovals;
 const { labels } = columns.bulkRecordAdmin;
 const { labels: facts } = pending.pendingApprovalsDetails;
 
-const actions: { action: Decision; label: string; comment: string }[] = [
+const actions: { action: ApprovalDecision; label: string; comment: string }[] = [
   { action: "APPROVE", label: texts.approve, comment: texts.approvalComment },
   { action: "REJECT", label: texts.reject, comment: texts.rejectionComment },
   { action: "MODIFY", label: texts.modify, comment: texts.remarks },
@@ -67,7 +67,7 @@ export function BatchApproval({ transactions, onDecided }: Props) {
 }
 
 interface DecideProps extends Props {
-  action: Decision;
+  action: ApprovalDecision;
   comment: string;
   onClose: () => void;
 }
@@ -96,7 +96,7 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
   };
 
   return (
-    <Modal title={headings[kind] ?? format(texts.header, { nature: labelOf(kind) })} size="lg" onClose={onClose}>
+    <Modal title={headings[kind] ?? format(texts.header, { nature: kindLabel(kind) })} size="lg" onClose={onClose}>
       <FormPage submit={texts.confirm} onCancel={onClose} onSubmit={send}>
         <Table
           label={format(texts.selectedTransactions, { count: String(transactions.length) })}

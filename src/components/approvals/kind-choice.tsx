@@ -7,12 +7,12 @@ import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { nls } from "@/resources/nls/maker-work-box";
-import { countText, filledGroup, type Group, groupOf, groups, labelOf, listOf } from "./kinds";
+import { countText, filledGroup, groupOf, groups, type KindGroup, kindLabel, listOf } from "./kinds";
 import type { ListParams } from "./transaction-list";
 
 interface GroupProps {
-  value: Group;
-  onChange: (group: Group) => void;
+  value: KindGroup;
+  onChange: (group: KindGroup) => void;
 }
 
 export const GroupChoice = ({ value, onChange }: GroupProps) => (
@@ -21,22 +21,22 @@ export const GroupChoice = ({ value, onChange }: GroupProps) => (
     mb="sm"
     data={groups.map(({ id, label }) => ({ value: id, label }))}
     value={value}
-    onChange={(next) => onChange(next as Group)}
+    onChange={(next) => onChange(next as KindGroup)}
   />
 );
 
 /** What a user has chosen. The widget keeps it, so that the way back from a transaction leads to the list that he came from. */
-export interface Choice {
-  group: Group | null;
+export interface KindsChoice {
+  group: KindGroup | null;
   kind: string;
 }
 
-export const newChoice = (kind = ""): Choice => observable({ group: null as Group | null, kind });
+export const newChoice = (kind = ""): KindsChoice => observable({ group: null as KindGroup | null, kind });
 
 interface Props {
   /** What is chosen here, for those who can't see it. */
   label: string;
-  choice: Choice;
+  choice: KindsChoice;
   counts: readonly { kind: string; count: number }[];
   /** What the lists are opened with, beside the count. */
   params: ListParams;
@@ -75,7 +75,7 @@ export const KindChoice = observer(({ label, choice, counts, params, ungrouped, 
           {offered.map(({ kind, count }) => (
             <Card
               key={kind}
-              title={labelOf(kind)}
+              title={kindLabel(kind)}
               count={count}
               onClick={() => dashboard.loadNamed(listOf(kind), { ...params, kind, countForHeader: count })}
             />

@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/maker-work-box";
 
-export type Group = "financialTxn" | "nonFinancialTxn";
+export type KindGroup = "financialTxn" | "nonFinancialTxn";
 
 /** The component that lists a kind of transaction, and the group in which widgets offer it: what moves money is financial. */
 const lists = {
@@ -30,16 +30,16 @@ const lists = {
     PARTY_MAINTENANCE: "corporate-activity-log",
     ADMIN_MAINTENANCE: "admin-activity-log",
   },
-} as const satisfies Record<Group, Record<string, string>>;
+} as const satisfies Record<KindGroup, Record<string, string>>;
 
 /** One of a kind that isn't known is listed with the accounts' transactions, of which it has the columns. */
 export const listOf = (kind: string): string =>
   ({ ...lists.financialTxn, ...lists.nonFinancialTxn })[kind as "PAYMENTS"] ?? "accounts-financial";
 
-export const groupOf = (kind: string): Group => (kind in lists.nonFinancialTxn ? "nonFinancialTxn" : "financialTxn");
+export const groupOf = (kind: string): KindGroup => (kind in lists.nonFinancialTxn ? "nonFinancialTxn" : "financialTxn");
 
 /** Where a user finds something at once. */
-export const filledGroup = (kinds: readonly string[]): Group =>
+export const filledGroup = (kinds: readonly string[]): KindGroup =>
   kinds.length && kinds.every((kind) => groupOf(kind) === "nonFinancialTxn") ? "nonFinancialTxn" : "financialTxn";
 
 export const groups = (["financialTxn", "nonFinancialTxn"] as const).map((id) => ({ id, label: nls[id] }));
@@ -49,7 +49,7 @@ const texts: Record<string, string> = nls;
 /** Kinds that are called as others are. */
 const namesakes: Record<string, string> = { BULK_RECORD_ADMIN: "BULK_RECORD", TRADE_FINANCE_MAINTENANCE: "TRADE_FINANCE" };
 
-export const labelOf = (kind: string): string => texts[namesakes[kind] ?? kind] ?? "";
+export const kindLabel = (kind: string): string => texts[namesakes[kind] ?? kind] ?? "";
 
 export const countText = (kind: string, count: number): string =>
-  format(texts[`${kind}_COUNT`] ?? `${labelOf(kind)} ({count})`, { count: String(count) });
+  format(texts[`${kind}_COUNT`] ?? `${kindLabel(kind)} ({count})`, { count: String(count) });

@@ -10,10 +10,10 @@ import type { Amount, Identifier } from "@/records/values";
 /** What is listed: what waits for the user, what he has decided on, what he asked for, or all that he may see. */
 export type View = "approval" | "approved" | "created" | "all";
 
-export type Decision = "APPROVE" | "REJECT" | "MODIFY";
+export type ApprovalDecision = "APPROVE" | "REJECT" | "MODIFY";
 
-export interface Step {
-  action: "INITIATE" | Decision | "PROCESS";
+export interface ApprovalStep {
+  action: "INITIATE" | ApprovalDecision | "PROCESS";
   date: string;
   firstName?: string;
   middleName?: string;
@@ -56,7 +56,7 @@ export interface Transaction {
     remarks?: string;
   };
   processingDetails: { status?: "S" | "P" | "F"; currentStep?: string };
-  steps?: Step[];
+  steps?: ApprovalStep[];
   errors?: { errorMessage: string }[];
   /** Those that waited when this was asked for, and may be the same by mistake. */
   alike?: string[];
@@ -76,7 +76,7 @@ export const decidedOf = (counts: readonly Count[]): { kind: string; count: numb
     kind ? { kind, count: initiated + approved + rejected } : [],
   );
 
-export interface Period {
+export interface ApprovalPeriod {
   fromDate?: string;
   toDate?: string;
 }
@@ -89,10 +89,11 @@ export const roleType = (): "PA" | "A" | "P" =>
 const midnight = (day: string) => `${day}T00:00:00`;
 
 /** Of a period, both days are asked for or none. */
-const within = ({ fromDate, toDate }: Period) => (fromDate && toDate ? { fromDate: midnight(fromDate), toDate: midnight(toDate) } : {});
+const within = ({ fromDate, toDate }: ApprovalPeriod) =>
+  fromDate && toDate ? { fromDate: midnight(fromDate), toDate: midnight(toDate) } : {};
 
 interface Asked {
-  period?: Period;
+  period?: ApprovalPeriod;
   /** The widget's sample data, for those who design dashboards. */
   sample?: string;
   /** False: a failure is no news for the user. */
@@ -152,7 +153,7 @@ const resource = "transactions/{transactionId}";
  * An approver's decision. The bank's service has settled no address for it yet: only this file knows one. It goes without the version that was
  * read: of two who decide, the bank names the first.
  */
-export const decide = (transactionId: string, action: Decision, remarks: string): Promise<Answer<Decided>> =>
+export const decide = (transactionId: string, action: ApprovalDecision, remarks: string): Promise<Answer<Decided>> =>
   baseService.patch(
     { url: resource, headers: { "If-Match": "" }, data: JSON.stringify({ action, remarks: remarks || undefined }) },
     { transactionId },
@@ -174,7 +175,7 @@ const refusalOf = ({ transactionAction }: Partial<Decided>): string | undefined 
 };
 
 /** The same decision on several at once. Tells for each why it failed, or nothing. */
-export async function decideAll(all: readonly Transaction[], action: Decision, remarks: string): Promise<(string | undefined)[]> {
+export async function decideAll(all: readonly Transaction[], action: ApprovalDecision, remarks: string): Promise<(string | undefined)[]> {
   const { batchDetailResponseDTOList } = await baseService.batch<Partial<Decided> & { message?: { detail?: string } }>(
     { url: "batch", tellsParts: true },
     {},

@@ -7,12 +7,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormPopover } from "@/framework/elements/api/forms/form-popover";
 import { nls } from "@/resources/nls/maker-work-box";
-import type { Period } from "./model";
+import type { ApprovalPeriod } from "./model";
 
 const days = 15;
 
 /** The last days up to today. */
-export function recentDays(): Required<Period> {
+export function recentDays(): Required<ApprovalPeriod> {
   const from = getDate();
   from.setDate(from.getDate() - days);
   return { fromDate: isoOf(from), toDate: isoOf(getDate()) };
@@ -20,7 +20,7 @@ export function recentDays(): Required<Period> {
 
 interface Props {
   /** An observable record. */
-  period: Required<Period>;
+  period: Required<ApprovalPeriod>;
   onSearch: () => unknown;
 }
 

@@ -5,9 +5,9 @@ import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { BatchApproval } from "./batch-approval";
 import { countText } from "./kinds";
-import { fetchTransactions, type Period, type Transaction, type View } from "./model";
+import { type ApprovalPeriod, fetchTransactions, type Transaction, type View } from "./model";
 
-export interface ListParams extends Period {
+export interface ListParams extends ApprovalPeriod {
   view?: View;
   /** How many the opener has counted, for the heading of a list on a page of its own. */
   countForHeader?: number;

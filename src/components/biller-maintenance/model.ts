@@ -128,13 +128,13 @@ export async function getBillerDetails(billerId: string): Promise<BillerForm> {
   return formOf(answer.biller);
 }
 
-export interface Criteria {
+export interface BillerCriteria {
   categoryId: string;
   operationalAreaId: string;
   billerName: string;
 }
 
-export const getBillerList = ({ billerName, categoryId, operationalAreaId }: Criteria): Promise<readonly Biller[]> =>
+export const getBillerList = ({ billerName, categoryId, operationalAreaId }: BillerCriteria): Promise<readonly Biller[]> =>
   fetchList("billerDTOs", {
     url: "billers",
     query: { billerName, categoryId, operationalAreaId },

@@ -113,7 +113,7 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
 export type CollectionApplication = ReturnType<typeof collectionApplication>;
 
 /** What is sent of an application: only what its present choices call for. */
-export function recordOf(
+export function collectionRecord(
   application: Pick<CollectionApplication, "collection" | "linked" | "collectingBank"> & {
     product: { value?: { multiGoodsSupported: boolean } | null };
   },

@@ -109,12 +109,12 @@ export const propertyScreen = (rules: EditorRules): Screen<CategoryParams> =>
           <TextField label={rules.filterPlaceholder ?? nls.filterPlaceholder} {...field(vm, "text")} />
         </PropertyList>
       )}
-      <Outcome vm={vm} />
+      <ChangeOutcome vm={vm} />
     </>
   ));
 
 /** What the bank has made of a change. */
-export const Outcome = observer(
+export const ChangeOutcome = observer(
   ({ vm }: { vm: PropertyEditor }) =>
     vm.outcome && (
       <Note title={nls.confirmation} onClose={vm.noted}>

@@ -70,7 +70,7 @@ export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promi
 }
 
 /** What the bank has to keep for it. */
-export const recordOf = ({ subject, kept, chosen, future, partyLevel }: SetUp): AccessRecord => ({
+export const accessRecord = ({ subject, kept, chosen, future, partyLevel }: SetUp): AccessRecord => ({
   ...subject,
   id: kept?.id,
   version: kept?.version,

@@ -4,7 +4,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { confirmTemplate } from "@/framework/elements/api/confirm-screen/confirm-template";
 import { openTransaction } from "@/framework/elements/api/confirm-screen/open-transaction";
-import { isCompleted, recordOf } from "@/framework/elements/api/confirm-screen/transaction-status";
+import { isCompleted, statusRecord } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { confirmScreen } from "@/framework/elements/api/confirm-screen/view-model";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls } from "./facility-application.texts";
@@ -28,7 +28,7 @@ export const originationConfirm = ({ name, number, again, tracker, onAgain }: Wo
   screen(({ params: { callAnswer }, rootModel, ...given }: ComponentParams<Params, SegmentContainer>) => {
     const transactionName = typeof name === "function" ? name(rootModel) : name;
     const { dashboard } = given;
-    const transactionId = recordOf(callAnswer).status?.referenceNumber;
+    const transactionId = statusRecord(callAnswer).status?.referenceNumber;
     // The tracker has it once an approver has agreed. Until then it stands among the requests.
     const follow =
       isCompleted(callAnswer) || !transactionId

@@ -8,7 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { endOf, tenureText } from "@/framework/elements/api/fields/tenure";
+import { tenureEnd, tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -53,7 +53,7 @@ export const within =
   (below: readonly FacilityRequest[]) =>
     below.some(
       ({ facilityAmount, tenure }) =>
-        (facilityAmount.currency === currency && amount !== null && facilityAmount.amount! > amount) || endOf(tenure) > until,
+        (facilityAmount.currency === currency && amount !== null && facilityAmount.amount! > amount) || tenureEnd(tenure) > until,
     ) && nls.belowWarningMessage;
 
 interface Props extends Omit<FieldProps<FacilityRequest[]>, "label"> {
@@ -87,7 +87,7 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
           <FacilityRequests
             below
             types={types}
-            rule={within(request.facilityAmount, endOf(request.tenure))}
+            rule={within(request.facilityAmount, tenureEnd(request.tenure))}
             {...field(request, "facilityDetailsList")}
           />
         )}

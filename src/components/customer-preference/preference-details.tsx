@@ -6,7 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import type { PartyPreferences } from "@/records/party-preferences";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./customer-preference.texts";
-import type { ChangedPreferences, Chosen } from "./preferences";
+import type { ChangedPreferences, ChosenPackages } from "./preferences";
 
 const { party: labels, headings } = nls;
 
@@ -21,7 +21,7 @@ const keyOf = (preferences: PartyPreferences | ChangedPreferences) => {
   return change && nls.keyChanges[change];
 };
 
-export const preferenceRows = (preferences: (PartyPreferences | ChangedPreferences) & Chosen): SectionedRows => {
+export const preferenceRows = (preferences: (PartyPreferences | ChangedPreferences) & ChosenPackages): SectionedRows => {
   const { corporateAdministrator, packages } = preferences;
   const nameOf = (id?: string) => packages.find((one) => one.id === id)?.name ?? headings.noLimitGroupSelected;
   return [
@@ -43,7 +43,7 @@ export const preferenceRows = (preferences: (PartyPreferences | ChangedPreferenc
 };
 
 /** Where the party's limits hold. */
-export const LimitPlaces = ({ packages }: Chosen) => (
+export const LimitPlaces = ({ packages }: ChosenPackages) => (
   <PageSection>
     {packages.length ? (
       <Table

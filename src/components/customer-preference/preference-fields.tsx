@@ -16,12 +16,12 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "./customer-preference.texts";
 import { maskedKey } from "./preference-details";
-import type { Entered } from "./preference-flow";
+import type { EnteredPreference } from "./preference-flow";
 import { fetchBounds, fetchPackages } from "./preferences";
 
 const { party: labels, headings } = nls;
 
-export const PreferenceFields = observer(({ entered }: { entered: Entered }) => {
+export const PreferenceFields = observer(({ entered }: { entered: EnteredPreference }) => {
   const lists = useReading(async () => {
     const [bounds, packages, roles] = await Promise.all([fetchBounds(), fetchPackages(), fetchChildRole("corporateuser")]);
     return { ...bounds, roles, packages: packages.map(({ key, description }) => ({ value: key.id, label: description })) };

@@ -4,12 +4,12 @@ import { fetchPartyPreferences, type PartyPreferences } from "@/records/party-pr
 import { nls } from "./customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "./preference-details";
 import { PreferenceFields } from "./preference-fields";
-import { type ChangedPreferences, type Chosen, packagesOf, savePreferences } from "./preferences";
+import { type ChangedPreferences, type ChosenPackages, packagesOf, savePreferences } from "./preferences";
 
 /** What the form begins with: the bank's record, or just whose it will be. */
 type Known = Pick<PartyPreferences, "partyId" | "partyName"> & Partial<PartyPreferences>;
 
-export interface Entered
+export interface EnteredPreference
   extends Pick<PartyPreferences, "partyId" | "partyName" | "forexDealCreation" | "corporateAdministrator" | "allowedRoles"> {
   channelAccess: boolean | null;
   approvalFlow: PartyPreferences["approvalFlow"] | "";
@@ -23,7 +23,7 @@ export interface Entered
   version?: number;
 }
 
-const enteredOf = ({ hasFileEncryptionKey = false, ...known }: Known): Entered => ({
+const enteredOf = ({ hasFileEncryptionKey = false, ...known }: Known): EnteredPreference => ({
   channelAccess: null,
   approvalFlow: "",
   userLimitPackage: "",
@@ -39,7 +39,7 @@ const enteredOf = ({ hasFileEncryptionKey = false, ...known }: Known): Entered =
   removesKey: false,
 });
 
-function changedOf({ hasKey: _, removesKey, fileEncryptionKey, maximumUsers, ...entered }: Entered): ChangedPreferences {
+function changedOf({ hasKey: _, removesKey, fileEncryptionKey, maximumUsers, ...entered }: EnteredPreference): ChangedPreferences {
   const { corporateAdministrator, allowedRoles } = entered;
   return {
     ...entered,
@@ -53,7 +53,7 @@ function changedOf({ hasKey: _, removesKey, fileEncryptionKey, maximumUsers, ...
   };
 }
 
-type Rules = FlowRules<{ preferences: Known }, Entered, ChangedPreferences, Answer, object, Chosen>;
+type Rules = FlowRules<{ preferences: Known }, EnteredPreference, ChangedPreferences, Answer, object, ChosenPackages>;
 
 /** What a new record of preferences and a changed one have in common. */
 export const preferenceFlow = {

@@ -40,14 +40,14 @@ interface ChosenPackage {
 }
 
 /** The limit packages of preferences, which are kept by their keys alone. */
-export interface Chosen {
+export interface ChosenPackages {
   packages: readonly ChosenPackage[];
 }
 
 export async function packagesOf({
   userLimitPackage,
   cumulativeLimitPackage,
-}: PartyPreferences | ChangedPreferences): Promise<Chosen["packages"]> {
+}: PartyPreferences | ChangedPreferences): Promise<ChosenPackages["packages"]> {
   const chosen = [userLimitPackage, cumulativeLimitPackage].filter(Boolean);
   if (!chosen.length) return [];
   const [known, places] = await Promise.all([fetchPackages(), fetchLimitPlaces()]);

@@ -40,7 +40,7 @@ type Named<T> = Record<string, Record<string, T> | undefined>;
 const nameOf = ({ module, componentName }: WidgetKey): string | undefined => (widgets.names as Named<string>)[module]?.[componentName];
 
 /** A widget without a name here was put on the dashboard by other means. */
-export const labelOf = (widget: WidgetKey): string => nameOf(widget) ?? widget.componentName;
+export const widgetLabel = (widget: WidgetKey): string => nameOf(widget) ?? widget.componentName;
 
 export const inputOf = ({ module, componentName }: WidgetKey): Input | undefined => (inputs as Named<Input>)[module]?.[componentName];
 

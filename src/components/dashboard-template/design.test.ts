@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { configuration } from "@/framework/constants/constants";
 import { allComponents } from "@/framework/registry";
 import type { DashboardEntry } from "@/records/dashboards";
-import { labelOf, offeredTo } from "./catalogue";
+import { offeredTo, widgetLabel } from "./catalogue";
 import { type Design, designOf, layoutOf, place } from "./design";
 
 const entry = (componentName: string, twelfths: number, childPanel: DashboardEntry[] = []): DashboardEntry => ({
@@ -50,5 +50,5 @@ test("each widget that stands is offered to somebody, by a name", () => {
   const keys = new Set(offered.map(({ module, componentName }) => `widgets/${module}/${componentName}`));
   const all = allComponents().map(({ family, name }) => `${family}/${name}`);
   expect(all.filter((key) => key.startsWith("widgets/") && !notOffered.test(key) && !keys.has(key))).toEqual([]);
-  expect(offered.filter((widget) => labelOf(widget) === widget.componentName)).toEqual([]);
+  expect(offered.filter((widget) => widgetLabel(widget) === widget.componentName)).toEqual([]);
 });

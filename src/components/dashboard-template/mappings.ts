@@ -5,11 +5,11 @@ import type { DashboardClass } from "@/records/dashboards";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 
 /** Who has a template. */
-export interface Mapping extends MappedTarget {
+export interface TemplateMapping extends MappedTarget {
   dashboardId: string;
 }
 
-interface KeptMapping extends Mapping {
+interface KeptMapping extends TemplateMapping {
   mappingId: string;
   creationDate: string;
   dashboardDetails: { dashboardName: string; dashboardClass: DashboardClass };
@@ -30,7 +30,7 @@ export async function getMappings(mappingType: MappingType) {
   );
 }
 
-export const createMapping = (mapping: Mapping): Promise<Answer> =>
+export const createMapping = (mapping: TemplateMapping): Promise<Answer> =>
   baseService.add({ url: "dashboards/mappings", data: JSON.stringify(mapping) });
 
 export const deleteMapping = (mappingId: string): Promise<Answer> =>

@@ -6,7 +6,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { widgetsOf } from "@/framework/elements/core/dashboard/layout";
 import { WidgetGrid } from "@/framework/elements/core/dashboard/widget-grid";
 import type { DashboardLayout, DashboardSize } from "@/records/dashboards";
-import { labelOf } from "./catalogue";
+import { widgetLabel } from "./catalogue";
 import { nls } from "./dashboard-types.texts";
 import { presentSize } from "./design";
 import styles from "./sample-page.module.css";
@@ -48,7 +48,7 @@ export function SamplePage({ layout, own, currentView = own ? presentSize() : "l
   const widgets = useMemo(() => widgetsOf(layout, size, undefined, false), [layout, size]);
   const names = widgets
     .flatMap((widget) => (widget.children.length ? widget.children : widget))
-    .map(({ name, family }) => labelOf({ componentName: name, module: family.replace("widgets/", "") }));
+    .map(({ name, family }) => widgetLabel({ componentName: name, module: family.replace("widgets/", "") }));
   const Data = own ? Fragment : SampleData;
   return (
     <SizeBar value={size} onChange={setSize}>

@@ -5,7 +5,7 @@ import { nls } from "./dashboard-types.texts";
 import { type Draft, purposeOf } from "./dashboards";
 
 /** What a template is, and for whom. */
-export async function rowsOf(template: Draft<DashboardTemplate>): Promise<SectionedRows> {
+export async function templateRows(template: Draft<DashboardTemplate>): Promise<SectionedRows> {
   const [purpose, userType] = await Promise.all([
     purposeOf(template),
     nameOfTarget({ mappedType: "ROLE", mappedValue: template.enterpriseRole }),

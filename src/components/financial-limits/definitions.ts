@@ -23,7 +23,7 @@ export const kindNames = {
 
 export const frequencies = optionsOf(texts, ["DAILY", "MONTHLY"]);
 
-export interface Criteria {
+export interface LimitCriteria {
   limitType: string;
   limitName: string;
   limitDescription: string;
@@ -31,7 +31,7 @@ export interface Criteria {
   toDate: string;
 }
 
-export const searchLimit = (criteria: Criteria): Promise<readonly Limit[]> =>
+export const searchLimit = (criteria: LimitCriteria): Promise<readonly Limit[]> =>
   fetchList("limitDTOs", { url: "financialLimits", query: { ...criteria } });
 
 /** The definitions of one kind in one currency. */
@@ -71,7 +71,7 @@ export const figuresOf = ({ limitType, amountRange, periodicity, maxAmount, maxC
   }));
 };
 
-export const rowsOf = (limit: Limit): Row[] => [
+export const limitRows = (limit: Limit): Row[] => [
   { label: texts.LimitType, value: limit.limitType, options: kinds },
   { label: texts.limitCode, value: limit.limitId },
   { label: texts.LimitName, value: limit.limitName },

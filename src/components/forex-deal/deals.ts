@@ -5,14 +5,14 @@ import type { Amount } from "@/records/values";
 
 export const fetchDeals = (dealNumber = ""): Promise<ForexDeal[]> => fetchList("forexDeals", { url: "forexDeals", query: { dealNumber } });
 
-export interface Wanted extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" | "dealPatternType"> {
+export interface WantedDeal extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" | "dealPatternType"> {
   amount: number;
   /** Of a forward deal, in days. */
   validity?: number;
 }
 
 /** The bank's rate for a deal, until the cut-off. */
-export interface Offer extends Omit<Wanted, "amount"> {
+export interface DealOffer extends Omit<WantedDeal, "amount"> {
   offerId: string;
   amount: Amount;
   validity: number;
@@ -21,8 +21,8 @@ export interface Offer extends Omit<Wanted, "amount"> {
   convenienceCharges: Amount;
 }
 
-export async function fetchOffer(wanted: Wanted): Promise<Offer> {
-  const { offer }: { offer: Offer } = await baseService.add({ url: "forexDeals/offers", data: JSON.stringify(wanted), onlyAsks: true });
+export async function fetchOffer(wanted: WantedDeal): Promise<DealOffer> {
+  const { offer }: { offer: DealOffer } = await baseService.add({ url: "forexDeals/offers", data: JSON.stringify(wanted), onlyAsks: true });
   return offer;
 }
 

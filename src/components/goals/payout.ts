@@ -8,7 +8,7 @@ import { nls } from "./maturity-details/texts";
 const texts = nls.maturityDetails;
 
 /** The same as it is being entered. */
-export interface Payout {
+export interface EnteredPayout {
   mode: GoalPayoutMode | "";
   own: Account | null;
   /** The own account that the bank has for it, until another one is chosen. */
@@ -21,9 +21,19 @@ export interface Payout {
   bank: Bank | null;
 }
 
-const nothing: Payout = { mode: "", own: null, ownId: undefined, account: "", branch: "", name: "", network: "", bankCode: "", bank: null };
+const nothing: EnteredPayout = {
+  mode: "",
+  own: null,
+  ownId: undefined,
+  account: "",
+  branch: "",
+  name: "",
+  network: "",
+  bankCode: "",
+  bank: null,
+};
 
-export const newPayout = (kept?: GoalPayout): Payout =>
+export const newPayout = (kept?: GoalPayout): EnteredPayout =>
   observable(
     {
       ...nothing,
@@ -39,12 +49,12 @@ export const newPayout = (kept?: GoalPayout): Payout =>
   );
 
 /** Another way begins anew: what the former one needed is gone. */
-export const changeMode = (payout: Payout, mode: GoalPayoutMode): void => void Object.assign(payout, nothing, { mode });
+export const changeMode = (payout: EnteredPayout, mode: GoalPayoutMode): void => void Object.assign(payout, nothing, { mode });
 
 const identifier = (number: string): Identifier => ({ value: number, displayValue: number });
 
 /** What is sent: only what the mode needs. */
-export function payoutOf({ mode, own, account, branch, name, network, bankCode, bank }: Payout): GoalPayout {
+export function payoutOf({ mode, own, account, branch, name, network, bankCode, bank }: EnteredPayout): GoalPayout {
   if (mode === "Self") return { mode, selfAccountId: own!.id };
   if (mode === "Internal") return { mode, accountId: identifier(account), branch };
   return { mode: "Domestic", accountId: identifier(account), accountName: name, network, bankCode: bank?.code ?? bankCode };

@@ -93,7 +93,7 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
 export type GuaranteeApplication = ReturnType<typeof guaranteeApplication>;
 
 /** What is sent of an application: a guarantee without a limit has no days on which it ends. */
-export function recordOf({ guarantee, account }: Pick<GuaranteeApplication, "guarantee" | "account">): Guarantee {
+export function guaranteeRecord({ guarantee, account }: Pick<GuaranteeApplication, "guarantee" | "account">): Guarantee {
   const record = toJS(guarantee);
   const isLimited = record.validityType === "LIMITED";
   return {

@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
-import { guaranteeApplication, recordOf } from "./application";
+import { guaranteeApplication, guaranteeRecord } from "./application";
 
 const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const pick = async (group: string, name: string) =>
@@ -74,7 +74,10 @@ test("a guarantee is applied for, approved, issued and found among the others", 
 
 test("the last days of a guarantee are sent as moments", () => {
   const { guarantee } = guaranteeApplication("INR", { expiryDate: "2027-06-22", closureDate: "2027-07-07T00:00:00" });
-  expect(recordOf({ guarantee, account: null })).toMatchObject({ expiryDate: "2027-06-22T00:00:00", closureDate: "2027-07-07T00:00:00" });
+  expect(guaranteeRecord({ guarantee, account: null })).toMatchObject({
+    expiryDate: "2027-06-22T00:00:00",
+    closureDate: "2027-07-07T00:00:00",
+  });
 });
 
 test("a draft is saved without conditions, a template isn't", async () => {

@@ -8,7 +8,7 @@ import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
-import { letterApplication, recordOf } from "./application";
+import { letterApplication, letterRecord } from "./application";
 import { fetchVersion, type ViewedLetter } from "./issued";
 import { type LetterNames, readLetterNames } from "./model";
 import { letterRows } from "./rows";
@@ -18,7 +18,7 @@ export type AskedAmendment = Omit<LetterOfCreditAmendment, "id" | "amendmentDate
 
 /** Choices, with what hangs on them, that the form has left as they were. The bank knows more of these than a form shows, such as its own banks. */
 function untouched(lc: ViewedLetter, record: LetterOfCredit): readonly (keyof LetterOfCredit)[] {
-  const begun = recordOf(letterApplication(lc.amount.currency, lc));
+  const begun = letterRecord(letterApplication(lc.amount.currency, lc));
   const groups = Object.entries(following).map(([choice, names]) => [choice, ...names] as (keyof LetterOfCredit)[]);
   return groups.filter((group) => group.every((name) => JSON.stringify(record[name]) === JSON.stringify(begun[name]))).flat();
 }

@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { withoutLicense } from "../trade-finance/license-fields";
-import { letterApplication, recordOf } from "./application";
+import { letterApplication, letterRecord } from "./application";
 
 const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const pick = async (group: string, name: string) =>
@@ -183,7 +183,7 @@ test("only what the present choices call for is sent", () => {
     Object.assign(application.lc, changes);
     application.party.code = "PARBFRPPXXX";
     application.party.named.name = "Seine Bank";
-    return recordOf(application);
+    return letterRecord(application);
   };
   const draft = { id: 1, amount: { amount: 5, currency: "INR" }, draftName: "", draweeBankId: "", otherInformation: null, tenor: 0 };
   const none = { advisingThroughBankCode: null, confirmingBankCode: null, requestedConfirmationPartyDetails: null };
@@ -212,13 +212,13 @@ test("only what the present choices call for is sent", () => {
   const goods = [{ code: "YARN", description: "On cones", noOfUnits: null, pricePerUnit: null }];
   const single = letterApplication("USD", { goods });
   single.product.value = { id: "ILSN", name: "", multiGoodsSupported: false, documents: [] };
-  expect(recordOf(single).goods).toEqual(goods);
+  expect(letterRecord(single).goods).toEqual(goods);
   // Where the market asks for licenses, also goods say so that nobody has opened.
   const licensed = letterApplication("USD", { goods });
   withoutLicense(licensed.license);
-  expect(recordOf(licensed).goods).toEqual([{ ...goods[0], underLicense: false, licenseDetailsDTOs: null }]);
+  expect(letterRecord(licensed).goods).toEqual([{ ...goods[0], underLicense: false, licenseDetailsDTOs: null }]);
 
   const byName = letterApplication("USD", { confirmationInstruction: "CONFIRM", requestedConfirmationParty: "COB" });
   Object.assign(byName.party, { by: "BANKADDRESS", code: "PARBFRPPXXX" });
-  expect(recordOf(byName)).toMatchObject({ confirmingBankCode: null, requestedConfirmationPartyDetails: { name: "" } });
+  expect(letterRecord(byName)).toMatchObject({ confirmingBankCode: null, requestedConfirmationPartyDetails: { name: "" } });
 });

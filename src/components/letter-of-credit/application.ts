@@ -173,7 +173,7 @@ const otherParty = ({ confirmationInstruction, requestedConfirmationParty: party
   confirmationInstruction !== "WITHOUT" && party !== "ABK" && party;
 
 /** What is sent of an application: only what its present choices call for. */
-export function recordOf(application: LetterApplication): LetterOfCredit {
+export function letterRecord(application: LetterApplication): LetterOfCredit {
   const { account, available, party, product } = application;
   const lc = toJS(application.lc);
   const { amount, shipmentDetails, goods } = lc;

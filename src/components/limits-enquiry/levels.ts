@@ -28,7 +28,7 @@ export interface Figure {
   used?: number;
 }
 
-export interface Period {
+export interface LimitPeriod {
   amount: Figure;
   count: Figure;
 }
@@ -42,8 +42,8 @@ export interface Level {
   currency: string;
   target: LimitLinkage["target"];
   each?: { least: Figure; most: Figure };
-  DAILY?: Period;
-  MONTHLY?: Period;
+  DAILY?: LimitPeriod;
+  MONTHLY?: LimitPeriod;
 }
 
 /** An own figure counts only where it is lower than the bank's. */
@@ -76,7 +76,7 @@ function levelOf(
   use: Held["use"],
 ): Level {
   const { accessPointGroupType, accessPointValue, currency } = place;
-  const period = (periodicity: LimitPeriodicity): Period | undefined => {
+  const period = (periodicity: LimitPeriodicity): LimitPeriod | undefined => {
     const limit = limits.find(isFor(periodicity));
     const lower = lowered.find(isFor(periodicity));
     const used = use?.find(

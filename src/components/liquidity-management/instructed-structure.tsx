@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Place } from "@/framework/elements/api/display/tree";
+import type { TreePlace } from "@/framework/elements/api/display/tree";
 import type { LiquidityStructure, LiquidityTree, StructuredAccount } from "@/records/liquidity";
 import { getInstructionType, getReallocationMethod } from "./model";
 import { PairView } from "./pair-view";
@@ -24,7 +24,7 @@ interface Props {
 export const InstructedStructure = observer(({ structure, tree, reviewed }: Props) => {
   const types = useReading(getInstructionType);
   const methods = useReading(getReallocationMethod);
-  const [pair, setPair] = useState<Place<StructuredAccount> | null>(null);
+  const [pair, setPair] = useState<TreePlace<StructuredAccount> | null>(null);
   const reallocation = (parent: StructuredAccount) => {
     const method = (!isNotional(parent) && parent.reallocationMethod) || structure.reallocationMethod;
     return methods.value?.find(({ code }) => code === method)?.description;

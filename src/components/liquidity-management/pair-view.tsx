@@ -1,8 +1,8 @@
-import type { Place } from "@/framework/elements/api/display/tree";
+import type { TreePlace } from "@/framework/elements/api/display/tree";
 import type { StructuredAccount } from "@/records/liquidity";
 import { StructureView } from "./structure-view";
 
 /** An account with the one above it. */
-export const PairView = ({ place: { parent, account } }: { place: Place<StructuredAccount> }) => (
+export const PairView = ({ place: { parent, account } }: { place: TreePlace<StructuredAccount> }) => (
   <StructureView plain tree={{ account: parent!, children: { account } }} />
 );

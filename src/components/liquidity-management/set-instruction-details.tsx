@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import type { Place } from "@/framework/elements/api/display/tree";
+import type { TreePlace } from "@/framework/elements/api/display/tree";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
@@ -20,7 +20,7 @@ import { nls } from "./set-instruction-details.texts";
 const texts = nls.instruction;
 
 interface Props extends Known {
-  place: Place<StructuredAccount>;
+  place: TreePlace<StructuredAccount>;
   onUpdate: (change: Partial<StructuredAccount>) => void;
   onCancel: () => void;
 }

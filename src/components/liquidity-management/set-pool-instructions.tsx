@@ -4,7 +4,7 @@ import { useState } from "react";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Reading } from "@/framework/elements/api/calls/reading";
-import type { Place } from "@/framework/elements/api/display/tree";
+import type { TreePlace } from "@/framework/elements/api/display/tree";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -14,7 +14,7 @@ import { PairView } from "./pair-view";
 import { nls } from "./set-pool-instructions.texts";
 
 interface Props {
-  place: Place<StructuredAccount>;
+  place: TreePlace<StructuredAccount>;
   methods: Reading<readonly Enumerated[]>;
   /** The method that holds for all that are pooled below the upper account. */
   method: string | null;

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
 import { format } from "@/framework/base-models/formatters";
-import { type Place, placesOf } from "@/framework/elements/api/display/tree";
+import { placesOf, type TreePlace } from "@/framework/elements/api/display/tree";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
 import type { LiquidityTree, StructuredAccount } from "@/records/liquidity";
 import { wordsOf } from "./instructions";
@@ -39,7 +39,7 @@ interface Props extends Pick<ComponentProps<typeof TreeView<StructuredAccount>>,
 
 /** The accounts of a structure, as a diagram or as a table. */
 export const StructureView = observer(({ tree, types, reallocation, balances = true, ...props }: Props) => {
-  const instructions = ({ account, parent }: Place<StructuredAccount>) => {
+  const instructions = ({ account, parent }: TreePlace<StructuredAccount>) => {
     if (!parent) return "";
     return account.cashCCMethod === "Pool" ? reallocation?.(parent) : wordsOf(account, types);
   };

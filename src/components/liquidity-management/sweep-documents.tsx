@@ -4,11 +4,11 @@ import { useCall } from "@/framework/elements/api/calls/use-call";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import type { SweepStatus } from "@/records/liquidity";
-import { downloadSweeps, type Medium, type Period } from "./sweeps";
+import { downloadSweeps, type Medium, type SweepPeriod } from "./sweeps";
 import { nls } from "./view-sweep-log.texts";
 
 /** The sweeps of a period as a document, which holds those of all structures, also where only one's are listed. One of the two kinds has a password, which is told. */
-export function SweepDocuments({ status, period, structureId }: { status: SweepStatus; period: Period; structureId?: string | null }) {
+export function SweepDocuments({ status, period, structureId }: { status: SweepStatus; period: SweepPeriod; structureId?: string | null }) {
   const [told, tell] = useState(false);
   const [download, busy] = useCall((medium: Medium) => {
     if (medium === "pdf") tell(true);

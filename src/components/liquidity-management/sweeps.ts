@@ -4,7 +4,7 @@ import type { Sweep, SweepStatus } from "@/records/liquidity";
 import type { Amount } from "@/records/values";
 
 /** First and last day. */
-export interface Period {
+export interface SweepPeriod {
   fromDate: string;
   toDate: string;
 }
@@ -23,7 +23,7 @@ interface Log {
 }
 
 /** The sweeps of a status in a period, as the bank lists them. */
-export async function getSweepLogDetails(filter: SweepStatus, period: Period): Promise<Sweep[]> {
+export async function getSweepLogDetails(filter: SweepStatus, period: SweepPeriod): Promise<Sweep[]> {
   const request = { apiType: "extended" } as const;
   const answer: Log = await (filter === "upcoming"
     ? baseService.fetchWidget({
@@ -42,7 +42,7 @@ export async function getSweepLogDetails(filter: SweepStatus, period: Period): P
 }
 
 /** The five largest sweeps into accounts of a currency, from accounts of the same or from those of others. */
-export async function getLargestSweeps(toAccCcy: string, crossing: boolean, period: Period): Promise<Sweep[]> {
+export async function getLargestSweeps(toAccCcy: string, crossing: boolean, period: SweepPeriod): Promise<Sweep[]> {
   const { toDate, fromDate } = period;
   const answer: Log = await baseService.fetchWidget({
     apiType: "extended",
@@ -56,7 +56,7 @@ export async function getLargestSweeps(toAccCcy: string, crossing: boolean, peri
 const media = { pdf: "media=application/pdf", csv: "media=text/csv&mediaFormat=csv" };
 export type Medium = keyof typeof media;
 
-export const downloadSweeps = (medium: Medium, filter: SweepStatus, period: Period): Promise<unknown> =>
+export const downloadSweeps = (medium: Medium, filter: SweepStatus, period: SweepPeriod): Promise<unknown> =>
   filter === "upcoming"
     ? baseService.downloadFile({
         url: `liquidityManagement/sweepLogs/upcoming?${media[medium]}`,
@@ -79,14 +79,14 @@ export async function fetchCurrentDate(): Promise<string> {
 }
 
 /** So many months up to a day. A day that the first month lacks runs on into the next one. */
-export function monthsUpTo(toDate: string, months: number): Period {
+export function monthsUpTo(toDate: string, months: number): SweepPeriod {
   const from = new Date(`${toDate}T00:00Z`);
   from.setUTCMonth(from.getUTCMonth() - months);
   return { fromDate: from.toISOString().slice(0, 10), toDate };
 }
 
 /** A month back or, for what is to come, ahead. */
-export const periodOf = (status: SweepStatus, today: string): Period =>
+export const periodOf = (status: SweepStatus, today: string): SweepPeriod =>
   status === "upcoming" ? { fromDate: today, toDate: monthsUpTo(today, -1).fromDate } : monthsUpTo(today, 1);
 
 export interface Notice {

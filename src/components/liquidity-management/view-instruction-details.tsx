@@ -1,5 +1,5 @@
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import type { Place } from "@/framework/elements/api/display/tree";
+import type { TreePlace } from "@/framework/elements/api/display/tree";
 import type { StructuredAccount } from "@/records/liquidity";
 import { enteredOf, instructionOf, parameterLabel, parameterText } from "./instructions";
 import type { InstructionType } from "./model";
@@ -9,7 +9,7 @@ import { nls } from "./set-instruction-details.texts";
 const texts = nls.instruction;
 
 interface Props {
-  place: Place<StructuredAccount>;
+  place: TreePlace<StructuredAccount>;
   types: readonly InstructionType[];
 }
 

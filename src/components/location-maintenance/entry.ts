@@ -32,7 +32,7 @@ export const daysText = (days: readonly Weekday[]): string => weekdays.filter((d
 
 export const newHours = (): Hours => ({ days: [], opens: "", closes: "" });
 
-export const entryOf = (location?: BankLocation): LocationEntry =>
+export const locationEntryOf = (location?: BankLocation): LocationEntry =>
   observable({
     id: location?.id ?? "",
     name: location?.name ?? "",

@@ -5,7 +5,7 @@ import { daysText } from "./entry";
 import { nls } from "./locations.texts";
 
 /** A location as it is viewed, reviewed and approved. */
-export const rowsOf = (location: BankLocation): SectionedRows => {
+export const locationRows = (location: BankLocation): SectionedRows => {
   const { postalAddress: address, geoCoordinate, branchPhone = [] } = location;
   const labels = nls.read[location.type];
   return [

@@ -2,7 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { BankLocation, LocationKind, LocationService } from "@/records/locations";
 
-export interface Criteria {
+export interface LocationCriteria {
   countryRegion: string;
   city: string;
   id: string;
@@ -12,7 +12,7 @@ export interface Criteria {
 const segments = { ATM: "atms", BRANCH: "branches" } as const;
 
 /** One kind where one is ticked, else both. */
-export async function fetchATMBranch({ types, countryRegion, city, id }: Criteria): Promise<BankLocation[]> {
+export async function fetchATMBranch({ types, countryRegion, city, id }: LocationCriteria): Promise<BankLocation[]> {
   const query = { countryRegion, city, id };
   const [type, other] = types;
   const { addressDTO = [] }: { addressDTO?: BankLocation[] } =

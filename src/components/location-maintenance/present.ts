@@ -1,10 +1,10 @@
 import type { BankLocation } from "@/records/locations";
-import { entryOf, locationOf } from "./entry";
+import { locationEntryOf, locationOf } from "./entry";
 import { fetchLocation, fetchSupportedServices } from "./model";
 import { namesOf } from "./service-names";
 
 /** A location as the bank has it, written as one that is sent. */
 export async function present(location: BankLocation): Promise<BankLocation> {
   const [known, services] = await Promise.all([fetchLocation(location), fetchSupportedServices(location.type)]);
-  return locationOf(entryOf(known), known.type, namesOf(services), known);
+  return locationOf(locationEntryOf(known), known.type, namesOf(services), known);
 }

@@ -25,12 +25,12 @@ type Listed = Omit<Mailer, "code">;
 
 const withCode = (mailer: Listed): Mailer => ({ ...newMailer(), ...mailer, code: mailer.messageId?.displayValue ?? "" });
 
-export interface Criteria {
+export interface MailerCriteria {
   code: string;
   description: string;
 }
 
-export async function fetchMailers(criteria: Criteria): Promise<readonly Mailer[]> {
+export async function fetchMailers(criteria: MailerCriteria): Promise<readonly Mailer[]> {
   const answer: { mailers?: Listed[] } = await baseService.fetch({ url: "mailers", query: { ...criteria } });
   return (answer.mailers ?? []).map(withCode);
 }

@@ -12,13 +12,13 @@ export interface ProfiledAccount extends Identifier {
   pattern: string;
 }
 
-export interface Question {
+export interface RiskQuestion {
   questionId: string;
   question: string;
   answerOptions: { optionId: string; answer: string }[];
 }
 
-export const getRiskProfileQuestionnaire = (): Promise<readonly Question[]> =>
+export const getRiskProfileQuestionnaire = (): Promise<readonly RiskQuestion[]> =>
   fetchList("riskProfileQuestions", { url: "riskProfileQuestionnaire" });
 
 /** The bank works out the category. It keeps nothing. */

@@ -6,7 +6,7 @@ import { format } from "@/framework/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { isTime, partsOf, secondsOf } from "./duration";
+import { durationParts, isTime, secondsOf } from "./duration";
 import { nls } from "./identity-domain.texts";
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
 
 /** How long something holds: days, hours and minutes. */
 export const DurationFields = observer(({ label, value, onChange }: Props) => {
-  const [parts] = useState(() => observable(partsOf(value())));
+  const [parts] = useState(() => observable(durationParts(value())));
   const changed = () => onChange(secondsOf(parts.days, parts.time));
   return (
     <Group grow align="start" wrap="nowrap">

@@ -4,7 +4,7 @@ import { nls } from "./identity-domain.texts";
 const two = (value: number) => `${value}`.padStart(2, "0");
 
 /** Seconds as days and "hh:mm", the way they are entered. */
-export function partsOf(seconds: string): { days: number | null; time: string } {
+export function durationParts(seconds: string): { days: number | null; time: string } {
   const minutes = Math.floor(Number(seconds) / 60);
   if (!minutes) return { days: null, time: "" };
   return { days: Math.floor(minutes / 1440), time: `${two(Math.floor(minutes / 60) % 24)}:${two(minutes % 60)}` };
@@ -19,6 +19,6 @@ export function secondsOf(days: number | null, time: string): string {
 }
 
 export const durationText = (seconds: string): string => {
-  const { days, time } = partsOf(seconds);
+  const { days, time } = durationParts(seconds);
   return time && format(days ? nls.duration : nls.hours, { days, time });
 };

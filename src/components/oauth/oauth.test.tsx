@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { isSafeAddress } from "./addresses";
-import { durationText, partsOf, secondsOf } from "./duration";
+import { durationParts, durationText, secondsOf } from "./duration";
 
 const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
 
@@ -134,6 +134,6 @@ test.each([
 ])("%s leads back safely: %s", (address, safe) => expect(isSafeAddress(address)).toBe(safe));
 
 test("times are entered as days, hours and minutes", () => {
-  expect(partsOf(secondsOf(1, "8:05"))).toEqual({ days: 1, time: "08:05" });
+  expect(durationParts(secondsOf(1, "8:05"))).toEqual({ days: 1, time: "08:05" });
   expect([secondsOf(null, ""), secondsOf(null, "25:00"), durationText("")]).toEqual(["", "", ""]);
 });

@@ -20,7 +20,7 @@ export interface FinanceSettings {
 }
 
 /** One kind of finances: how the bank keeps it and what the applicant reads. */
-export interface Kind {
+export interface FinanceKind {
   /** The part of the finances, as a flow names it. */
   group: "INCOME" | "EXPENSE" | "ASSET" | "LIABILITY";
   /** Its list below the applicant's financial profile. */
@@ -61,9 +61,12 @@ export interface Finances {
   employment: { type: string; startDate: string };
 }
 
-export type Asking = About<FinanceSettings>;
+export type AskingFinances = About<FinanceSettings>;
 
-export const newFinance = ({ amounts, frequency, share }: Kind, { application: { currency }, settings }: Asking): Finance => ({
+export const newFinance = (
+  { amounts, frequency, share }: FinanceKind,
+  { application: { currency }, settings }: AskingFinances,
+): Finance => ({
   type: "",
   ...Object.fromEntries(amounts.map((amount) => [amount!.member, { amount: null, currency }])),
   ...(frequency && { [frequency.member]: settings.frequency ?? frequency.usual }),
@@ -71,7 +74,7 @@ export const newFinance = ({ amounts, frequency, share }: Kind, { application: {
 });
 
 /** The types to choose from: those that the bank asks for in this employment, else all that it offers. */
-export async function fetchTypes({ group, types: { url, name } }: Kind, about: Asking): Promise<readonly Enumerated[]> {
+export async function fetchTypes({ group, types: { url, name } }: FinanceKind, about: AskingFinances): Promise<readonly Enumerated[]> {
   const asked = about.employment?.groups?.[group];
   if (asked) return asked;
   const answer: Record<string, Enumerated[] | undefined> = await baseService.fetch({
@@ -82,10 +85,10 @@ export async function fetchTypes({ group, types: { url, name } }: Kind, about: A
 }
 
 const below = "submissions/{submissionId}/applicants/{applicantId}/financialProfile";
-const placeOf = ({ submissionId, applicantId, employment }: Asking) => ({ submissionId, applicantId, profileId: employment!.id });
+const placeOf = ({ submissionId, applicantId, employment }: AskingFinances) => ({ submissionId, applicantId, profileId: employment!.id });
 
 /** What the bank holds, as far as the types are still offered. A customer's income of nothing is one that it doesn't know. */
-export async function fetchFinances(kind: Kind, about: Asking): Promise<{ records: Finance[] } | undefined> {
+export async function fetchFinances(kind: FinanceKind, about: AskingFinances): Promise<{ records: Finance[] } | undefined> {
   if (!about.employment) return undefined;
   const { list, names, amounts } = kind;
   const [types, answer] = await Promise.all([
@@ -105,7 +108,7 @@ export async function fetchFinances(kind: Kind, about: Asking): Promise<{ record
 }
 
 /** Finances belong to an employment. Where the bank knows of none, the applicant has stated one. */
-async function employ(about: Asking, { type, startDate }: Finances["employment"]): Promise<void> {
+async function employ(about: AskingFinances, { type, startDate }: Finances["employment"]): Promise<void> {
   const [known] = await fetchPrimaryEmployment(about);
   const [made] = known ? [known] : await saveEmployments(about, [{ type, startDate, primary: true, profileStatus: "CURRENT" }]);
   about.employment = { id: made!.id, type: known?.type ?? type };
@@ -114,8 +117,8 @@ async function employ(about: Asking, { type, startDate }: Finances["employment"]
 
 /** Keeps one record at the bank. */
 export async function keepFinance(
-  { list, names: { sent, answered }, amounts: [first, second] }: Kind,
-  about: Asking,
+  { list, names: { sent, answered }, amounts: [first, second] }: FinanceKind,
+  about: AskingFinances,
   { id, ...finance }: Finance,
   description: string,
   employment: Finances["employment"],
@@ -135,5 +138,5 @@ export async function keepFinance(
   return { ...record, id: answer[answered]?.id ?? id };
 }
 
-export const deleteFinance = ({ list }: Kind, about: Asking, { id }: Finance): Promise<unknown> =>
+export const deleteFinance = ({ list }: FinanceKind, about: AskingFinances, { id }: Finance): Promise<unknown> =>
   baseService.remove({ url: `${below}/${list}/{id}?profileId={profileId}` as const }, { ...placeOf(about), id });

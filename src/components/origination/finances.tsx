@@ -16,14 +16,14 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as unstated } from "@/resources/nls/amount-input";
 import { nls as form } from "./application-form.texts";
 import {
-  type Asking,
+  type AskingFinances,
   deleteFinance,
   type Finance,
+  type FinanceKind,
   type FinanceSettings,
   type Finances,
   fetchFinances,
   fetchTypes,
-  type Kind,
   keepFinance,
   newFinance,
 } from "./finance";
@@ -38,9 +38,9 @@ interface Lists {
 }
 
 interface FieldsProps {
-  kind: Kind;
+  kind: FinanceKind;
   finance: Finance;
-  about: Asking;
+  about: AskingFinances;
   lists: Readings<Lists>;
 }
 
@@ -123,13 +123,13 @@ const usual: FinanceSettings = {
 };
 
 /** A step that asks for one kind of an applicant's finances. Each record is kept at the bank as soon as it is right. */
-export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {}) => {
+export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettings> = {}) => {
   const { amounts, frequency, share, texts, needed = false } = kind;
   const isKnown = (finance: Finance) => finance[amounts[0].member].amount !== null;
-  const demanded = ({ employment }: Asking) => employment?.demanded?.[kind.group] ?? [];
-  const isNeeded = (about: Asking) => (about.employment?.demanded ? demanded(about).length > 0 : needed);
+  const demanded = ({ employment }: AskingFinances) => employment?.demanded?.[kind.group] ?? [];
+  const isNeeded = (about: AskingFinances) => (about.employment?.demanded ? demanded(about).length > 0 : needed);
   /** Says what the bank must know, too: it would refuse only once all sections are done. */
-  const lacking = (about: Asking, entered: readonly Finance[]) => {
+  const lacking = (about: AskingFinances, entered: readonly Finance[]) => {
     const types = demanded(about).filter(({ code }) => entered.every(({ type }) => type !== code));
     return types.length > 0 && format(form.stateAlso, { types: types.map(({ description }) => description).join(", ") });
   };

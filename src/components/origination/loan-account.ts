@@ -17,7 +17,7 @@ export interface LoanAccount extends Partial<LoanAccountConfiguration> {
   confirmed?: boolean;
 }
 
-export interface Place {
+export interface ApplicationKeys {
   submissionId: string;
   /** The applicant's number or, in the tracker, that of the application. */
   applicantId: string;
@@ -31,7 +31,7 @@ export const monthsOf = (term: { years: number | null; months: number | null } |
 
 export const termOf = (months: number): LoanTerm => ({ years: Math.floor(months / 12), months: months % 12 });
 
-export async function fetchLoanAccount({ submissionId, applicantId }: Place): Promise<LoanAccount> {
+export async function fetchLoanAccount({ submissionId, applicantId }: ApplicationKeys): Promise<LoanAccount> {
   const { loanAccountConfigurationDTO = {} }: { loanAccountConfigurationDTO?: LoanAccount } = await baseService.fetch(
     { url },
     { submissionId, applicantId },
@@ -60,7 +60,7 @@ export interface AccountPreference {
 
 const preferences = `${url}/preferences` as const;
 
-export async function fetchAccountPreference({ submissionId, applicantId }: Place): Promise<Partial<AccountPreference>> {
+export async function fetchAccountPreference({ submissionId, applicantId }: ApplicationKeys): Promise<Partial<AccountPreference>> {
   const { loanAccountAdditionalDetails = {} }: { loanAccountAdditionalDetails?: Partial<AccountPreference> } = await baseService.fetch(
     { url: preferences },
     { submissionId, applicantId },
@@ -78,5 +78,5 @@ export async function saveAccountPreference(about: About, { statementFrequncy, r
 }
 
 /** The bank does this once. Its words are the caller's to show. */
-export const confirmLoanAccount = ({ submissionId, applicantId }: Place): Promise<unknown> =>
+export const confirmLoanAccount = ({ submissionId, applicantId }: ApplicationKeys): Promise<unknown> =>
   baseService.update({ url: `${url}/confirm` as const, showMessage: false, repeatable: false }, { submissionId, applicantId });

@@ -63,14 +63,14 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   rows: (entered: NoInfer<Entered>, lists: Lists, about: About<Settings>) => SectionedRows;
 }
 
-export type Step<Entered extends object, Settings extends object, Lists extends object> = Screen<object, OpenStep> & {
+export type ApplicationStep<Entered extends object, Settings extends object, Lists extends object> = Screen<object, OpenStep> & {
   rules: StepRules<Entered, Settings, Lists>;
 };
 
 /** A step of an application: the default export of `<step>.screen.tsx`. Its host checks it, saves it and leads on. */
 export const step = <Entered extends object, Settings extends object = object, Lists extends object = object>(
   rules: StepRules<Entered, Settings, Lists>,
-): Step<Entered, Settings, Lists> => ({
+): ApplicationStep<Entered, Settings, Lists> => ({
   ...screenOf<OpenStep>((opened) => <StepFields step={opened} />),
   rules,
 });

@@ -15,7 +15,7 @@ export const fetchRegistrationRequired = ({ submissionId }: Pick<Application, "s
   baseService.fetch({ url: "submissions/{submissionId}/registrationValidation", throttle: false }, { submissionId });
 
 /** What has come of an application. */
-export interface Outcome {
+export interface SubmissionOutcome {
   applicationId?: Identifier;
   applicationStatus?: string;
   submissionStatus?: string;
@@ -24,9 +24,9 @@ export interface Outcome {
 }
 
 interface Submitted {
-  submissionOutputDTO?: { applications?: Outcome[]; applicants?: { partyId?: Identifier }[] };
+  submissionOutputDTO?: { applications?: SubmissionOutcome[]; applicants?: { partyId?: Identifier }[] };
   /** As the bank answers in some markets. */
-  applicationDetailsDTO?: Outcome[];
+  applicationDetailsDTO?: SubmissionOutcome[];
 }
 
 /** What the bank has made of it, once it has taken it. */
@@ -35,7 +35,7 @@ async function lookUpSubmission(application: Application): Promise<object | unde
   return { submissionOutputDTO: { applications: await fetchApplications(application) }, status: { result: "SUCCESSFUL" } };
 }
 
-const fetchApplications = ({ submissionId }: Application): Promise<Outcome[]> =>
+const fetchApplications = ({ submissionId }: Application): Promise<SubmissionOutcome[]> =>
   fetchList("applications", { url: "submissions/{submissionId}/applications" }, { submissionId });
 
 /** Hands the application to the bank. What may have been done isn't done again unasked: the bank takes each only once. */
@@ -70,7 +70,7 @@ async function fetchAccount({ submissionId }: Application, applicationId = ""): 
 }
 
 /** How far the bank is with it, and what it has said before. */
-export async function fetchOutcome(application: Application): Promise<Outcome> {
+export async function fetchOutcome(application: Application): Promise<SubmissionOutcome> {
   const { accountId, productClassName } = application;
   const [outcome] = await fetchApplications(application);
   const isOpened = outcome && !accountId && productClassName === "CASA";

@@ -30,7 +30,7 @@ export async function sendEmailCode(emailId: string): Promise<string> {
   return baseUrl;
 }
 
-export interface Holder {
+export interface WalletHolder {
   salutation: string;
   firstName: string;
   lastName: string;
@@ -42,7 +42,7 @@ export interface Holder {
   password: string;
 }
 
-export async function createWallet(holder: Holder): Promise<{ registrationId: string; walletId: Identifier }> {
+export async function createWallet(holder: WalletHolder): Promise<{ registrationId: string; walletId: Identifier }> {
   const { email, password, birthDate, ...person } = holder;
   const [secret] = await encrypt(password);
   const record = {

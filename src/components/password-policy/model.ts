@@ -34,13 +34,13 @@ export interface Policy extends Record<Counts, number | null>, Record<Switches, 
   personalDetExclude: string[];
 }
 
-export interface Criteria {
+export interface PolicyCriteria {
   pwdPolicyName: string;
   pwdPolicyDesc: string;
   enterpriseRole: string;
 }
 
-export const searchPolicies = (criteria: Criteria): Promise<readonly Policy[]> =>
+export const searchPolicies = (criteria: PolicyCriteria): Promise<readonly Policy[]> =>
   fetchList("passwordPolicyDTOs", { url: "passwordPolicies", query: { ...criteria } });
 
 export const fetchPasswordPolicyDetails = (id: string): Promise<Policy> =>

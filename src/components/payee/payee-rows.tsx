@@ -105,4 +105,4 @@ const rows = {
 };
 
 /** Everything about a payee, whatever its kind. */
-export const rowsOf = (payee: Payee, countries?: readonly Option[]): SectionedRows => rows[payee.payeeType](payee, countries);
+export const payeeRows = (payee: Payee, countries?: readonly Option[]): SectionedRows => rows[payee.payeeType](payee, countries);

@@ -4,7 +4,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchPurposes, type Instruction, stopInstruction, wayOf } from "./payments";
-import { rowsOf } from "./payments-money-transfer/payment-rows";
+import { paymentRows } from "./payments-money-transfer/payment-rows";
 
 /** The review of an instruction that is to pay no more. */
 export const reviewStop = ({ transactionName, banner }: { transactionName: string; banner: string }) =>
@@ -19,7 +19,7 @@ export const reviewStop = ({ transactionName, banner }: { transactionName: strin
           <Review<Answer>
             transactionName={transactionName}
             banner={banner}
-            rows={rowsOf(wayOf(instruction.transactionType) ?? "self", instruction, known)}
+            rows={paymentRows(wayOf(instruction.transactionType) ?? "self", instruction, known)}
             onConfirm={() => stopInstruction(instruction.instructionId)}
           />
         )}

@@ -25,7 +25,7 @@ const outcomes = {
 /** Making a payment again may pay twice unless it is known what became of it. */
 const questions: Partial<Record<PaymentStatus, string>> = { PVN: labels.onItsWay, SNT: labels.onItsWay, TOT: labels.mayBePaid };
 
-export const nameOf = ({ transactionType, payeeNickName, payeeAccountName }: Payment): string =>
+export const payeeName = ({ transactionType, payeeNickName, payeeAccountName }: Payment): string =>
   transactionType === "SELFFT" ? labels.selfPayeeNickName : (payeeNickName ?? payeeAccountName ?? "");
 
 /** Bills, gifts and what is paid by UPI have histories of their own. */
@@ -46,7 +46,7 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
       pageSize={pageSize}
       empty={labels.noupcomingmsg}
       columns={[
-        { key: "payee", label: labels.payee, value: nameOf },
+        { key: "payee", label: labels.payee, value: payeeName },
         { key: "valueDate", label: labels.date },
         { key: "amount", label: labels.amount },
         {
@@ -62,7 +62,7 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
               <CallButton
                 variant="light"
                 size="compact-sm"
-                aria-label={`${labels.download} ${labels.receipt}: ${nameOf(payment)}`}
+                aria-label={`${labels.download} ${labels.receipt}: ${payeeName(payment)}`}
                 onClick={() =>
                   downloadEreceipt(payment.referenceNumber, payment.transactionType === "DOMESTICFT" ? "domestic" : "internal")
                 }

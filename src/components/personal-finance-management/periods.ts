@@ -11,13 +11,13 @@ const nls = bundle("spend-periods", {
   lastMonth: "Last Month",
 });
 
-export type Period = keyof typeof nls;
+export type SpendPeriod = keyof typeof nls;
 export const periods = optionsOf(nls);
 
-const days: Partial<Record<Period, number>> = { last30: 30, last60: 60, last90: 90 };
+const days: Partial<Record<SpendPeriod, number>> = { last30: 30, last60: 60, last90: 90 };
 
 /** The part of an address that asks for a period: up to today, or to the end of last month. */
-export function periodQuery(period: Period | "", today = getDate()): string {
+export function periodQuery(period: SpendPeriod | "", today = getDate()): string {
   if (!period) return "";
   const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
   if (period === "lastMonth") return `startDate=${isoOf(new Date(year, month - 1, 1))}&endDate=${isoOf(new Date(year, month, 0))}`;

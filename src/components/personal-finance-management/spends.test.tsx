@@ -7,7 +7,7 @@ import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { categoryOf } from "./categories";
 import { periodQuery } from "./periods";
-import { queryOf, rowsOf, ticked } from "./transaction-list/filter";
+import { partRows, queryOf, ticked } from "./transaction-list/filter";
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });
 const table = () => screen.findByRole("table", { name: "Transactions" });
@@ -123,7 +123,7 @@ test("of a split transaction only the wanted parts are listed", () => {
     transactionAmount: rupees(1),
   });
   const split = { splitTransactions: [part("1", "C1", "S1"), part("2", "C1"), part("3", "C2"), part("4")] } as Spend;
-  const listed = (category: string, ...subs: string[]) => rowsOf([split], { category, subs }).map((row) => row.part?.splitId);
+  const listed = (category: string, ...subs: string[]) => partRows([split], { category, subs }).map((row) => row.part?.splitId);
   expect(listed("C1")).toEqual(["1", "2", "3", "4"]);
   expect(listed("C1", "all")).toEqual(["1", "2"]);
   expect(listed("C1", "OTHER-U")).toEqual(["2"]);

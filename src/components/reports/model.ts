@@ -11,7 +11,7 @@ export interface ReportRequest extends Partial<ReportSchedule> {
 }
 
 /** The letter of the reports that a user may have. */
-export const typeOf = (segment: UserSegment | ""): string => ({ ADMIN: "A", CORPADMIN: "C" })[segment as string] ?? "U";
+export const reportLetter = (segment: UserSegment | ""): string => ({ ADMIN: "A", CORPADMIN: "C" })[segment as string] ?? "U";
 
 export const fetchReports = async (): Promise<string[]> => {
   const { reports }: { reports: { code: string }[] } = await baseService.fetch({ url: "reports" });

@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 
-export interface Question {
+export interface SetQuestion {
   /** Customers' answers hang on it: a changed question keeps it. */
   questionId?: string;
   question: string;
@@ -12,7 +12,7 @@ export interface Question {
 export interface QuestionSet {
   id: string | null;
   version: string | number;
-  secQueMapping: Question[];
+  secQueMapping: SetQuestion[];
 }
 
 /** Nothing where there are none yet. */

@@ -4,14 +4,14 @@ import type { LimitPackage } from "@/records/limits";
 import type { SegmentRecord } from "@/records/segments";
 
 /** The same, as it is entered. */
-export interface Entered extends Omit<SegmentRecord, "status" | "roles" | "limits"> {
+export interface EnteredSegment extends Omit<SegmentRecord, "status" | "roles" | "limits"> {
   isEnabled: boolean;
   roles: string[];
   /** By the bank's unit, and there by where it holds: the chosen package. */
   limits: Record<string, Record<string, string>>;
 }
 
-export const newSegment = (): Entered => ({ code: "", name: "", enterpriseRole: "", isEnabled: true, roles: [], limits: {} });
+export const newSegment = (): EnteredSegment => ({ code: "", name: "", enterpriseRole: "", isEnabled: true, roles: [], limits: {} });
 
 interface Packages {
   limitPackageDTOList?: LimitPackage[];
@@ -20,7 +20,7 @@ interface Packages {
 const fetchPackages = (): Promise<LimitPackage[]> => fetchList("limitPackageDTOList", { url: "limitPackages" });
 
 /** A segment says which packages it has. Where each holds, only the package itself knows. */
-export async function enteredOf({ code, name, enterpriseRole, status, roles, limits, version }: SegmentRecord): Promise<Entered> {
+export async function enteredOf({ code, name, enterpriseRole, status, roles, limits, version }: SegmentRecord): Promise<EnteredSegment> {
   const packages = await fetchPackages();
   const placeOf = (id: string) => packages.find(({ key }) => key?.id === id)?.accessPointValue ?? id;
   return {
@@ -39,7 +39,7 @@ export async function enteredOf({ code, name, enterpriseRole, status, roles, lim
   };
 }
 
-export const segmentOf = ({ isEnabled, roles, limits, ...segment }: Entered): SegmentRecord => ({
+export const segmentOf = ({ isEnabled, roles, limits, ...segment }: EnteredSegment): SegmentRecord => ({
   ...segment,
   code: segment.code.trim(),
   name: segment.name.trim(),
@@ -55,18 +55,18 @@ export const segmentOf = ({ isEnabled, roles, limits, ...segment }: Entered): Se
     .filter(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.length),
 });
 
-export interface Criteria {
+export interface SegmentCriteria {
   code: string;
   name: string;
   enterpriseRole: string;
 }
 
-export const fetchSegments = (criteria: Criteria): Promise<readonly SegmentRecord[]> =>
+export const fetchSegments = (criteria: SegmentCriteria): Promise<readonly SegmentRecord[]> =>
   fetchList("segmentdtos", { url: "segments", query: { ...criteria } });
 
 export const fetchSegment = (code: string): Promise<SegmentRecord> => baseService.fetch({ url: "segments/{code}" }, { code });
 
-export const saveSegment = (entered: Entered): Promise<Answer> => {
+export const saveSegment = (entered: EnteredSegment): Promise<Answer> => {
   const segment = segmentOf(entered);
   const data = JSON.stringify(segment);
   return segment.version

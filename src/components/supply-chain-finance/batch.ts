@@ -20,7 +20,7 @@ export interface Part {
 }
 
 /** What has become of one invoice among several. */
-export interface Outcome {
+export interface InvoiceOutcome {
   status: string;
   reason: string;
   isFailed: boolean;
@@ -28,7 +28,7 @@ export interface Outcome {
   isUnknown?: boolean;
 }
 
-export const outcomeOf = ({ status, responseObj: { jsonNode, message } }: Part): Outcome => {
+export const outcomeOf = ({ status, responseObj: { jsonNode, message } }: Part): InvoiceOutcome => {
   if (status === 202) return { status: nls.initiated, reason: nls.pending, isFailed: false };
   if (status < 300) return { status: nls.success, reason: nls.none, isFailed: false };
   if (status >= 500) return { status: confirm.status.UNKNOWN, reason: message?.detail ?? nls.none, isFailed: false, isUnknown: true };

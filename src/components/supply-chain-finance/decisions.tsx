@@ -6,13 +6,13 @@ import type { Invoice, InvoiceDecision } from "@/records/supply-chain";
 import { nls } from "./invoice-approval-review/texts";
 
 /** An invoice with what its buyer says to the decision. */
-export interface Chosen {
+export interface ChosenInvoice {
   invoice: Invoice;
   remarks: string;
 }
 
 /** Which invoices there are to decide on: a buyer's own decisions or, as a cancellation, its supplier's. */
-export const decisionColumns = (decision?: InvoiceDecision): Column<Chosen>[] => [
+export const decisionColumns = (decision?: InvoiceDecision): Column<ChosenInvoice>[] => [
   { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
   {
     key: "party",
@@ -39,8 +39,8 @@ export const confirmedRows = (invoices: readonly Invoice[]): Row[] => [
 ];
 
 /** Those that are decided on, with what is said to each. */
-export const ChosenInvoices = ({ chosen, decision }: { chosen: readonly Chosen[]; decision?: InvoiceDecision }) => (
-  <Table<Chosen>
+export const ChosenInvoices = ({ chosen, decision }: { chosen: readonly ChosenInvoice[]; decision?: InvoiceDecision }) => (
+  <Table<ChosenInvoice>
     label={nls.ReviewPage.SelectedInvoices}
     rows={chosen}
     columns={[

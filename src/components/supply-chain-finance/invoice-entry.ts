@@ -60,7 +60,7 @@ export function enteredOf(invoice: NewInvoice & { programName?: string }): Enter
   };
 }
 
-export const entryOf = (invoice: EnteredInvoice): EnteredInvoice => observable(invoice, {}, { deep: false });
+export const invoiceEntryOf = (invoice: EnteredInvoice): EnteredInvoice => observable(invoice, {}, { deep: false });
 
 export const costOf = ({ quantity, costPerUnit }: Commodity, currency: string): number =>
   sumOf([(quantity ?? 0) * (costPerUnit ?? 0)], currency || undefined);

@@ -6,12 +6,12 @@ export interface Linkage {
   purposeCode: string;
 }
 
-export interface Choice {
+export interface PurposeChoice {
   value: string;
   label: string;
 }
 
-export async function fetchPurposeList(): Promise<readonly Choice[]> {
+export async function fetchPurposeList(): Promise<readonly PurposeChoice[]> {
   const { purposeList = [] }: { purposeList?: { code: string; description: string }[] } = await baseService.fetch({ url: "purposes/PC" });
   return purposeList.map(({ code, description }) => ({ value: code, label: description }));
 }

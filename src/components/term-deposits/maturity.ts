@@ -5,7 +5,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import type { PayoutComponent, PayoutInstruction } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 import { bundle } from "@/resources/bundle";
-import { instructionOf, newPayout, type Payout, payoutRows } from "./payout";
+import { type DepositPayout, instructionOf, newPayout, payoutRows } from "./payout";
 import { nls as texts } from "./td-payout.texts";
 
 const nls = bundle("conventional-maturity-instructions", {
@@ -39,7 +39,7 @@ export interface Maturity {
   rollOverType: string;
   /** What is renewed of it, where that is neither all nor nothing. */
   rollOverAmount: number | null;
-  payout: Payout;
+  payout: DepositPayout;
 }
 
 export const newMaturity = (payout = newPayout()): Maturity =>

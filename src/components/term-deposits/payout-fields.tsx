@@ -12,13 +12,13 @@ import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Account } from "@/records/accounts";
 import type { PayoutType } from "@/records/deposits";
 import { nls as internal } from "@/resources/nls/internal-account-input";
-import { changeType, type Payout } from "./payout";
+import { changeType, type DepositPayout } from "./payout";
 import { nls } from "./td-payout.texts";
 
 const texts = nls.payoutInstructions;
 
 interface Props extends Pick<AccountInputProps<Account>, "customURL" | "rule" | "currency"> {
-  payout: Payout;
+  payout: DepositPayout;
   /** What the choice and the account are called. */
   label?: string;
   account?: string;
@@ -49,7 +49,7 @@ export const PayoutFields = observer(({ payout, label = texts.payTo, account = t
 });
 
 /** An account at another bank: its number twice, since nobody here can check it. */
-const OtherBank = observer(({ payout, account, network }: { payout: Payout; account: string; network?: boolean }) => (
+const OtherBank = observer(({ payout, account, network }: { payout: DepositPayout; account: string; network?: boolean }) => (
   <>
     <TwiceField
       label={account}
@@ -73,7 +73,7 @@ const OtherBank = observer(({ payout, account, network }: { payout: Payout; acco
   </>
 ));
 
-const Network = observer(({ payout }: { payout: Payout }) => {
+const Network = observer(({ payout }: { payout: DepositPayout }) => {
   const networks = useReading(() => enumeration("networkType?REGION=INDIA"));
   return (
     <SelectField

@@ -8,7 +8,7 @@ import type { Identifier } from "@/records/values";
 import { nls } from "./td-payout.texts";
 
 /** The same as it is being entered. */
-export interface Payout {
+export interface DepositPayout {
   type: PayoutType | "";
   own: Account | null;
   account: string;
@@ -19,7 +19,7 @@ export interface Payout {
   bank: Bank | null;
 }
 
-const nothing: Payout = {
+const nothing: DepositPayout = {
   type: "",
   own: null,
   account: "",
@@ -31,18 +31,18 @@ const nothing: Payout = {
 };
 
 /** To an own account, unless the bank holds another instruction that this is to replace. */
-export const newPayout = (type: PayoutType | "" = "O"): Payout =>
+export const newPayout = (type: PayoutType | "" = "O"): DepositPayout =>
   observable({ ...nothing, type }, { own: observableRef, bank: observableRef });
 
 /** Another way of being paid begins anew. Banks elsewhere are reached by NEFT unless the user chooses otherwise. */
-export const changeType = (payout: Payout, type: PayoutType): void =>
+export const changeType = (payout: DepositPayout, type: PayoutType): void =>
   void Object.assign(payout, nothing, { type, networkType: type === "E" ? "NEFT" : "" });
 
 const identifier = (number: string): Identifier => ({ value: number, displayValue: number });
 
 /** What is sent of an entry. Term deposits name an account at another bank in `accountId`, recurring ones in `account`. */
 export function instructionOf(
-  payout: Payout,
+  payout: DepositPayout,
   payoutComponentType: PayoutComponent = "P",
   elsewhere: "accountId" | "account" = "accountId",
 ) {

@@ -5,7 +5,7 @@ import { useId, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { ColorPicker, type RecentColours } from "@/framework/elements/api/fields/color-picker";
-import { codeOf } from "@/framework/elements/api/fields/colour-code";
+import { colourCode } from "@/framework/elements/api/fields/colour-code";
 import { field } from "@/framework/elements/api/fields/field";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./colour-field.module.css";
@@ -50,7 +50,7 @@ export const ColourField = observer(({ label, variable, qumaVariables, readOnly,
   const shown = (
     <>
       <ColorSwatch color={value || "transparent"} size={22} />
-      {value ? codeOf(value) || value : nls.standard}
+      {value ? colourCode(value) || value : nls.standard}
     </>
   );
   return (

@@ -7,20 +7,20 @@ import { nameOfBrand, waitsFor } from "./model";
 import { nls } from "./theme-list/texts";
 
 /** Whose app wears a brand. */
-export interface Mapping extends MappedTarget {
+export interface BrandMapping extends MappedTarget {
   brandId: string;
 }
 
-export const getMappings = (mappingType: MappingType): Promise<Mapping[]> =>
+export const getMappings = (mappingType: MappingType): Promise<BrandMapping[]> =>
   fetchList("brandMappingDTOs", { url: "brands/mapping", query: { mappingType } });
 
 /** A mapping with the names of its brand and of whom it is for. */
-interface NamedMapping extends Mapping {
+interface NamedMapping extends BrandMapping {
   brand: string;
   target: string;
 }
 
-export const named = (mappings: Mapping[]): Promise<NamedMapping[]> =>
+export const named = (mappings: BrandMapping[]): Promise<NamedMapping[]> =>
   Promise.all(
     mappings.map(async (mapping) => ({
       ...mapping,
@@ -29,9 +29,10 @@ export const named = (mappings: Mapping[]): Promise<NamedMapping[]> =>
     })),
   );
 
-export const saveMapping = (mapping: Mapping): Promise<Answer> => baseService.add({ url: "brands/mapping", data: JSON.stringify(mapping) });
+export const saveMapping = (mapping: BrandMapping): Promise<Answer> =>
+  baseService.add({ url: "brands/mapping", data: JSON.stringify(mapping) });
 
-export async function deleteMapping({ mappedType, mappedValue }: Mapping): Promise<void> {
+export async function deleteMapping({ mappedType, mappedValue }: BrandMapping): Promise<void> {
   const answer: Answer = await baseService.remove({ url: "brands/mapping", query: { mappingType: mappedType, mappingValue: mappedValue } });
   showMessages(null, [waitsFor(answer) ?? nls.deleteSuccess], "SUCCESS");
 }

@@ -208,7 +208,7 @@ export const sections: { heading: string; edited: Edited[] }[] = [
 ];
 
 /** What a style variable is, in words: "Header: Background". */
-export function nameOf(variable: string): string {
+export function styleName(variable: string): string {
   for (const { heading, edited } of sections)
     for (const { editor, names, part } of edited)
       if (Object.values(names).includes(variable))

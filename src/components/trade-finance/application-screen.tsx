@@ -5,7 +5,7 @@ import { Markup } from "@/framework/elements/api/display/markup";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
-import { FormWizard, type Step } from "@/framework/elements/api/forms/form-wizard";
+import { FormWizard, type WizardStep } from "@/framework/elements/api/forms/form-wizard";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { TradeApplication } from "@/records/trade-finance";
@@ -25,7 +25,7 @@ interface Rules<Params extends object, Form extends TradeApplication, Entered ex
   /** What the form begins with: a template, a draft, or an application that was sent back. */
   savedIn: (params: Params) => Partial<Form> | undefined;
   applicationOf: (currency: string, saved?: Partial<Form>) => Entered;
-  stages: (application: Entered) => readonly Step[];
+  stages: (application: Entered) => readonly WizardStep[];
   /** The stage with the last day, and that day. */
   ends?: (saved: Partial<Form>) => readonly [stage: string, day: string | null | undefined];
   recordOf: (application: Entered) => Form;

@@ -26,14 +26,19 @@ export function periodStart(duration: Duration, last: Date): string {
   return isoOf(first);
 }
 
-export interface Wanted {
+export interface WantedApplications {
   status: TradeApplicationStatus;
   partyId: string;
   type: TradeApplicationType | "ALL";
   duration: Duration;
 }
 
-export async function fetchApplications({ status, partyId, type, duration }: Wanted): Promise<readonly TradeApplicationEntry[]> {
+export async function fetchApplications({
+  status,
+  partyId,
+  type,
+  duration,
+}: WantedApplications): Promise<readonly TradeApplicationEntry[]> {
   const { currentDate }: { currentDate: { valueDate: string } } = await baseService.fetch({ url: "payments/currentDate" });
   const today = currentDate.valueDate.slice(0, 10);
   const answer: { tradeApplicationDTOList?: TradeApplicationEntry[] } = await baseService.fetch({

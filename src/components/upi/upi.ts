@@ -89,14 +89,14 @@ export const payRequest = (requestId: string): Promise<Answer<{ payment: Payment
 export const rejectRequest = (requestId: string): Promise<Answer> =>
   baseService.remove({ url: "payments/transfers/upi/requests/{requestId}" }, { requestId });
 
-export interface Asked {
+export interface AskedMoney {
   creditVpaId: string;
   amount: Amount;
   expiryDate: string;
   remarks?: string;
 }
 
-export const askForMoney = (request: Asked & { debitVpaId: string }): Promise<Answer> =>
+export const askForMoney = (request: AskedMoney & { debitVpaId: string }): Promise<Answer> =>
   baseService.add({ url: "payments/transfers/upi/requests", data: JSON.stringify(request) });
 
 export interface Share {
@@ -105,5 +105,5 @@ export interface Share {
   amount: Amount;
 }
 
-export const splitBill = (bill: Asked & { userAmount: Amount; contributors: Share[] }): Promise<Answer> =>
+export const splitBill = (bill: AskedMoney & { userAmount: Amount; contributors: Share[] }): Promise<Answer> =>
   baseService.add({ url: "payments/transfers/upi/splitBills", data: JSON.stringify(bill) });

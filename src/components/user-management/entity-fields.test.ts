@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { entityFields, type Place } from "./entity-fields";
+import { entityFields, type UnitPlace } from "./entity-fields";
 
-const place = (entityId: string, limits: Place["limits"] = null): Place => ({
+const place = (entityId: string, limits: UnitPlace["limits"] = null): UnitPlace => ({
   entityId,
   entityName: `${entityId} name`,
   party: { value: `${entityId}-1`, displayValue: "x1" },

@@ -9,7 +9,7 @@ export interface LimitChoice {
 }
 
 /** A user's place in one unit. */
-export interface Place {
+export interface UnitPlace {
   entityId: string;
   entityName: string | null;
   party: Identifier | null;
@@ -25,7 +25,7 @@ const nowhere: UserEntity = {
   userPartyRelationship: { determinantValue: null, partyId: { value: null, displayValue: null }, userId: null },
 };
 
-const limitsIn = ({ entityId, limits }: Place): UserEntityLimits => ({
+const limitsIn = ({ entityId, limits }: UnitPlace): UserEntityLimits => ({
   targetUnit: entityId,
   entityLimitPackageMappingDTO: (limits ?? [])
     .filter(({ selectedLimitPackage }) => selectedLimitPackage)
@@ -35,7 +35,13 @@ const limitsIn = ({ entityId, limits }: Place): UserEntityLimits => ({
 });
 
 /** The fields as the bank wants them: their order differs between a new user and a changed one. */
-export function entityFields(userType: UserType, userId: string, home: Place, others: readonly Place[], isNew: boolean): UserEntityFields {
+export function entityFields(
+  userType: UserType,
+  userId: string,
+  home: UnitPlace,
+  others: readonly UnitPlace[],
+  isNew: boolean,
+): UserEntityFields {
   const homeEntity = home.entityId;
   const ids = others.map(({ entityId }) => entityId);
   if (userType === "administrator") {
@@ -50,7 +56,7 @@ export function entityFields(userType: UserType, userId: string, home: Place, ot
       : { homeEntity, partyId: {}, accessibleEntity: [homeEntity, ...ids], accessibleEntities: [nowhere, ...entities] };
   }
 
-  const relationshipOf = ({ entityId, party }: Place): UserRelationship => ({
+  const relationshipOf = ({ entityId, party }: UnitPlace): UserRelationship => ({
     determinantValue: entityId,
     partyId: isNew ? { value: party!.value } : { value: party!.value, displayValue: party!.displayValue },
     userId,

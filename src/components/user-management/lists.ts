@@ -5,12 +5,12 @@ import type { LimitPackage } from "@/records/limits";
 import type { UserType } from "@/records/users";
 import { nls } from "./user-management.texts";
 
-export interface Choice<Value extends string = string> {
+export interface UserListChoice<Value extends string = string> {
   value: Value;
   label: string;
 }
 
-const option = <Value extends string>(value: Value, label: string): Choice<Value> => ({ value, label });
+const option = <Value extends string>(value: Value, label: string): UserListChoice<Value> => ({ value, label });
 
 interface Lists {
   enterpriseRoleDTOs?: { enterpriseRoleId: UserType; enterpriseRoleName: string }[];
@@ -38,7 +38,7 @@ export function mayKeep(userType: UserType, { roles }: Pick<UserProfile, "roles"
 }
 
 /** The kinds of user that an administrator looks after. */
-export async function fetchUserTypes(administrator: Pick<UserProfile, "roles">): Promise<readonly Choice<UserType>[]> {
+export async function fetchUserTypes(administrator: Pick<UserProfile, "roles">): Promise<readonly UserListChoice<UserType>[]> {
   const { enterpriseRoleDTOs = [] }: Lists = await baseService.fetch({ url: "enterpriseRoles?isLocal=true" });
   return enterpriseRoleDTOs
     .filter(({ enterpriseRoleId }) => enterpriseRoleId && mayKeep(enterpriseRoleId, administrator))
@@ -46,7 +46,7 @@ export async function fetchUserTypes(administrator: Pick<UserProfile, "roles">):
 }
 
 /** Roles go by their names. */
-export async function fetchChildRole(enterpriseRoleId: UserType): Promise<readonly Choice[]> {
+export async function fetchChildRole(enterpriseRoleId: UserType): Promise<readonly UserListChoice[]> {
   const { applicationRoleDTOs = [] }: Lists = await baseService.fetch({
     url: "applicationRoles",
     query: { filterSegmentedRole: true, accessPointType: "INT", enterpriseRole: enterpriseRoleId },
@@ -54,7 +54,7 @@ export async function fetchChildRole(enterpriseRoleId: UserType): Promise<readon
   return applicationRoleDTOs.map(({ applicationRoleName }) => option(applicationRoleName, applicationRoleName));
 }
 
-interface SegmentOption extends Choice {
+interface SegmentOption extends UserListChoice {
   /** One that isn't takes no more users. */
   enabled: boolean;
   /** What its users may do by belonging to it. */
@@ -70,13 +70,13 @@ export async function fetchUserSegments(selectedUser: UserType): Promise<readonl
   }));
 }
 
-export async function fetchAccess(): Promise<readonly Choice[]> {
+export async function fetchAccess(): Promise<readonly UserListChoice[]> {
   const { accessPointListDTO = [] }: Lists = await baseService.fetch({ url: "accessPoints?accessType=INT&accessPointStatus=Y" });
   return accessPointListDTO.map(({ id, description }) => option(id, description));
 }
 
 /** Where a limit package can hold: everywhere, at a group of touch points, at one. */
-export async function fetchLimitPlaces(): Promise<readonly (Choice & { isGroup: boolean })[]> {
+export async function fetchLimitPlaces(): Promise<readonly (UserListChoice & { isGroup: boolean })[]> {
   const groups: Promise<Lists> = baseService.fetch({ url: "accessPointGroups" });
   const [touchPoints, { accessPointGroupListDTO = [] }] = await Promise.all([fetchAccess(), groups]);
   return [

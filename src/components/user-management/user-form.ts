@@ -6,7 +6,7 @@ import type { Party } from "@/framework/elements/api/people/parties";
 import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
 import type { SentUser, User, UserEntityLimits, UserType } from "@/records/users";
 import type { Identifier } from "@/records/values";
-import { entityFields, type LimitChoice, type Place, touchPointsIn } from "./entity-fields";
+import { entityFields, type LimitChoice, touchPointsIn, type UnitPlace } from "./entity-fields";
 import { fetchAccess, fetchChildRole, fetchLimitPlaces, fetchUserSegments } from "./lists";
 
 /** A unit beside the home one, with the user's place there. */
@@ -128,14 +128,14 @@ export function formOf(user: User): UserForm {
 }
 
 /** Makes what the bank is sent of what was entered. */
-export async function recordOf(form: UserForm, { accessibleEntities, accessibleEntityDTOs }: UserProfile): Promise<SentUser> {
+export async function userRecord(form: UserForm, { accessibleEntities, accessibleEntityDTOs }: UserProfile): Promise<SentUser> {
   const { known } = form;
   const userType = form.userType!;
   const offered = (await fetchAccess()).map(({ value }) => value);
   const places = await fetchLimitPlaces();
   const choices = (limits: Record<string, string>): LimitChoice[] =>
     places.map(({ value, isGroup }) => ({ accessPoint: value, isGroup, selectedLimitPackage: limits[value] ?? "" }));
-  const place = (entityId: string, party: Party | null, limits: Record<string, string>): Place => ({
+  const place = (entityId: string, party: Party | null, limits: Record<string, string>): UnitPlace => ({
     entityId,
     entityName: accessibleEntityDTOs.find((entity) => entity.entityId === entityId)?.entityName ?? null,
     party: party?.id ?? null,

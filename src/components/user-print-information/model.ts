@@ -16,7 +16,7 @@ export interface UserPrint {
   passwordTypes: Document[];
 }
 
-export interface Criteria {
+export interface PrintCriteria {
   userType: string;
   userName: string;
   partyId: string;
@@ -32,7 +32,7 @@ export interface Criteria {
 }
 
 /** Nothing where the party isn't known. */
-export async function fetchUsersList({ passwordType, ...criteria }: Criteria): Promise<readonly UserPrint[] | null> {
+export async function fetchUsersList({ passwordType, ...criteria }: PrintCriteria): Promise<readonly UserPrint[] | null> {
   if (criteria.partyId && !(await fetchParties(criteria.partyId, "")).length) return null;
   const query = {
     username: criteria.userName,

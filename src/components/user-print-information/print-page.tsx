@@ -18,7 +18,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as table } from "@/resources/nls/table";
-import { type Criteria, type Document, fetchUsersList, type Printed, printUsers, type UserPrint } from "./model";
+import { type Document, fetchUsersList, type PrintCriteria, type Printed, printUsers, type UserPrint } from "./model";
 import { nls } from "./user-print-information.texts";
 
 const { fieldname: labels, header, messages } = nls;
@@ -40,7 +40,7 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
   screen(
     ({ dashboard }: ComponentParams) =>
       viewModel({
-        criteria: observable<Criteria>({
+        criteria: observable<PrintCriteria>({
           userType: "",
           userName: "",
           partyId: "",
@@ -56,7 +56,7 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
         types: reading(() => fetchUserTypes(dashboard.userData.userProfile!)),
         chosen: observable({ print: [] as UserPrint[], email: [] as UserPrint[] }, {}, { deep: false }),
         documents: observable({ list: ["LOGIN"] as Document[] }),
-        users: reading(async (criteria: Criteria): Promise<readonly UserPrint[]> => {
+        users: reading(async (criteria: PrintCriteria): Promise<readonly UserPrint[]> => {
           const found = await fetchUsersList(criteria);
           if (!found) showMessages(null, [messages.invalidInfo]);
           return found ?? [];
@@ -77,7 +77,7 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
       }),
     (vm) => (
       <>
-        <SearchPage<Criteria, UserPrint>
+        <SearchPage<PrintCriteria, UserPrint>
           label={header.ariaLabelName}
           criteria={vm.criteria}
           results={vm.users}

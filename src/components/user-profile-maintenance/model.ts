@@ -2,7 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 
-export interface Entry {
+export interface ProfileEntry {
   fieldName: string;
   determinantValue: string;
   displayValue: "Y" | "N";
@@ -11,8 +11,8 @@ export interface Entry {
 
 /** What users see of themselves in their profile, and what of it they may change. */
 export interface ProfileConfiguration {
-  personalDetails: Entry[];
-  contactDetails: Entry[];
+  personalDetails: ProfileEntry[];
+  contactDetails: ProfileEntry[];
 }
 
 /** Nothing where nobody has said anything about it. */
@@ -22,13 +22,13 @@ export async function fetchUserProfileMaintenance(): Promise<ProfileConfiguratio
   return personalDetails.length || contactDetails.length ? { personalDetails, contactDetails } : null;
 }
 
-export interface Details {
+export interface ProfileDetails {
   personalDetails: readonly Enumerated[];
   contactDetails: readonly Enumerated[];
 }
 
 /** The details that there are. */
-export const fetchDetails = async (): Promise<Details> => {
+export const fetchDetails = async (): Promise<ProfileDetails> => {
   const [personalDetails, contactDetails] = await Promise.all([enumeration("identificationType"), enumeration("contactPoint")]);
   return { personalDetails, contactDetails };
 };

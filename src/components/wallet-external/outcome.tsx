@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** How a payment through the gateway ended, and the way back to the wallet. */
-export function Outcome({ succeeded, children, rows = [] }: Props) {
+export function PayInOutcome({ succeeded, children, rows = [] }: Props) {
   const dashboard = useDashboard();
   return (
     <>

@@ -12,7 +12,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchAccessScopes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../access-point.texts";
-import { type Entered, fetchAccessPoint, newTouchPoint, saveAccessPoint } from "../access-points";
+import { type EnteredTouchPoint, fetchAccessPoint, newTouchPoint, saveAccessPoint } from "../access-points";
 import { statuses, types } from "./choices";
 
 const texts = nls.accessPoint;
@@ -20,7 +20,7 @@ const texts = nls.accessPoint;
 const switches = ["headlessMode", "twoFARequired", "defaultSelect", "selfOnboard", "skipLoginFlow"] as const;
 const isIdentifier = (text: string) => /^[\w.-]+$/.test(text.trim());
 
-function Scope({ point }: { point: Entered }) {
+function Scope({ point }: { point: EnteredTouchPoint }) {
   return <SelectField label={texts.scope} options={useReading(fetchAccessScopes)} {...field(point, "scope")} />;
 }
 

@@ -7,10 +7,10 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../access-management.texts";
-import { nameOf } from "../levels";
+import { levelName } from "../levels";
 import { fetchMappings } from "../mappings";
 import { fetchUserName } from "../model";
-import { Summary } from "../summary";
+import { AccessSummary } from "../summary";
 
 const { fieldname: labels } = nls;
 
@@ -20,7 +20,7 @@ const userAccessSummary = ({ params, dashboard }: ComponentParams<{ partyId: str
     userId: params.userId,
     mappings: reading(async () => ({ user: await fetchUserName(params.userId), mappings: await fetchMappings(params) })),
     opened() {
-      dashboard.headerName = nameOf(params);
+      dashboard.headerName = levelName(params);
       this.mappings.read();
     },
   });
@@ -39,7 +39,7 @@ export default screen(userAccessSummary, (vm, dashboard) => (
             ]}
           />
         </PageSection>
-        <Summary mappings={mappings} />
+        <AccessSummary mappings={mappings} />
         <div>
           <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
             {generic.common.back}

@@ -6,7 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { fromAddress, screen } from "@/framework/screen";
 import { nls } from "./texts";
-import { registerAccounts, typeOf } from "./view-model";
+import { bankTypeOf, registerAccounts } from "./view-model";
 
 const { labels } = nls;
 
@@ -25,7 +25,7 @@ const opened = screen(registerAccounts, (vm, dashboard) => (
                 empty={list.labels.noData}
                 columns={[
                   { key: "id", label: labels.accountNo },
-                  { key: "type", label: labels.accountType, value: typeOf },
+                  { key: "type", label: labels.accountType, value: bankTypeOf },
                   { key: "availableBalance", label: labels.availableBalance },
                 ]}
                 actions={(account) => [

@@ -5,7 +5,7 @@ import { completeAuthorization } from "../authorization";
 import { fetchexternalbankAccounts, linkAccount } from "../model";
 import { nls } from "./texts";
 
-export const typeOf = ({ type }: ExternalAccount): string => nls.labels[type];
+export const bankTypeOf = ({ type }: ExternalAccount): string => nls.labels[type];
 
 interface Params {
   /** A bank that is registered already. */

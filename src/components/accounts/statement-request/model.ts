@@ -2,12 +2,12 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 
-export interface Period {
+export interface StatementPeriod {
   fromDate: string;
   toDate: string;
 }
 
-export interface StatementRequest extends Period {
+export interface StatementRequest extends StatementPeriod {
   accountId: Identifier;
 }
 

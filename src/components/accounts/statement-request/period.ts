@@ -1,7 +1,7 @@
 import { getDate } from "@/framework/base-models/dates";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { nls } from "@/resources/nls/statement-request";
-import type { Period } from "./model";
+import type { StatementPeriod } from "./model";
 
 const { errorMessage: texts } = nls;
 
@@ -16,7 +16,7 @@ const after = (date: string, years: number) => {
 const keptFor = 10;
 
 /** What is wrong with a period that may span so many years. */
-export function periodFault({ fromDate, toDate }: Period, years: number): string | undefined {
+export function periodFault({ fromDate, toDate }: StatementPeriod, years: number): string | undefined {
   if (fromDate > toDate) return texts.errorFromGreaterThanTo;
   if (after(fromDate, keptFor) < isoOf(getDate())) return texts.error10Years;
   if (after(fromDate, years) < toDate) return years === 1 ? texts.error1Years : texts.error5Years;

@@ -4,7 +4,7 @@ import type { ApprovalRule } from "@/records/approval-rules";
 import { nls as generic } from "@/resources/nls/generic";
 import { deleteRule, fetchRule, saveRule } from "../approval-rules";
 import { nls as approvals } from "../approvals.texts";
-import { approverOf, nameOf } from "../approver";
+import { approverName, approverOf } from "../approver";
 import { nls } from "../rules-admin/texts";
 import { type Edited, editedOf, everything, newRule, sentOf } from "./edited";
 import { RuleFields } from "./rule-fields";
@@ -29,7 +29,7 @@ export default maintenance({
     { label: approvals.partyid, value: rule.partyId },
     { label: labels.ruleCode, value: ruleName },
     { label: labels.ruleDescription, value: description },
-    { label: labels.initiator, value: nameOf(approverOf(initiator)) },
+    { label: labels.initiator, value: approverName(approverOf(initiator)) },
     { label: labels.selectTransaction, value: labels.types[ruleType] },
     { label: labels.transactions, value: transaction === everything ? labels.all : (transaction.split("~")[1] ?? transaction) },
     { label: labels.accounts, value: account && `${"x".repeat(account.length - 4)}${account.slice(-4)}` },

@@ -2,7 +2,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { fetchRules, type RuleCriteria } from "../approval-rules";
-import { nameOf } from "../approver";
+import { approverName } from "../approver";
 import { nls } from "./texts";
 
 const { rules: labels, headers, info } = nls;
@@ -30,7 +30,7 @@ export default searchScreen({
   columns: [
     { key: "ruleName", label: labels.ruleCode },
     { key: "description", label: labels.ruleDescription },
-    { key: "initiator", label: labels.initiator, value: ({ initiator }) => nameOf(initiator) },
+    { key: "initiator", label: labels.initiator, value: ({ initiator }) => approverName(initiator) },
     { key: "workflow", label: labels.ruleWorkflow, value: ({ workflowDto }) => workflowDto?.name },
   ],
   onOpen: ({ ruleId }, dashboard, { partyId }) => {

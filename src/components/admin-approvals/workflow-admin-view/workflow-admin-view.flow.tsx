@@ -8,7 +8,7 @@ import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/
 import { UserInput } from "@/framework/elements/api/people/user-input";
 import type { ApprovalWorkflow } from "@/records/approval-rules";
 import { nls as approvals } from "../approvals.texts";
-import { approverOf, choiceOf, named, nameOf } from "../approver";
+import { approverName, approverOf, choiceOf, named } from "../approver";
 import { nls } from "../workflow-admin/texts";
 import { readWorkflow, saveWorkflow } from "../workflows";
 
@@ -59,7 +59,7 @@ export default maintenance({
     { label: labels.workflowCode, value: name },
     { label: labels.workflowDescription, value: description },
     { heading: labels.approvalLevels },
-    ...levels.map((level, at) => ({ label: levelText(labels.level, at), value: nameOf(approverOf(level)) })),
+    ...levels.map((level, at) => ({ label: levelText(labels.level, at), value: approverName(approverOf(level)) })),
   ],
   send: ({ levels, ...workflow }) =>
     saveWorkflow({ ...workflow, steps: levels.map((level, at) => ({ sequenceNo: at + 1, userGroup: approverOf(level) })) }),

@@ -8,14 +8,14 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { AlertTemplate } from "@/records/alerts";
-import { type Criteria, fetchTemplates } from "./model";
+import { type AlertCriteria, fetchTemplates } from "./model";
 import { nls } from "./texts";
 
 const { message_template: labels } = nls;
 
 const alertsMaintenance = ({ dashboard }: ComponentParams) =>
   viewModel({
-    criteria: observable<Criteria>({ id: "", name: "", alertType: "" }),
+    criteria: observable<AlertCriteria>({ id: "", name: "", alertType: "" }),
     templates: reading(fetchTemplates),
     opened() {
       dashboard.headerName = labels.details;

@@ -21,13 +21,13 @@ export const newWording = (): AlertWording => ({
   message: "",
 });
 
-export interface Criteria {
+export interface AlertCriteria {
   id: string;
   name: string;
   alertType: AlertTemplate["alertType"] | "";
 }
 
-export const fetchTemplates = (criteria: Criteria): Promise<readonly AlertTemplate[]> =>
+export const fetchTemplates = (criteria: AlertCriteria): Promise<readonly AlertTemplate[]> =>
   fetchList("alerts", { url: "alerts", query: { ...criteria } });
 
 export async function fetchTemplate(id: string): Promise<AlertTemplate> {

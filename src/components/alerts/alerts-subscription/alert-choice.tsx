@@ -15,7 +15,7 @@ const { subscription } = nls;
 const { alertslist } = subscription;
 
 /** One alert as it is being chosen, for one account where the module has accounts. */
-export interface Chosen {
+export interface ChosenAlert {
   alert: Alert;
   accountId: string;
   active: boolean;
@@ -26,7 +26,7 @@ export interface Chosen {
 }
 
 interface Props {
-  chosen: Chosen;
+  chosen: ChosenAlert;
   currency: string;
   /** No other one is chosen. */
   required: boolean;

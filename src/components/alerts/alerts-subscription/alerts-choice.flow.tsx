@@ -10,8 +10,8 @@ import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls as alerts } from "../alerts-list.texts";
 import { nls as forCustomers } from "../manage-alerts-subscription/texts";
 import type { ModuleId } from "../modules";
-import { type Choice, fetchOffer, type Offer, saveChoice } from "../subscriptions";
-import { AlertChoice, type Chosen } from "./alert-choice";
+import { type AlertOffer, type AlertsChoice, fetchOffer, saveChoice } from "../subscriptions";
+import { AlertChoice, type ChosenAlert } from "./alert-choice";
 import { channels } from "./channels";
 import { nls } from "./texts";
 
@@ -22,13 +22,13 @@ const { subscription } = nls;
 interface Params {
   moduleId: ModuleId;
   userId?: string;
-  offer: Offer;
+  offer: AlertOffer;
   /** That of the least amounts of payments. */
   currency: string;
 }
 
 /** Every alert that can be chosen, for every account that it can be about. */
-function choicesOf({ accounts, alerts, subscriptions }: Offer): Chosen[] {
+function choicesOf({ accounts, alerts, subscriptions }: AlertOffer): ChosenAlert[] {
   const places = accounts.length ? accounts.map(({ value }) => value) : [""];
   return places.flatMap((accountId) =>
     alerts
@@ -61,7 +61,7 @@ export default flow({
     accountId: offer.accounts[0]?.value ?? "",
     chosen: choicesOf(offer),
   }),
-  request: ({ moduleId, userId, currency, accounts, chosen }): Choice => ({
+  request: ({ moduleId, userId, currency, accounts, chosen }): AlertsChoice => ({
     moduleId,
     userId,
     subscriptions: chosen

@@ -8,7 +8,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { ApplicationMessage } from "@/records/application-messages";
 import { nls } from "../application-message.texts";
-import { type Criteria, createMessage, fetchLocales, readMessage, updateMessage } from "../model";
+import { createMessage, fetchLocales, type MessageCriteria, readMessage, updateMessage } from "../model";
 
 interface Edited extends ApplicationMessage {
   known: boolean;
@@ -44,7 +44,7 @@ const name = nls.componentHeader;
 export default maintenance({
   headings: { CREATE: nls.create, EDIT: name, VIEW: name },
   banner: nls.reviewHeader,
-  read: ({ wanted }: { wanted?: Criteria }) => wanted && (async () => named(await readMessage(wanted), true)),
+  read: ({ wanted }: { wanted?: MessageCriteria }) => wanted && (async () => named(await readMessage(wanted), true)),
   before: async (message) => named(await readMessage(message), true),
   create: (): Edited => ({ code: "", locale: "", message: "", summaryText: "", known: false }),
   isNew: ({ known }) => !known,

@@ -3,12 +3,12 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { nls } from "../application-message.texts";
-import { type Criteria, fetchLocales, searchMessages } from "../model";
+import { fetchLocales, type MessageCriteria, searchMessages } from "../model";
 
 export default searchScreen({
   heading: nls.componentHeader,
   above: <p>{nls.helpDescription}</p>,
-  criteria: (): Criteria => ({ locale: "en", code: "" }),
+  criteria: (): MessageCriteria => ({ locale: "en", code: "" }),
   search: searchMessages,
   lists: { locales: fetchLocales },
   fields: (criteria, { locales }) => (

@@ -9,11 +9,11 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { PendingActions } from "../application-dashboard-actions/application-dashboard-actions";
 import { ApplicationSections } from "../application-dashboard-view/application-dashboard-view";
 import { ApplicationSummary } from "../application-summary/application-summary";
-import type { Place, Tracked } from "../tracked";
+import type { Tracked, TrackedKeys } from "../tracked";
 import { nls } from "./texts";
 import { Unregistered } from "./unregistered";
 
-const withdraw = ({ submissionId, applicationId }: Place) =>
+const withdraw = ({ submissionId, applicationId }: TrackedKeys) =>
   baseService.remove({ url: "submissions/{submissionId}/applications/{applicationId}" }, { submissionId, applicationId });
 
 /** Somebody who applies, too, can't sign in yet: until then the bank does nothing. */

@@ -11,7 +11,7 @@ import { nls as transfer } from "@/resources/nls/card-balance-transfer";
 import { openFile } from "../application-documents/model";
 import type { Tracked } from "../tracked";
 import { type CardDetails, fetchCard, fetchForm } from "./model";
-import { rowsOf } from "./rows";
+import { applicationRows } from "./rows";
 import { nls } from "./texts";
 
 const applicationDetails = ({ rootModel: tracked }: ComponentParams<object, Tracked>) => ({
@@ -42,7 +42,9 @@ const Details = observer(({ tracked, card }: { tracked: Tracked; card: Reading<C
     <Loaded reading={card}>
       {(known) => (
         <RowSections
-          rows={rowsOf(tracked, known, (isMoved) => <Balances isMoved={isMoved} tracked={tracked} isAllowed={known.takesBalances} />)}
+          rows={applicationRows(tracked, known, (isMoved) => (
+            <Balances isMoved={isMoved} tracked={tracked} isAllowed={known.takesBalances} />
+          ))}
         />
       )}
     </Loaded>

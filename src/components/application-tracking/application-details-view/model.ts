@@ -4,7 +4,7 @@ import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { fetchBranch } from "@/framework/elements/api/places/branches";
 import type { Identifier } from "@/records/values";
-import type { Address, Place, Summary, Tracked } from "../tracked";
+import type { Address, ApplicationSummary, Tracked, TrackedKeys } from "../tracked";
 
 /** What isn't there, or can't be had, isn't shown: the rest is good without it. */
 async function quietly<T>(read: Promise<T>): Promise<T | undefined> {
@@ -21,14 +21,14 @@ export async function fetchForm({ submissionId, applicationId, productSubClass }
   if (productSubClass === "PAYDAY") return "";
   const form: Promise<{ applicationDocumentDTO?: { id?: string; documentReferenceNo?: Identifier } }> = baseService.fetch(
     { url: "submissions/{submissionId}/applications/{applicationId}/applicationform", showMessage: false },
-    { submissionId, applicationId } satisfies Place,
+    { submissionId, applicationId } satisfies TrackedKeys,
   );
   const { id, documentReferenceNo } = (await quietly(form))?.applicationDocumentDTO ?? {};
   return (id && documentReferenceNo?.value) || "";
 }
 
 /** Where the bank writes to an applicant. */
-async function fetchPostalAddress({ coApplicants = [] }: Summary): Promise<Address | undefined> {
+async function fetchPostalAddress({ coApplicants = [] }: ApplicationSummary): Promise<Address | undefined> {
   const primary = coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT");
   if (!primary) return undefined;
   const { partyAddressDTO = [] }: { partyAddressDTO?: { type: string; postalAddress: Address }[] } = await baseService.fetch(

@@ -5,7 +5,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import type { Row } from "@/framework/elements/api/display/rows";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { addressText } from "../address-text";
-import { nameOf } from "../holder-name";
+import { holderName } from "../holder-name";
 import type { Address, Tracked } from "../tracked";
 import type { CardDetails } from "./model";
 import { nls } from "./texts";
@@ -13,7 +13,7 @@ import { nls } from "./texts";
 const modes: Record<string, string> = nls.deliveryMode;
 
 const namesOf = ({ summary: { coApplicants = [] } }: Tracked) =>
-  coApplicants.filter(({ applicantRelationshipType }) => applicantRelationshipType !== "ADDON_CARDHOLDER").map(nameOf);
+  coApplicants.filter(({ applicantRelationshipType }) => applicantRelationshipType !== "ADDON_CARDHOLDER").map(holderName);
 
 interface Account {
   offerName?: string;
@@ -90,7 +90,7 @@ function cardRows(tracked: Tracked, card: CardDetails, balances: (isMoved: strin
 }
 
 /** What was applied for and what the bank has approved, by the kind of product. */
-export function rowsOf(tracked: Tracked, card: CardDetails, balances: (isMoved: string) => ReactElement): SectionedRows {
+export function applicationRows(tracked: Tracked, card: CardDetails, balances: (isMoved: string) => ReactElement): SectionedRows {
   const { summary, productClass, noOfApplicants } = tracked;
   const { demandDepositSummaryResponse: account = {}, termDepositSummaryResponse: deposit = {} } = summary;
   if (productClass === "LOANS") return loanRows(tracked);

@@ -20,7 +20,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/application-documents";
 import { nls as table } from "@/resources/nls/table";
 import { Return } from "../follow-up";
-import { nameOf } from "../holder-name";
+import { holderName } from "../holder-name";
 import type { Tracked } from "../tracked";
 import { type ApplicantDocuments, fetchChecklist, filesOf, type Line, openFile, removeFile, send } from "./model";
 
@@ -114,7 +114,7 @@ const KeptPapers = ({ applicant: { documentCategories }, tracked }: { applicant:
 function ownerOf({ documentCategories: [first] }: ApplicantDocuments, { summary: { coApplicants = [] } }: Tracked): string {
   const id = first?.documents[0]?.applicantId;
   const holder = coApplicants.find(({ applicantId }) => applicantId.value === id?.value);
-  return holder ? nameOf(holder) : (id?.displayValue ?? "");
+  return holder ? holderName(holder) : (id?.displayValue ?? "");
 }
 
 /** One applicant's documents. Files wait here until they are sent; those that the bank didn't take stay to be sent again. */

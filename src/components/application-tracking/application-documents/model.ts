@@ -2,7 +2,7 @@ import type { DocumentType } from "@/components/origination/document-upload/mode
 import { fetchList } from "@/framework/base-models/service-base";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
 import type { Identifier } from "@/records/values";
-import type { Place, Tracked } from "../tracked";
+import type { Tracked, TrackedKeys } from "../tracked";
 
 interface Kept {
   documentId: Identifier;
@@ -22,7 +22,7 @@ export interface ApplicantDocuments {
   documentCategories: readonly { category: string; description: string; documents: readonly Line[] }[];
 }
 
-export const fetchChecklist = ({ submissionId, applicationId }: Place): Promise<readonly ApplicantDocuments[]> =>
+export const fetchChecklist = ({ submissionId, applicationId }: TrackedKeys): Promise<readonly ApplicantDocuments[]> =>
   fetchList(
     "applicantDocuments",
     { url: "submissions/{submissionId}/applications/{applicationId}/documents" },

@@ -4,7 +4,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Amount } from "@/records/values";
-import type { Place, Tracked } from "../tracked";
+import type { Tracked, TrackedKeys } from "../tracked";
 import { nls } from "./texts";
 
 interface Insurance {
@@ -15,7 +15,7 @@ interface Insurance {
   insuranceDetails?: { premiumAmount?: Amount; periodicity?: string };
 }
 
-const fetchAppInsurance = ({ submissionId, applicationId }: Place): Promise<Insurance> =>
+const fetchAppInsurance = ({ submissionId, applicationId }: TrackedKeys): Promise<Insurance> =>
   baseService.fetch(
     { url: "submissions/{submissionId}/applications/{applicationId}/insurance", mayLack: true },
     { submissionId, applicationId },

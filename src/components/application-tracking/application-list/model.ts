@@ -2,7 +2,7 @@ import { switchPage } from "@/framework/base-models/page";
 import { baseService } from "@/framework/base-models/service-base";
 import type { SubmittedApplication } from "@/records/applications";
 import type { Identifier } from "@/records/values";
-import type { Details } from "../tracked";
+import type { TrackedDetails } from "../tracked";
 
 interface Submission {
   submissionId: Identifier;
@@ -28,22 +28,21 @@ const parts = ["/progress", ""];
 /** How far each application has come, and since when the bank has it. The list is good without it, too. */
 async function fetchStates(followed: readonly Followed[]): Promise<void> {
   if (!followed.length) return;
-  const { batchDetailResponseDTOList: answers } = await baseService.batch<{ overAllProgress?: number; applicationDetails?: Details }>(
-    { url: "batch", showMessage: false, selfLoader: true },
-    undefined,
-    {
-      batchDetailRequestList: followed.flatMap(({ submissionId, applicationId }, at) =>
-        parts.map((part, place) => ({
-          methodType: "GET" as const,
-          uri: {
-            value: `/submissions/{submissionId}/applications/{applicationId}${part}`,
-            params: { submissionId: submissionId.value, applicationId: applicationId.value },
-          },
-          headers: { "Content-Id": parts.length * at + place, "Content-Type": "application/json" },
-        })),
-      ),
-    },
-  );
+  const { batchDetailResponseDTOList: answers } = await baseService.batch<{
+    overAllProgress?: number;
+    applicationDetails?: TrackedDetails;
+  }>({ url: "batch", showMessage: false, selfLoader: true }, undefined, {
+    batchDetailRequestList: followed.flatMap(({ submissionId, applicationId }, at) =>
+      parts.map((part, place) => ({
+        methodType: "GET" as const,
+        uri: {
+          value: `/submissions/{submissionId}/applications/{applicationId}${part}`,
+          params: { submissionId: submissionId.value, applicationId: applicationId.value },
+        },
+        headers: { "Content-Id": parts.length * at + place, "Content-Type": "application/json" },
+      })),
+    ),
+  });
   followed.forEach((one, at) => {
     const [state, known] = answers.slice(parts.length * at).map(({ status, responseObj }) => (status < 400 ? responseObj : {}));
     one.progress = state?.overAllProgress === undefined ? undefined : Math.trunc(Number(state.overAllProgress));

@@ -2,11 +2,11 @@ import { Component } from "@/framework/component";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../application-offer/texts";
 import { Return } from "../follow-up";
-import type { Place, Tracked } from "../tracked";
+import type { Tracked, TrackedKeys } from "../tracked";
 
 /** The bank's offer on a page of its own, where the tracker leads to it. */
 export default screen(
-  ({ rootModel: tracked }: ComponentParams<Place, Tracked>) => ({ tracked }),
+  ({ rootModel: tracked }: ComponentParams<TrackedKeys, Tracked>) => ({ tracked }),
   ({ tracked }) => (
     <>
       <Component name="application-offer" rootModel={tracked} />

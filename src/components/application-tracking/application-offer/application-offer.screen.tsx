@@ -12,7 +12,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { openFile } from "../application-documents/model";
 import type { Tracked } from "../tracked";
-import { type Decision, decide, fetchOffer } from "./model";
+import { decide, fetchOffer, type OfferDecision } from "./model";
 import { nls } from "./texts";
 
 const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracked>) =>
@@ -22,11 +22,11 @@ const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracke
     read: false,
     readByOthers: false,
     /** What the applicant has said to it here. */
-    said: null as Decision | null,
+    said: null as OfferDecision | null,
     /** An answer is on its way: no other follows it. */
     deciding: false,
     /** The bank may have heard otherwise before, from another window. */
-    async decide(decision: Decision) {
+    async decide(decision: OfferDecision) {
       this.deciding = true;
       try {
         if (await decide(decision, tracked)) this.said = decision;

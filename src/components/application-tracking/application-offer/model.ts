@@ -3,20 +3,20 @@ import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 import { fetchChanges } from "../history";
-import type { Place } from "../tracked";
+import type { TrackedKeys } from "../tracked";
 import { nls } from "./texts";
 
 /** What the applicant can say to the bank's offer, by the bank's codes. */
-export type Decision = keyof typeof nls.decided;
+export type OfferDecision = keyof typeof nls.decided;
 
-export interface Offer {
+export interface LoanOffer {
   documents: readonly { id: string; name: string }[];
-  decision?: Decision;
+  decision?: OfferDecision;
 }
 
 const url = "submissions/{submissionId}/applications/{applicationId}";
 
-async function fetchDocuments(place: Place): Promise<Offer["documents"]> {
+async function fetchDocuments(place: TrackedKeys): Promise<LoanOffer["documents"]> {
   const { offerDocuments = [] }: { offerDocuments?: { documentId: Identifier; title?: string }[] } = await baseService.fetch(
     { url: `${url}/offerDocuments` as const },
     place,
@@ -25,16 +25,16 @@ async function fetchDocuments(place: Place): Promise<Offer["documents"]> {
 }
 
 /** The bank's history names the decision that was sent by its code. */
-export const isDecision = (remarks = ""): remarks is Decision => remarks in nls.decided;
+export const isDecision = (remarks = ""): remarks is OfferDecision => remarks in nls.decided;
 
-export async function fetchOffer({ submissionId, applicationId }: Place): Promise<Offer> {
+export async function fetchOffer({ submissionId, applicationId }: TrackedKeys): Promise<LoanOffer> {
   const place = { submissionId, applicationId };
   const [documents, changes] = await Promise.all([fetchDocuments(place), fetchChanges(place)]);
   return { documents, decision: changes.map(({ remarks }) => remarks).find(isDecision) };
 }
 
 /** Whether the bank has taken the decision. If not, the user has read so. */
-export async function decide(status: Decision, { submissionId, applicationId }: Place): Promise<boolean> {
+export async function decide(status: OfferDecision, { submissionId, applicationId }: TrackedKeys): Promise<boolean> {
   try {
     await baseService.update({ url: `${url}/offers/{status}` as const, showMessage: false }, { submissionId, applicationId, status });
     return true;

@@ -9,10 +9,10 @@ import { locale } from "@/resources/bundle";
 import { isDecision } from "../application-offer/model";
 import { nls as offer } from "../application-offer/texts";
 import { fetchChanges } from "../history";
-import type { Place, Tracked } from "../tracked";
+import type { Tracked, TrackedKeys } from "../tracked";
 import { nls } from "./texts";
 
-async function fetchHistory(place: Place): Promise<readonly ApplicationChange[]> {
+async function fetchHistory(place: TrackedKeys): Promise<readonly ApplicationChange[]> {
   const changes = await fetchChanges(place);
   if (!changes.length) return [];
   const states = new Map((await enumeration("applicationState")).map(({ code, description }) => [code, description]));

@@ -1,17 +1,17 @@
-import { entryOf, postalAddressOf } from "@/components/origination/contact-info/model";
+import { contactEntryOf, postalAddressOf } from "@/components/origination/contact-info/model";
 import type { About } from "@/components/origination/step";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import type { Branch } from "@/framework/elements/api/places/branches";
-import type { Address, Summary } from "../tracked";
+import type { Address, ApplicationSummary } from "../tracked";
 import type { nls } from "./texts";
 
-export type Mode = keyof typeof nls.modes | "POSTAL" | "";
+export type DeliveryMode = keyof typeof nls.modes | "POSTAL" | "";
 
 /** Where something goes. */
 export interface Delivery {
-  mode: Mode;
+  mode: DeliveryMode;
   branch: string;
   /** For a while, the holder is reached there. */
   temporary: AddressEntry;
@@ -29,16 +29,16 @@ export interface OwnAddresses {
   POSTAL?: Address;
 }
 
-type Kept = NonNullable<NonNullable<Summary["creditCardSummaryResponse"]>["creditCardAccount"]>;
+type Kept = NonNullable<NonNullable<ApplicationSummary["creditCardSummaryResponse"]>["creditCardAccount"]>;
 
 const url = "submissions/{submissionId}/applications/{applicationId}/deliveryPreferences";
 
 const nowhere: AddressEntry = { country: "", state: "", city: "", zipCode: "", line1: "", line2: "" };
 
 const deliveryOf = (mode = "", branch = "", address?: Address): Delivery => ({
-  mode: mode as Mode,
+  mode: mode as DeliveryMode,
   branch,
-  temporary: mode === "CURRENT_ADDRESS" && address ? entryOf({ country: "", ...address }) : { ...nowhere },
+  temporary: mode === "CURRENT_ADDRESS" && address ? contactEntryOf({ country: "", ...address }) : { ...nowhere },
 });
 
 const deliveriesOf = (kept: Kept = {}): Deliveries => ({

@@ -9,7 +9,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Tracker } from "@/framework/elements/api/fields/validation-group";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nameOf } from "../holder-name";
+import { holderName } from "../holder-name";
 import styles from "./card-preferences.module.css";
 import { HolderCardFields } from "./holder-card-fields";
 import {
@@ -55,7 +55,7 @@ export default step({
   save: savePreferences,
   rows: ({ cards }, { designs }) =>
     cards.flatMap(({ holder, embossName, cardBackgroundId }) => [
-      { heading: nameOf(holder) },
+      { heading: holderName(holder) },
       { label: nls.nameOnCard, value: embossName },
       { label: nls.cardDesign, value: designs.find(({ contentId }) => contentId === cardBackgroundId)?.title },
     ]),
@@ -101,7 +101,7 @@ const OtherCard = observer(({ card, about, designs }: Props) => {
           card.isOpen = !isOpen;
         }}
       >
-        {nameOf(holder)}
+        {holderName(holder)}
       </Button>
       {isOpen && (
         <>

@@ -3,7 +3,7 @@ import type { About } from "@/components/origination/step";
 import { baseService } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { Identifier } from "@/records/values";
-import type { Holder } from "../tracked";
+import type { ApplicationHolder } from "../tracked";
 
 /** What a card can look like. */
 export interface Design {
@@ -30,7 +30,7 @@ interface PreferencesRecord {
 }
 
 export interface HolderCard {
-  holder: Holder;
+  holder: ApplicationHolder;
   embossName: string;
   cardBackgroundId: string;
   /** A picture for the card that is still to be sent. */
@@ -49,7 +49,7 @@ const url = "submissions/{submissionId}/applications/{applicationId}/cardHolderP
 
 const key = (value: string | null = null): Key => ({ value, displayValue: "" });
 
-const nothing = ({ applicantId, applicantRelationshipType }: Holder): PreferencesRecord => ({
+const nothing = ({ applicantId, applicantRelationshipType }: ApplicationHolder): PreferencesRecord => ({
   embossName: "",
   userSpecifiedEmbossName: false,
   cardBackgroundId: null,
@@ -60,7 +60,7 @@ const nothing = ({ applicantId, applicantRelationshipType }: Holder): Preference
   externalReferenceId: key(),
 });
 
-const cardOf = (holder: Holder, held: PreferencesRecord): HolderCard => ({
+const cardOf = (holder: ApplicationHolder, held: PreferencesRecord): HolderCard => ({
   holder,
   embossName: held.embossName ?? "",
   cardBackgroundId: held.cardBackgroundId ?? "",
@@ -69,10 +69,10 @@ const cardOf = (holder: Holder, held: PreferencesRecord): HolderCard => ({
   isOpen: isPrimary(holder),
 });
 
-export const isPrimary = ({ applicantRelationshipType }: Holder): boolean => applicantRelationshipType === "APPLICANT";
+export const isPrimary = ({ applicantRelationshipType }: ApplicationHolder): boolean => applicantRelationshipType === "APPLICANT";
 
 /** The applicant first; who only applies with him gets no card by that. */
-const holdersOf = ({ application }: About): Holder[] => {
+const holdersOf = ({ application }: About): ApplicationHolder[] => {
   const { coApplicants = [] } = application.tracked!.summary;
   return [...coApplicants.filter(isPrimary), ...coApplicants.filter((holder) => holder.applicantRelationshipType === "ADDON_CARDHOLDER")];
 };

@@ -3,10 +3,10 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { ApplicationDashboard } from "../application-dashboard/application-dashboard";
 import { nls } from "../application-dashboard/texts";
-import { follow, type Place } from "../tracked";
+import { follow, type TrackedKeys } from "../tracked";
 import type { TrackerSettings } from "../tracker-settings";
 
-const productTracking = ({ params, dashboard, rootModel: settings }: ComponentParams<Place, TrackerSettings>) => ({
+const productTracking = ({ params, dashboard, rootModel: settings }: ComponentParams<TrackedKeys, TrackerSettings>) => ({
   tracked: reading(follow(params, dashboard.userData.userProfile!.partyId.value, settings)),
 });
 

@@ -1,20 +1,20 @@
 import { Timeline } from "@mantine/core";
 import { IconCheck, IconClock, IconX } from "@tabler/icons-react";
-import { nameOf } from "@/components/admin-approvals/approver";
+import { approverName } from "@/components/admin-approvals/approver";
 import { format, formatDate } from "@/framework/base-models/formatters";
-import type { Decision, Step, Transaction } from "../model";
+import type { ApprovalDecision, ApprovalStep, Transaction } from "../model";
 import { nls } from "../transaction-journey.texts";
 
 const texts = nls.transactionJourney;
 
-const fullName = ({ firstName = "", middleName = "", lastName = "" }: Step) =>
+const fullName = ({ firstName = "", middleName = "", lastName = "" }: ApprovalStep) =>
   format(texts.name, { firstName, middleName, lastName }).replace(/\s+/g, " ").trim();
 
-const isGood = ({ action, status }: Step) => action === "INITIATE" || action === "APPROVE" || status === "S";
+const isGood = ({ action, status }: ApprovalStep) => action === "INITIATE" || action === "APPROVE" || status === "S";
 
-const wordsOf = ({ action, status }: Step) => {
+const wordsOf = ({ action, status }: ApprovalStep) => {
   if (action === "PROCESS") return status === "S" ? texts.processed : texts.failed;
-  return texts.decided[action as Decision];
+  return texts.decided[action as ApprovalDecision];
 };
 
 /** Who did what about a transaction, and what is still to come. */
@@ -50,7 +50,7 @@ export function Journey({ transaction }: { transaction: Transaction }) {
               open &&
               levels.slice(countOfApprovals).map((level, at) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: a group may approve twice
-                <p key={at}>{nameOf(level.userGroup)}</p>
+                <p key={at}>{approverName(level.userGroup)}</p>
               ))}
             {title === texts.process && errors?.map(({ errorMessage }) => <p key={errorMessage}>{errorMessage}</p>)}
             {title === texts.process && open && <p>{texts.pending}</p>}
@@ -61,7 +61,7 @@ export function Journey({ transaction }: { transaction: Transaction }) {
   );
 }
 
-function Bullet({ steps }: { steps: Step[] }) {
+function Bullet({ steps }: { steps: ApprovalStep[] }) {
   if (!steps.length) return <IconClock size={14} aria-hidden />;
   return steps.every(isGood) ? <IconCheck size={14} aria-hidden /> : <IconX size={14} aria-hidden />;
 }

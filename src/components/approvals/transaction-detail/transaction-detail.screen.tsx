@@ -16,7 +16,7 @@ import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as statuses } from "@/resources/nls/recent-payments";
 import { nls as batch } from "../batch-process-approvals.texts";
-import { type Decision, decide, fetchTransaction, type Transaction } from "../model";
+import { type ApprovalDecision, decide, fetchTransaction, type Transaction } from "../model";
 import { reviewOf, wayBack } from "../reviews";
 import { nls as journey } from "../transaction-journey.texts";
 import { TransactionStatus } from "../transaction-status";
@@ -26,7 +26,7 @@ import { nls } from "./texts";
 
 const { labels } = pending.pendingApprovalsDetails;
 
-const decisions: Decision[] = ["APPROVE", "REJECT", "MODIFY"];
+const decisions: ApprovalDecision[] = ["APPROVE", "REJECT", "MODIFY"];
 
 const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionId: string }>) => {
   /** What the maker's own review makes of the answer. It arrives at each drawing, so nothing may watch it. */
@@ -48,7 +48,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       this.reviewed = true;
       this.unreadable = !of;
     },
-    async decide({ transactionId, taskDTO, discriminator }: Transaction, action: Decision) {
+    async decide({ transactionId, taskDTO, discriminator }: Transaction, action: ApprovalDecision) {
       const answer = await decide(transactionId, action, this.remarks).catch((error) => {
         this.found.read(); // somebody else may have been faster
         throw error;

@@ -8,7 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { openingHours, type Weekday } from "@/records/locations";
 import { directionsTo } from "./directions";
-import { type Details, fetchDetails } from "./model";
+import { fetchDetails, type PlaceDetails } from "./model";
 import { nls } from "./texts";
 import type { Found } from "./view-model";
 
@@ -19,7 +19,7 @@ const timing = (text: string) => {
 
 const named = (days: readonly Weekday[]) => days.map((day) => nls.days[day]).join(", ");
 
-const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: Details) => {
+const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: PlaceDetails) => {
   const hours = openingHours(known);
   const [first] = hours;
   /** Most branches have the same hours on each day that they open. */

@@ -1,5 +1,5 @@
 import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { Place, Position } from "@/framework/elements/api/places/positions";
+import type { ListedPlace, Position } from "@/framework/elements/api/places/positions";
 
 export type SearchType = "ATM" | "BRANCH";
 
@@ -8,10 +8,10 @@ interface Named {
 }
 
 /** An ATM or a branch, as a search finds it. */
-export interface Location extends Place {
+export interface Location extends ListedPlace {
   id: string;
   type: SearchType;
-  postalAddress: Place["postalAddress"] & { line3?: string; country: string };
+  postalAddress: ListedPlace["postalAddress"] & { line3?: string; country: string };
   supportedServices: Named[];
   /** How far the bank has looked, in kilometres. */
   radius: number;
@@ -45,7 +45,7 @@ export async function fetchLocations({ type, centre, radius, services }: Search)
 }
 
 /** The places whose name or address holds every word. */
-export function mentioning<Item extends Place>(words: string, places: readonly Item[]): Item[] {
+export function mentioning<Item extends ListedPlace>(words: string, places: readonly Item[]): Item[] {
   const wanted = words.toLowerCase().split(/\s+/).filter(Boolean);
   return places.filter(({ name, postalAddress: { line1, line2, city } }) => {
     const text = `${name} ${line1} ${line2} ${city}`.toLowerCase();
@@ -59,7 +59,7 @@ export const fetchServices = (type: SearchType): Promise<{ id: string; name: str
     query: { type },
   });
 
-export interface Details {
+export interface PlaceDetails {
   supportedServices?: Named[];
   branchPhone?: { number?: string }[];
   workDays?: string[];
@@ -68,7 +68,10 @@ export interface Details {
   additionalDetails?: string[];
 }
 
-export async function fetchDetails({ id, type }: Pick<Location, "id" | "type">): Promise<Details> {
-  const answer: { atmLocatorDTO?: Details; branchDTO?: Details } = await baseService.fetch({ url: `${resources[type]}/{id}` }, { id });
+export async function fetchDetails({ id, type }: Pick<Location, "id" | "type">): Promise<PlaceDetails> {
+  const answer: { atmLocatorDTO?: PlaceDetails; branchDTO?: PlaceDetails } = await baseService.fetch(
+    { url: `${resources[type]}/{id}` },
+    { id },
+  );
   return answer.atmLocatorDTO ?? answer.branchDTO ?? {};
 }

@@ -21,13 +21,13 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { AuditEntry } from "@/records/audit";
 import { nls as generic } from "@/resources/nls/generic";
 import { boundsOf } from "./bounds";
-import { type Criteria, fetchActivities, pageSize, searchAudit } from "./model";
+import { type AuditCriteria, fetchActivities, pageSize, searchAudit } from "./model";
 import { nls } from "./texts";
 import { UserLookup } from "./user-lookup";
 
 const { header, audit } = nls;
 
-const noCriteria = (): Criteria => ({
+const noCriteria = (): AuditCriteria => ({
   username: "",
   partyId: "",
   userTypes: [],
@@ -49,11 +49,11 @@ const auditLog = ({ dashboard }: ComponentParams) => {
     criteria: observable(noCriteria()),
     party: null as Party | null,
     /** What the pages are of, whatever has been entered since. */
-    searched: null as Criteria | null,
+    searched: null as AuditCriteria | null,
     /** Each reset begins with new fields. */
     round: 0,
     activities: reading(fetchActivities),
-    found: reading((wanted: Criteria) => searchAudit(wanted, page)),
+    found: reading((wanted: AuditCriteria) => searchAudit(wanted, page)),
 
     chooseParty(party: Party | null) {
       this.party = party;
@@ -80,7 +80,7 @@ const auditLog = ({ dashboard }: ComponentParams) => {
 
 const time = (text: string) => !isTime(text) && audit.invalidTime;
 
-function wrongOrder(criteria: Criteria) {
+function wrongOrder(criteria: AuditCriteria) {
   const { fromDateTime, toDateTime } = boundsOf("dr", criteria);
   return toDateTime < fromDateTime && audit.wrongOrder;
 }

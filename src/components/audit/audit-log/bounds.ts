@@ -1,10 +1,10 @@
 import { getDate } from "@/framework/base-models/dates";
 import type { nls } from "./texts";
 
-export type Period = keyof typeof nls.periods;
+export type AuditPeriod = keyof typeof nls.periods;
 
 /** How many days back a period begins and ends. */
-const days: Record<Exclude<Period, "dr">, [from: number, to: number]> = { today: [0, 0], yesterday: [1, 1], l3d: [2, 0] };
+const days: Record<Exclude<AuditPeriod, "dr">, [from: number, to: number]> = { today: [0, 0], yesterday: [1, 1], l3d: [2, 0] };
 
 const two = (value: number) => `${value}`.padStart(2, "0");
 
@@ -24,7 +24,7 @@ const digitsOf = (date: string, time: string, seconds: string) =>
   date.replaceAll("-", "") + time.replace(/\D/g, "").padStart(4, "0") + seconds;
 
 /** The first and the last second that is looked for, each as fourteen digits. Without times an own range is of whole days. */
-export function boundsOf(period: Period, own: OwnRange, today = getDate()): { fromDateTime: string; toDateTime: string } {
+export function boundsOf(period: AuditPeriod, own: OwnRange, today = getDate()): { fromDateTime: string; toDateTime: string } {
   if (period === "dr")
     return { fromDateTime: digitsOf(own.fromDate, own.fromTime, "00"), toDateTime: digitsOf(own.toDate, own.toTime || "23:59", "59") };
   const [from, to] = days[period];

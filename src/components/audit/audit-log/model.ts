@@ -1,8 +1,8 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { AuditEntry } from "@/records/audit";
-import { boundsOf, type OwnRange, type Period } from "./bounds";
+import { type AuditPeriod, boundsOf, type OwnRange } from "./bounds";
 
-export interface Criteria extends OwnRange {
+export interface AuditCriteria extends OwnRange {
   username: string;
   partyId: string;
   userTypes: string[];
@@ -10,7 +10,7 @@ export interface Criteria extends OwnRange {
   actions: string[];
   statuses: string[];
   referenceNo: string;
-  dateType: Period;
+  dateType: AuditPeriod;
 }
 
 interface Found {
@@ -21,7 +21,7 @@ interface Found {
 export const pageSize = 20;
 
 /** One page of what was found, with its number. */
-export async function searchAudit({ userTypes, actions, statuses, dateType, ...wanted }: Criteria, page: number) {
+export async function searchAudit({ userTypes, actions, statuses, dateType, ...wanted }: AuditCriteria, page: number) {
   const { fromDateTime, toDateTime } = boundsOf(dateType, wanted);
   const found: Found = await baseService.fetch({
     url: "auditLogs",

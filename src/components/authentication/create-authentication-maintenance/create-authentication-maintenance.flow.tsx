@@ -26,7 +26,7 @@ import {
   type TaskType,
   type Transaction,
 } from "../model";
-import { type Choice, LevelFields, noChoice } from "./level-fields";
+import { type LevelChoice, LevelFields, noChoice } from "./level-fields";
 import styles from "./level-fields.module.css";
 
 const { labels, messages } = nls;
@@ -44,12 +44,12 @@ interface Entered {
   type: TaskType;
   page: number;
   /** By transaction. */
-  choices: Record<string, Choice>;
-  forAll: Choice;
+  choices: Record<string, LevelChoice>;
+  forAll: LevelChoice;
   lists: Reading<{ transactions: readonly Transaction[]; factors: Awaited<ReturnType<typeof fetchChallenges>> }>;
 }
 
-const choiceOf = ([first, second]: AuthenticationLevel[]): Choice => ({
+const choiceOf = ([first, second]: AuthenticationLevel[]): LevelChoice => ({
   first: first?.authenticationType ?? "",
   firstQuestions: first?.noOfQuestions ?? null,
   second: second?.authenticationType ?? "",
@@ -59,7 +59,7 @@ const choiceOf = ([first, second]: AuthenticationLevel[]): Choice => ({
 const level = (authenticationType: AuthenticationFactor | "", noOfQuestions: number | null): AuthenticationLevel[] =>
   authenticationType ? [{ authenticationType, ...(authenticationType === "SEC_QUE" && { noOfQuestions: noOfQuestions! }) }] : [];
 
-const levelsOf = ({ first, firstQuestions, second, secondQuestions }: Choice) => [
+const levelsOf = ({ first, firstQuestions, second, secondQuestions }: LevelChoice) => [
   ...level(first, firstQuestions),
   ...level(second, secondQuestions),
 ];
@@ -69,7 +69,7 @@ const levelsOf = ({ first, firstQuestions, second, secondQuestions }: Choice) =>
  * asked where the bank has it so.
  */
 function maintenancesOf(
-  choices: Record<string, Choice>,
+  choices: Record<string, LevelChoice>,
   { maintenances }: Pick<AuthenticationMaintenance, "maintenances">,
 ): AuthenticationMaintenance["maintenances"] {
   const asksNothing = new Set(maintenances.filter(({ levels }) => !levels.length).map(({ taskCode }) => taskCode));
@@ -93,7 +93,7 @@ const ofType = (transactions: readonly Transaction[], type: TaskType) => transac
 const pageSize = 10;
 
 /** One that lacks something stays in sight, wherever the list has gone meanwhile. */
-const lacksQuestions = ({ first, firstQuestions, second, secondQuestions }: Choice) =>
+const lacksQuestions = ({ first, firstQuestions, second, secondQuestions }: LevelChoice) =>
   (first === "SEC_QUE" && !firstQuestions) || (second === "SEC_QUE" && !secondQuestions);
 
 const Transactions = observer(({ entered }: { entered: Entered }) => {
@@ -180,7 +180,7 @@ export default flow({
   transactionName: nls.headers.authentication,
   banner: nls.messages.reviewHeader1,
   start({ role, segment, maintenance }: Params): Entered {
-    const choices = observable<Record<string, Choice>>({});
+    const choices = observable<Record<string, LevelChoice>>({});
     return {
       segment,
       maintenance,

@@ -6,20 +6,20 @@ import type { AuthenticationFactor } from "@/records/authentication";
 import { nls } from "../authentication.texts";
 
 /** What is chosen for a transaction, or for all of a type. */
-export interface Choice {
+export interface LevelChoice {
   first: AuthenticationFactor | "";
   firstQuestions: number | null;
   second: AuthenticationFactor | "";
   secondQuestions: number | null;
 }
 
-export const noChoice = (): Choice => ({ first: "", firstQuestions: null, second: "", secondQuestions: null });
+export const noChoice = (): LevelChoice => ({ first: "", firstQuestions: null, second: "", secondQuestions: null });
 
 const { labels, messages } = nls;
 
 interface Props {
   name: string;
-  choice: Choice;
+  choice: LevelChoice;
   factors: readonly { value: AuthenticationFactor; label: string }[];
 }
 

@@ -13,7 +13,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/profile";
 import { Editor } from "./editor";
 import type { Attribute, PhoneNumber } from "./model";
-import { type Details, isShown, mayChange, type profile } from "./view-model";
+import { isShown, mayChange, type OwnDetails, type profile } from "./view-model";
 
 const phoneText = (phone: PhoneNumber | string | undefined) =>
   typeof phone === "object" ? [phone.areaCode && `+${phone.areaCode}`, phone.number].filter(Boolean).join(" ") : phone;
@@ -73,7 +73,7 @@ export const ProfilePage = observer(({ vm, children }: { vm: ReturnType<typeof p
 });
 
 interface ChangeableProps {
-  details: Details;
+  details: OwnDetails;
   attribute: Attribute;
   label: string;
   value: Value;

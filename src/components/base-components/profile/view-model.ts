@@ -61,17 +61,17 @@ async function fetchDetails(partyId: string): Promise<Found> {
   };
 }
 
-export type Details = Found;
+export type OwnDetails = Found;
 
 const entriesOf = ({ personalDetails = [], contactDetails = [] }: ProfileConfiguration) => [...personalDetails, ...contactDetails];
 
 /** All is shown where the bank has decided nothing. */
-export const isShown = ({ configuration }: Details, name: string): boolean => {
+export const isShown = ({ configuration }: OwnDetails, name: string): boolean => {
   const entries = entriesOf(configuration);
   return !entries.length || entries.some(({ fieldName }) => fieldName === name);
 };
 
-export const mayChange = ({ configuration }: Details, name: string): boolean =>
+export const mayChange = ({ configuration }: OwnDetails, name: string): boolean =>
   entriesOf(configuration).some(({ fieldName, editable }) => fieldName === name && editable === "Y");
 
 export const profile = ({ dashboard }: ComponentParams) =>

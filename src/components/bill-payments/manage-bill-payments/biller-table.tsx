@@ -12,7 +12,7 @@ import { nls as history } from "../payment-history.texts";
 import { removeBiller } from "../remove-biller";
 import { billStatus } from "../status";
 import { DetailedBill } from "./detailed-bill";
-import type { Group } from "./groups";
+import type { BillerGroup } from "./groups";
 
 const { labels, messages, billerTypeHeadings } = nls;
 
@@ -28,7 +28,7 @@ function standingOf(registration: BillerRegistration) {
 }
 
 interface Props {
-  group: Group;
+  group: BillerGroup;
   registrations: readonly Payable[];
   pay: ReturnType<typeof usePayGuard>["pay"];
 }

@@ -2,12 +2,12 @@ import type { BillerRegistration } from "@/records/biller-registrations";
 
 /** The registrations by what they do, in the order in which they are shown. */
 export const groups = ["PRESENTMENT", "PAYMENT", "RECHARGE"] as const;
-export type Group = (typeof groups)[number];
+export type BillerGroup = (typeof groups)[number];
 
 /** Who presents bills and can be paid at any time stands where it's of use at present. */
-const groupOf = ({ billerType, ebill }: BillerRegistration): Group =>
+const groupOf = ({ billerType, ebill }: BillerRegistration): BillerGroup =>
   billerType === "PRESENTMENT_PAYMENT" ? (ebill ? "PRESENTMENT" : "PAYMENT") : billerType;
 
 /** A registration without identifiers can't be paid: it isn't listed. */
-export const inGroup = (registrations: readonly BillerRegistration[], group: Group): BillerRegistration[] =>
+export const inGroup = (registrations: readonly BillerRegistration[], group: BillerGroup): BillerRegistration[] =>
   registrations.filter((registration) => registration.relationshipDetails?.length && groupOf(registration) === group);

@@ -15,7 +15,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../payment-history.texts";
-import { downloadStatement, fetchPayments, type ListedPayment, type Period } from "./payments";
+import { type BillPaymentPeriod, downloadStatement, fetchPayments, type ListedPayment } from "./payments";
 
 const { heading, labels, dropDownValues, paymentStatus } = nls;
 
@@ -27,13 +27,13 @@ function dayAhead(days: number): string {
 
 const paymentHistory = ({ dashboard }: ComponentParams) =>
   viewModel({
-    searchBy: "CPR" as Period["searchBy"] | "NXT",
+    searchBy: "CPR" as BillPaymentPeriod["searchBy"] | "NXT",
     fromDate: "",
     toDate: "",
     payments: reading(fetchPayments),
 
     /** None while the days of a period aren't chosen. */
-    get period(): Period | null {
+    get period(): BillPaymentPeriod | null {
       const { searchBy, fromDate, toDate } = this;
       if (searchBy === "NXT") return { searchBy: "SPD", fromDate: dayAhead(1), toDate: dayAhead(365) };
       if (searchBy !== "SPD") return { searchBy, fromDate: "", toDate: "" };

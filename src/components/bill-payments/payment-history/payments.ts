@@ -14,14 +14,14 @@ export interface ListedPayment {
 }
 
 /** A period by its code, or days of its own ("SPD"). */
-export interface Period {
+export interface BillPaymentPeriod {
   searchBy: "CPR" | "L1M" | "LQT" | "SPD";
   fromDate: string;
   toDate: string;
 }
 
-export const fetchPayments = (period: Period): Promise<readonly ListedPayment[]> =>
+export const fetchPayments = (period: BillPaymentPeriod): Promise<readonly ListedPayment[]> =>
   fetchList("billPaymentDTOs", { url: "ebillPayments", query: { ...period } });
 
-export const downloadStatement = (period: Period, media: string, mediaFormat: string): Promise<void> =>
+export const downloadStatement = (period: BillPaymentPeriod, media: string, mediaFormat: string): Promise<void> =>
   baseService.downloadFile({ url: "ebillPayments", query: { ...period, media, mediaFormat } });

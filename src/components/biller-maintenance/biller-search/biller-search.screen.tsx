@@ -11,7 +11,7 @@ import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type Biller, type BillerArea, fetchBillerCategories } from "@/records/billers";
 import { nls } from "../biller-onboarding.texts";
-import { type Criteria, getBillerList } from "../model";
+import { type BillerCriteria, getBillerList } from "../model";
 
 const { heading, labels, messages } = nls;
 
@@ -19,7 +19,7 @@ const fetchLocation = (): Promise<readonly BillerArea[]> => fetchList("operation
 
 const billerSearch = ({ dashboard }: ComponentParams) =>
   viewModel({
-    criteria: observable<Criteria>({ categoryId: "", operationalAreaId: "", billerName: "" }),
+    criteria: observable<BillerCriteria>({ categoryId: "", operationalAreaId: "", billerName: "" }),
     categories: reading(fetchBillerCategories),
     areas: reading(fetchLocation),
     billers: reading(getBillerList),

@@ -17,7 +17,7 @@ import { nls } from "../manage-category.texts";
 import { CategoryForm } from "./category-form";
 import { iconOf } from "./icon";
 import styles from "./manage-category.module.css";
-import { type ManageCategory, manageCategory, type Outcome } from "./view-model";
+import { type CategoryOutcome, type ManageCategory, manageCategory } from "./view-model";
 
 const { heading, labels, messages, confirmScreen, moves } = nls;
 
@@ -103,7 +103,7 @@ const Row = ({ vm, category, at, free }: { vm: ManageCategory; category: ListedC
   </>
 );
 
-const Success = ({ outcome, onClose }: { outcome: Outcome; onClose: () => void }) => (
+const Success = ({ outcome, onClose }: { outcome: CategoryOutcome; onClose: () => void }) => (
   <Modal title={outcome.message} size="sm" onClose={onClose}>
     {outcome.reference && <p>{format(labels.referenceNo, { refNO: outcome.reference })}</p>}
     <p>

@@ -9,7 +9,7 @@ import { nls } from "../manage-category.texts";
 const { heading, labels, confirmScreen } = nls;
 
 /** What has become of a change. */
-export interface Outcome {
+export interface CategoryOutcome {
   message: string;
   status: string;
   reference?: string;
@@ -24,7 +24,7 @@ export const manageCategory = ({ dashboard }: ComponentParams) =>
     order: null as readonly ListedCategory[] | null,
     /** The one category that is being added or changed. */
     draft: null as Draft | null,
-    outcome: null as Outcome | null,
+    outcome: null as CategoryOutcome | null,
 
     get rows(): readonly ListedCategory[] {
       return this.order ?? this.categories.value ?? [];

@@ -10,7 +10,7 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicationScreen } from "../../trade-finance/application-screen";
 import { AttachDocuments } from "../../trade-finance/attach-documents";
 import { DocumentsField } from "../../trade-finance/documents-field";
-import { type CollectionApplication, collectionApplication, recordOf } from "../application";
+import { type CollectionApplication, collectionApplication, collectionRecord } from "../application";
 import { nls } from "../initiate-collection.texts";
 import { collections } from "../model";
 import { CollectionParties } from "./parties";
@@ -65,7 +65,7 @@ const initiate: Screen<Params> = applicationScreen({
   savedIn: (params: Params) => params.collectionDetails,
   applicationOf: collectionApplication,
   stages: stagesOf,
-  recordOf,
+  recordOf: collectionRecord,
   verify: (application) => application.verify(),
   shelf: collections,
   question: nls.labels.continueInitiate,

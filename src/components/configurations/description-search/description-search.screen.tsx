@@ -7,7 +7,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { baseProperties } from "../base-configurations/base-configurations.screen";
 import { type Found, listed, type Property, pick } from "../model";
 import { nls as common } from "../properties.texts";
-import { type EditorRules, Outcome, PropertyList, propertyEditor } from "../property-editor";
+import { ChangeOutcome, type EditorRules, PropertyList, propertyEditor } from "../property-editor";
 import { flags } from "../property-field";
 import { nls } from "./texts";
 
@@ -90,6 +90,6 @@ export default screen(descriptionSearch, (vm) => (
       <TextField label={nls.searchByDescription} {...field(vm.editor, "text")} />
       <SelectField label={nls.category} options={vm.categories} {...field(vm, "category", vm.choose)} />
     </PropertyList>
-    <Outcome vm={vm.editor} />
+    <ChangeOutcome vm={vm.editor} />
   </>
 ));

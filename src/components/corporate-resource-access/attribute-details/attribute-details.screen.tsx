@@ -9,7 +9,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { type AccessRecord, deleteAccess, type Subject } from "../access";
 import { accessRows, headingOf, named, TransactionMapping } from "../access-details";
 import { nls } from "../resource-access.texts";
-import { fetchSetUp, recordOf, type SetUp } from "../set-up";
+import { accessRecord, fetchSetUp, type SetUp } from "../set-up";
 import { MappingWizard } from "./mapping-wizard";
 
 interface Params extends Subject {
@@ -30,7 +30,8 @@ const attributeDetails = ({ params: { isEdited = false, wanted, ...subject }, da
       if (!this.setUp.value) this.setUp.read();
     },
     edit: () => dashboard.loadComponent("attribute-details", { ...subject, isEdited: true }),
-    save: (setUp: SetUp) => dashboard.loadComponent(subject.userId ? "review-user-base" : "review-party-base", { data: recordOf(setUp) }),
+    save: (setUp: SetUp) =>
+      dashboard.loadComponent(subject.userId ? "review-user-base" : "review-party-base", { data: accessRecord(setUp) }),
   });
 
 const removalOf = ({ subject, names }: SetUp): string =>

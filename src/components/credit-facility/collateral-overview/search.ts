@@ -55,7 +55,7 @@ export const blank = () => ({
   availableTo: null as number | null,
 });
 
-export type Criteria = ReturnType<typeof blank>;
+export type CollateralCriteria = ReturnType<typeof blank>;
 
 const holds = (text: string, wanted: string) => text.toLowerCase().includes(wanted.trim().toLowerCase());
 
@@ -69,7 +69,7 @@ const admitted: Record<SearchType, (row: Row) => boolean> = {
 };
 
 /** Whether a row is looked for. What is asked of a collateral holds for a group as soon as one of its collaterals has it. */
-export function isFound(row: Row, criteria: Criteria): boolean {
+export function isFound(row: Row, criteria: CollateralCriteria): boolean {
   const { searchType, groupID, CollateralType, collateralID, from, to, availableFrom, availableTo } = criteria;
   if (!searchType) return true;
   const { collateral, group, value } = row;

@@ -15,7 +15,7 @@ import { nls as application } from "../facility-application.texts";
 import { nls } from "./texts";
 
 /** What a facility is, with the ways to change it. */
-export const Details = observer(({ facility }: { facility: Facility }) => {
+export const FacilityTerms = observer(({ facility }: { facility: Facility }) => {
   const dashboard = useDashboard();
   const types = useReading(fetchFacilityTypes);
   const apply = () => dashboard.loadComponent("segment-container", amending(facility));

@@ -9,11 +9,11 @@ import { type Facility, fetchFacilities, fetchFacility } from "@/records/facilit
 import { nls as overview } from "../collateral-overview.texts";
 import { facilityOptions } from "../facilities";
 import { CollateralGroups } from "./collateral-groups";
-import { Details } from "./details";
+import { FacilityTerms } from "./details";
 import { FacilityCovenants } from "./facility-covenants";
 import { nls } from "./texts";
 
-const tabs = { details: Details, "collateral-groups": CollateralGroups, "facility-covenants": FacilityCovenants };
+const tabs = { details: FacilityTerms, "collateral-groups": CollateralGroups, "facility-covenants": FacilityCovenants };
 
 type Tab = keyof typeof tabs;
 

@@ -12,7 +12,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
-import { flow, type Step } from "@/framework/elements/api/forms/flow";
+import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type CreditCard, type CreditCardRequest, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
@@ -61,7 +61,7 @@ async function fetchState(creditCardId: string) {
   return { order, waiting: requests?.find(isWaiting)?.serviceId };
 }
 
-const autoPayConfirm = ({ creditCardId, ...order }: AutoPayRequest, { isNew, isDeletion }: Step): Promise<CreditCardRequest> => {
+const autoPayConfirm = ({ creditCardId, ...order }: AutoPayRequest, { isNew, isDeletion }: FlowStep): Promise<CreditCardRequest> => {
   const call = isNew ? baseService.add : isDeletion ? baseService.remove : baseService.update;
   return call({ url, data: JSON.stringify(order) }, { creditCardId: creditCardId.value });
 };

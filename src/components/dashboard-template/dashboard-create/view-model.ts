@@ -4,7 +4,7 @@ import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { DashboardLayout, DashboardSize, DashboardTemplate } from "@/records/dashboards";
-import { labelOf, offeredTo, type UserType, userTypeOf, type WidgetKey } from "../catalogue";
+import { offeredTo, type UserType, userTypeOf, type WidgetKey, widgetLabel } from "../catalogue";
 import type { Draft } from "../dashboards";
 import { type Design, designOf, layoutOf, type Placed, place, presentSize, sameWidgets, takenOver } from "../design";
 import { nls as design } from "../design-dashboard/texts";
@@ -54,7 +54,7 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     put(widget: Placed, at: number) {
       const others = this.placed.filter((other) => other !== widget);
       this.design[this.size] = others.toSpliced(at, 0, widget);
-      this.told = format(design.placed, { name: labelOf(widget), place: `${Math.min(at, others.length) + 1}` });
+      this.told = format(design.placed, { name: widgetLabel(widget), place: `${Math.min(at, others.length) + 1}` });
     },
     /** Without a place it comes last. */
     add(widget: WidgetKey, at?: number) {
@@ -69,7 +69,7 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     },
     remove(widget: Placed) {
       this.design[this.size] = this.placed.filter((other) => other !== widget);
-      this.told = format(design.removed, { name: labelOf(widget) });
+      this.told = format(design.removed, { name: widgetLabel(widget) });
     },
 
     preview() {

@@ -1,12 +1,12 @@
 import { IconGripVertical } from "@tabler/icons-react";
 import { format } from "@/framework/base-models/formatters";
-import { labelOf, type WidgetKey } from "../catalogue";
+import { type WidgetKey, widgetLabel } from "../catalogue";
 import { nls } from "../design-dashboard-component-name.texts";
 import styles from "./design-dashboard.module.css";
 
 /** Says which widget a place holds. */
 export const ImageCaption = ({ data }: { data: WidgetKey }) => {
-  const name = labelOf(data);
+  const name = widgetLabel(data);
   return (
     <strong className={styles.caption} title={format(nls.wrapper, { name })}>
       <IconGripVertical size={16} aria-hidden />

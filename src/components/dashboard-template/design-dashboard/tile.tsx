@@ -5,7 +5,7 @@ import type { MouseEvent } from "react";
 import { flushSync } from "react-dom";
 import { format } from "@/framework/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { inputOf, labelOf, usualOf } from "../catalogue";
+import { inputOf, usualOf, widgetLabel } from "../catalogue";
 import type { Workspace } from "../dashboard-create/view-model";
 import type { Placed } from "../design";
 import styles from "./design-dashboard.module.css";
@@ -24,7 +24,7 @@ const nameOfWidth = (twelfths: number) => widths[twelfths] ?? format(nls.otherWi
 
 /** A placed widget with all that can be set about it. */
 export const Tile = observer(({ vm, widget, at, onRemoved }: Props) => {
-  const name = labelOf(widget);
+  const name = widgetLabel(widget);
   const input = inputOf(widget);
   const last = vm.placed.length - 1;
   // On a phone they stand one below the other.

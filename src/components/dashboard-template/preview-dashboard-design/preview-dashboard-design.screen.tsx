@@ -5,13 +5,13 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { DashboardSize, DashboardTemplate } from "@/records/dashboards";
-import { labelOf } from "../catalogue";
+import { widgetLabel } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
 import { type Draft, fetchTemplate, saveTemplate } from "../dashboards";
 import { designOf, layoutOf, sizes } from "../design";
 import { saveHome } from "../own-dashboard";
 import { SamplePage } from "../sample-page";
-import { rowsOf } from "../template-rows";
+import { templateRows } from "../template-rows";
 import { nls } from "../view-dashboard-design/texts";
 
 type Params = { currentView?: DashboardSize } & (
@@ -29,13 +29,17 @@ const widgetsOf = ({ layout }: Draft<DashboardTemplate>) => layoutOf(designOf(la
 /** A template that is changed is shown beside what the bank has. One that is gone has nothing to be compared with. */
 async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: SectionedRows; before?: SectionedRows }> {
   const [rows, present] = await Promise.all([
-    rowsOf(template),
+    templateRows(template),
     template.dashboardId ? fetchTemplate(template.dashboardId, false).catch(() => null) : null,
   ]);
   if (!present) return { rows };
   const [before, now] = [widgetsOf(present), widgetsOf(template)];
-  const changes = sizes.map((size) => ({ label: types.sizes[size], before: before[size].map(labelOf), now: now[size].map(labelOf) }));
-  return { rows: [...rows, ...differenceRows(changes)], before: await rowsOf(present) };
+  const changes = sizes.map((size) => ({
+    label: types.sizes[size],
+    before: before[size].map(widgetLabel),
+    now: now[size].map(widgetLabel),
+  }));
+  return { rows: [...rows, ...differenceRows(changes)], before: await templateRows(present) };
 }
 
 const preview = ({ params, dashboard }: ComponentParams<Params>) => {

@@ -5,12 +5,12 @@ import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as targets } from "@/resources/nls/mapping-target";
 import { nameOfTemplate } from "../dashboards";
-import { createMapping, type Mapping } from "../mappings";
+import { createMapping, type TemplateMapping } from "../mappings";
 import { nls } from "./texts";
 
 /** Shows a new mapping before it is made, and to approvers also one that is to be deleted. */
 export default screen(
-  ({ params: { data } }: ComponentParams<{ data: Mapping; mode?: "approval" }>) => {
+  ({ params: { data } }: ComponentParams<{ data: TemplateMapping; mode?: "approval" }>) => {
     const names = reading(() => Promise.all([nameOfTarget(data), nameOfTemplate(data.dashboardId)]));
     return { data, names, opened: () => void names.read() };
   },

@@ -5,14 +5,14 @@ import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { nls as types } from "../dashboard-types.texts";
 import { deleteTemplate, fetchTemplate } from "../dashboards";
 import { SamplePage } from "../sample-page";
-import { rowsOf } from "../template-rows";
+import { templateRows } from "../template-rows";
 import { nls } from "./texts";
 
 export function TemplateView({ dashboardId }: { dashboardId: string }) {
   const dashboard = useDashboard();
   const found = useReading(async () => {
     const template = await fetchTemplate(dashboardId);
-    return { template, rows: await rowsOf(template) };
+    return { template, rows: await templateRows(template) };
   });
   return (
     <Loaded reading={found}>

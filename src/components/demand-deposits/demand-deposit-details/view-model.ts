@@ -7,13 +7,13 @@ import { nls } from "./texts";
 
 export type AccountPageModel = ReturnType<typeof accountPage>;
 
-export interface Params {
+export interface AccountDetailsParams {
   /** The account that the page was opened for. */
   id?: Identifier;
 }
 
 /** Opened for no account, the page begins with the one that is preselected, if any. */
-export const accountPage = ({ dashboard, params }: ComponentParams<Params>, preselected?: "first") =>
+export const accountPage = ({ dashboard, params }: ComponentParams<AccountDetailsParams>, preselected?: "first") =>
   viewModel({
     preselected: params.id ?? preselected,
     account: null as Account | null,
@@ -30,4 +30,4 @@ export const accountPage = ({ dashboard, params }: ComponentParams<Params>, pres
     },
   });
 
-export const demandDepositDetails = (given: ComponentParams<Params>) => accountPage(given, "first");
+export const demandDepositDetails = (given: ComponentParams<AccountDetailsParams>) => accountPage(given, "first");

@@ -31,9 +31,9 @@ export const kinds = {
     unlinked: noAccountsMessage.noTdAccountAvailable,
   },
 };
-export type Kind = keyof typeof kinds;
+export type SweepInKind = keyof typeof kinds;
 
-export async function fetchProviders(kind: Kind, taskCode?: string): Promise<Account[]> {
+export async function fetchProviders(kind: SweepInKind, taskCode?: string): Promise<Account[]> {
   const task = kind === "casa" && taskCode ? `?taskCode=${taskCode}` : "";
   const answer: { accounts?: Account[] } = await baseService.fetch({ url: `accounts/${kinds[kind].list}${task}` });
   return answer.accounts ?? [];

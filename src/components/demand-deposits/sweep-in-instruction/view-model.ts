@@ -12,9 +12,9 @@ import {
   deleteSweepInInstructions,
   fetchProviders,
   fetchSweepInInstructionslist,
-  type Kind,
   kinds,
   type SweepInInstruction,
+  type SweepInKind,
   type SweepInRules,
 } from "./model";
 
@@ -63,10 +63,10 @@ export const sweepInInstruction =
       id: params.id,
       taskCode: rules.taskCode,
       selectedAccount: null as Account | null,
-      accountType: "casa" as Kind,
+      accountType: "casa" as SweepInKind,
       adding: false,
       chosen: [] as Account[],
-      providers: reading(async (beneficiary: string, kind: Kind): Promise<Providers> => {
+      providers: reading(async (beneficiary: string, kind: SweepInKind): Promise<Providers> => {
         const [instructions, accounts] = await Promise.all([
           fetchSweepInInstructionslist(beneficiary),
           fetchProviders(kind, rules.taskCode),

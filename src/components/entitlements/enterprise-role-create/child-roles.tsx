@@ -7,7 +7,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { nls } from "../enterprise-role.texts";
 import { type EnterpriseRole, searchRoles } from "../enterprise-roles";
-import type { Entered } from "./entered";
+import type { EnteredRole } from "./entered";
 
 const fetchChoices = async () =>
   (await searchRoles({ name: "", description: "" })).map(({ enterpriseRoleId, enterpriseRoleName }) => ({
@@ -16,10 +16,10 @@ const fetchChoices = async () =>
   }));
 
 /** The types of users that another includes, none of them twice. */
-export const ChildRoleFields = observer(({ role }: { role: Entered }) => (
+export const ChildRoleFields = observer(({ role }: { role: EnteredRole }) => (
   <Loaded reading={useReading(fetchChoices)} needed>
     {(choices) => (
-      <RowsField<Entered["children"][number]>
+      <RowsField<EnteredRole["children"][number]>
         label={nls.headers.mappedChildRoles}
         add={nls.headers.addAnother}
         create={() => ({ id: "" })}

@@ -5,7 +5,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../enterprise-role.texts";
 import { deleteRole, type EnterpriseRole, fetchRole, saveRole } from "../enterprise-roles";
 import { ChildRoleFields, ChildRoles } from "./child-roles";
-import { type Entered, enteredOf, roleOf } from "./entered";
+import { type EnteredRole, enteredOf, roleOf } from "./entered";
 
 const texts = nls.fieldname;
 
@@ -13,7 +13,7 @@ export default maintenance({
   headings: { CREATE: nls.transactionName, EDIT: nls.transactionName, VIEW: nls.roleDetails },
   read: ({ id }: { id?: string }) => id && (async () => enteredOf(await fetchRole(id))),
   before: async ({ enterpriseRoleId }) => enteredOf(await fetchRole(enterpriseRoleId)),
-  create: (): Entered => ({ enterpriseRoleId: "", enterpriseRoleName: "", description: "", children: [] }),
+  create: (): EnteredRole => ({ enterpriseRoleId: "", enterpriseRoleName: "", description: "", children: [] }),
   isNew: ({ enterpriseRoleId }) => !enterpriseRoleId,
   kept(stored) {
     const { id = "", ...role } = stored as unknown as EnterpriseRole & { id?: string };

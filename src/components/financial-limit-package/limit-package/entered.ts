@@ -60,19 +60,19 @@ export const entered = (kept?: KeptLimitPackage, isSaved = false, today = "") =>
     ],
   });
 
-export type Entered = ReturnType<typeof entered>;
+export type EnteredPackage = ReturnType<typeof entered>;
 
 /** What has begun in the package that was copied begins in the copy as soon as it can. What would end before is left out. */
-export function beginOn(copy: Entered, firstDay: string): void {
+export function beginOn(copy: EnteredPackage, firstDay: string): void {
   for (const row of copy.rows) if (row.effectiveDate < firstDay) row.effectiveDate = firstDay;
   copy.rows = copy.rows.filter(({ effectiveDate, expiryDate }) => !expiryDate || expiryDate > effectiveDate);
 }
 
 /** When a row's limits end: what is removed ends tomorrow. */
-export const endOf = ({ isRemoved, expiryDate }: Row, today: string): string => (isRemoved ? dayAfter(today) : expiryDate);
+export const rowEnd = ({ isRemoved, expiryDate }: Row, today: string): string => (isRemoved ? dayAfter(today) : expiryDate);
 
 /** What is sent. A saved transaction stays as the bank has it, but for its end. */
-export function packageOf(from: Entered, today: string): KeptLimitPackage {
+export function packageOf(from: EnteredPackage, today: string): KeptLimitPackage {
   const { id, description, scope, place, currency, roles, rows } = toJS(from);
   return {
     key: { id: id.trim() },
@@ -86,7 +86,7 @@ export function packageOf(from: Entered, today: string): KeptLimitPackage {
       return {
         target: { value: row.target, type: { id: type, name: type } },
         effectiveDate: row.effectiveDate,
-        expiryDate: endOf(row, today) || undefined,
+        expiryDate: rowEnd(row, today) || undefined,
         limits: slotNames.flatMap((name) => {
           const { label: _, ...kind } = slots[name];
           return row.limits[name] ? [{ limitId: row.limits[name], ...kind }] : [];

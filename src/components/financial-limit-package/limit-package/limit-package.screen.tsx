@@ -17,7 +17,7 @@ import { fetchFirstLimitDay, type KeptLimitPackage } from "@/records/limits";
 import { nls } from "../limit-package.texts";
 import { fetchCatalogue, optionsOf } from "../packages";
 import { missingTimes } from "./availability";
-import { beginOn, endOf, entered, newRow, packageOf, type Row, scopes } from "./entered";
+import { beginOn, entered, newRow, packageOf, type Row, rowEnd, scopes } from "./entered";
 import { SavedTransactions, TransactionLimits } from "./transaction-limits";
 
 const texts = nls.review_limit_package;
@@ -71,7 +71,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
       if (rows.some(({ limits }) => !limits.DAILY && !limits.MONTHLY)) return showMessages(null, [nls.cumulative_msg]);
       if (isSaved) {
         const { gap, abruptEnd } = missingTimes(
-          rows.map((row) => ({ target: row.target, from: row.effectiveDate, to: endOf(row, today) || undefined })),
+          rows.map((row) => ({ target: row.target, from: row.effectiveDate, to: rowEnd(row, today) || undefined })),
         );
         this.questions = [abruptEnd && texts.abruptEndDetected, gap && texts.gapDetected].filter(
           (question) => question !== false && !accepted.has(question),

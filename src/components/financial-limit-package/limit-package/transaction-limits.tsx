@@ -10,12 +10,12 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { dayAfter, isLinkageInForce } from "@/records/limits";
 import { nls } from "../limit-package.texts";
 import { type Catalogue, limitOf, limitText, optionsOf, targetOf } from "../packages";
-import { type Entered, type Row, slotNames, slotOf, slots } from "./entered";
+import { type EnteredPackage, type Row, slotNames, slotOf, slots } from "./entered";
 
 const texts = nls.review_limit_package;
 
 interface Props {
-  vm: { entered: Entered; today: string; remove: (row: Row) => void };
+  vm: { entered: EnteredPackage; today: string; remove: (row: Row) => void };
   row: Row;
   catalogue: Catalogue;
   /** The first day on which a change can count. */

@@ -7,10 +7,10 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { createLimit, durationText, frequencies, kindNames, kinds, rowsOf } from "../definitions";
+import { createLimit, durationText, frequencies, kindNames, kinds, limitRows } from "../definitions";
 import { nls } from "../financial-limits.texts";
 import { CurrencyField } from "./currency-field";
-import { beginAnew, chain, definitionOf, endOf, endsBeforeStart, type NewLimit, newLimit, nextSlot, type Slot } from "./new-limit";
+import { beginAnew, chain, definitionOf, endsBeforeStart, limitEnd, type NewLimit, newLimit, nextSlot, type Slot } from "./new-limit";
 
 const { limit: texts, common, info } = nls;
 
@@ -50,7 +50,7 @@ const figures = {
       create={() => nextSlot(limit)}
       begin={limit.slots.length ? -1 : 0}
       summary={(slot) =>
-        `${durationText(slot.start)} – ${durationText(endOf(slot))}: ${textOf({ amount: slot.amount ?? 0, currency: limit.currency })}`
+        `${durationText(slot.start)} – ${durationText(limitEnd(slot))}: ${textOf({ amount: slot.amount ?? 0, currency: limit.currency })}`
       }
       rule={(slots) => slots.some(endsBeforeStart) && common.invalidTimeMsg}
       {...field(limit, "slots", () => chain(limit))}
@@ -98,6 +98,6 @@ export default flow({
     </>
   ),
   request: definitionOf,
-  rows: rowsOf,
+  rows: limitRows,
   send: createLimit,
 });

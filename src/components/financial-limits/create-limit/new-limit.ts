@@ -29,24 +29,24 @@ export type NewLimit = ReturnType<typeof newLimit>;
 export const beginAnew = (limit: NewLimit): NewLimit => Object.assign(limit, figures());
 
 const none: LimitDuration = { days: 0, hours: 0, minutes: 0, seconds: 0 };
-export const endOf = ({ days, hours, minutes }: Slot): LimitDuration => ({
+export const limitEnd = ({ days, hours, minutes }: Slot): LimitDuration => ({
   days: days ?? 0,
   hours: hours ?? 0,
   minutes: minutes ?? 0,
   seconds: 0,
 });
 const minutesIn = ({ days, hours, minutes }: LimitDuration) => (days * 24 + hours) * 60 + minutes;
-export const endsBeforeStart = (slot: Slot): boolean => minutesIn(endOf(slot)) <= minutesIn(slot.start);
+export const endsBeforeStart = (slot: Slot): boolean => minutesIn(limitEnd(slot)) <= minutesIn(slot.start);
 
 /** A slot that begins where the last one ends. */
 export const nextSlot = ({ slots }: NewLimit): Slot => {
   const last = slots.at(-1);
-  return { start: last ? endOf(last) : none, days: 0, hours: 0, minutes: 0, amount: null };
+  return { start: last ? limitEnd(last) : none, days: 0, hours: 0, minutes: 0, amount: null };
 };
 
 /** Closes the chain after a slot was changed or taken away. */
 export function chain(limit: NewLimit): void {
-  limit.slots = limit.slots.map((slot, at, all) => ({ ...toJS(slot), start: at ? endOf(all[at - 1]!) : none }));
+  limit.slots = limit.slots.map((slot, at, all) => ({ ...toJS(slot), start: at ? limitEnd(all[at - 1]!) : none }));
 }
 
 /** What is sent: only what the chosen kind has. */
@@ -58,6 +58,6 @@ export function definitionOf(limit: NewLimit): Limit {
   if (limitType === "PER") return { ...common, maxAmount: money(total), maxCount: count!, periodicity: frequency };
   return {
     ...common,
-    durationLimitSlots: slots.map((slot) => ({ startDuration: slot.start, endDuration: endOf(slot), amount: money(slot.amount) })),
+    durationLimitSlots: slots.map((slot) => ({ startDuration: slot.start, endDuration: limitEnd(slot), amount: money(slot.amount) })),
   };
 }

@@ -3,7 +3,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { deleteLimit, fetchLimitDetails, rowsOf } from "../definitions";
+import { deleteLimit, fetchLimitDetails, limitRows } from "../definitions";
 import { nls } from "../financial-limits.texts";
 
 const limitView = ({ params: { id } }: ComponentParams<{ id: string }>) =>
@@ -22,7 +22,7 @@ export default screen(
         return (
           <RecordPage
             heading={nls.info.viewHeader}
-            rows={rowsOf(limit)}
+            rows={limitRows(limit)}
             actions={[
               isStaff !== isCompanys && {
                 label: nls.limit.tranasctionName,

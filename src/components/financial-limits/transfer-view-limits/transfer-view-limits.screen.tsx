@@ -1,5 +1,5 @@
 import { fetchHeld } from "@/components/limits-enquiry/held";
-import { type Figure, inForce, leastInForce, left, levelsOn, type Period } from "@/components/limits-enquiry/levels";
+import { type Figure, inForce, type LimitPeriod, leastInForce, left, levelsOn } from "@/components/limits-enquiry/levels";
 import { getDate } from "@/framework/base-models/dates";
 import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -37,7 +37,7 @@ export default screen(
       {(level) => {
         if (!level) return <p>{limit.noviewlimits}</p>;
         const money = (amount: number) => ({ amount, currency: level.currency });
-        const use = (heading: string, names: { amount: string; count: string }, { amount, count }: Period) => {
+        const use = (heading: string, names: { amount: string; count: string }, { amount, count }: LimitPeriod) => {
           const bar = (label: string, figure: Figure, shown: (figure: number) => number | Amount) => {
             const remaining = left(figure);
             return (

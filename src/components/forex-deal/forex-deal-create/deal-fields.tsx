@@ -12,7 +12,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchForexPairs } from "@/records/forex-deals";
 import { pairOf } from "../../forex-deal-settings/settings";
 import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
-import type { Wanted } from "../deals";
+import type { WantedDeal } from "../deals";
 import { nls } from "../forex-deal.texts";
 
 const texts = nls.forexDeal;
@@ -22,16 +22,16 @@ const periods = { DAY: 1, WEEK: 7, FORTNIGHT: 15, MONTH: 30, QUARTER: 90, SIX_MO
 
 export interface EnteredDeal {
   pair: string;
-  rateType: Wanted["rateType"];
+  rateType: WantedDeal["rateType"];
   amount: number | null;
-  dealPatternType: Wanted["dealPatternType"];
+  dealPatternType: WantedDeal["dealPatternType"];
   period: keyof typeof periods | "CUSTOM" | "";
   until: string;
 }
 
 const daysUntil = (date: string) => Math.round((Date.parse(date) - Date.parse(getDate("ISO_DATE"))) / 86_400_000);
 
-export function wantedOf({ pair, rateType, amount, dealPatternType, period, until }: EnteredDeal): Wanted {
+export function wantedOf({ pair, rateType, amount, dealPatternType, period, until }: EnteredDeal): WantedDeal {
   const [currency1 = "", currency2 = ""] = pair.split("-");
   const deal = { currency1, currency2, rateType, dealPatternType, amount: amount! };
   if (dealPatternType === "S") return deal;

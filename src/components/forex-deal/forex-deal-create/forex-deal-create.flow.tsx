@@ -10,7 +10,7 @@ import type { Identifier } from "@/records/values";
 import { pairOf } from "../../forex-deal-settings/settings";
 import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { CutOff } from "../cut-off";
-import { bookDeal, fetchOffer, type Offer } from "../deals";
+import { bookDeal, type DealOffer, fetchOffer } from "../deals";
 import { nls } from "../forex-deal.texts";
 import { DealFields, type EnteredDeal, wantedOf } from "./deal-fields";
 
@@ -41,7 +41,7 @@ export default flow({
       <DealFields deal={deal} />
     </>
   ),
-  request: (deal): Promise<Offer> => fetchOffer(wantedOf(deal)),
+  request: (deal): Promise<DealOffer> => fetchOffer(wantedOf(deal)),
   banner: texts.reviewHeaderMsg,
   buttons: { review: texts.initiate },
   rows: (offer, { party }) => [

@@ -8,7 +8,7 @@ import type { Goal } from "@/records/goals";
 import { fetchGoal } from "../model";
 import { GoalOverview } from "./goal-overview";
 import { GoalTransactions } from "./goal-transactions";
-import { Payout } from "./payout";
+import { GoalPayout } from "./payout";
 import { Picture } from "./picture";
 import { Standing } from "./standing";
 import { nls } from "./texts";
@@ -32,7 +32,7 @@ const parts: Record<Part, { show: ComponentType<PartProps>; isFor?: (goal: Goal)
   topUp: { show: TopUp, isFor: (goal) => goal.isTopupAllowed },
   withdraw: { show: Withdraw },
   standing: { show: Standing, isFor: (goal) => goal.isTopupAllowed },
-  payout: { show: Payout },
+  payout: { show: GoalPayout },
   picture: { show: Picture },
   transactions: { show: GoalTransactions },
 };

@@ -13,7 +13,7 @@ import type { PartProps } from "./manage-goal.screen";
 import { nls } from "./texts";
 
 /** Where the goal's money goes in the end. */
-export const Payout = observer(({ goal, run }: PartProps) => {
+export const GoalPayout = observer(({ goal, run }: PartProps) => {
   const [payout] = useState(() => newPayout(goal.payoutDetails));
   return (
     <Stack>

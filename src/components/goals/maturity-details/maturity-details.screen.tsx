@@ -12,13 +12,13 @@ import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { screenOf } from "@/framework/screen";
 import type { GoalPayoutMode } from "@/records/goals";
 import { nls as internal } from "@/resources/nls/internal-account-input";
-import { changeMode, modes, type Payout } from "../payout";
+import { changeMode, type EnteredPayout, modes } from "../payout";
 import { nls } from "./texts";
 
 const texts = nls.maturityDetails;
 
 /** Says where a goal's money goes in the end: `<Component name="maturity-details" rootModel={entered.payout} />`. */
-export default screenOf((payout: Payout) => (
+export default screenOf((payout: EnteredPayout) => (
   <>
     <SelectField
       label={texts.how}
@@ -38,7 +38,7 @@ export default screenOf((payout: Payout) => (
 ));
 
 /** An account at another bank: its number twice, since nobody here can check it. */
-function OtherBank({ payout }: { payout: Payout }) {
+function OtherBank({ payout }: { payout: EnteredPayout }) {
   const networks = useReading(() => enumeration("networkType?REGION=INDIA"));
   return (
     <>

@@ -10,14 +10,14 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Shown } from "@/framework/elements/api/display/value";
 import type { ProductGroup } from "@/records/products";
 import { apply } from "../catalogue";
-import { fetchOffersAdditionalDetails, type Offer } from "./offers";
+import { fetchOffersAdditionalDetails, type ProductOffer } from "./offers";
 import { nls } from "./texts";
 
 interface Props {
-  offers: readonly Offer[];
+  offers: readonly ProductOffer[];
   group: ProductGroup;
   /** Takes one of them out. */
-  onRemove: (offer: Offer) => void;
+  onRemove: (offer: ProductOffer) => void;
   onClose: () => void;
 }
 
@@ -56,7 +56,7 @@ export function Comparison({ offers, group, onRemove, onClose }: Props) {
 }
 
 interface Terms {
-  offer: Offer;
+  offer: ProductOffer;
   rows: readonly Row[];
 }
 

@@ -5,13 +5,13 @@ import type { CardTerms, ProductClass } from "@/records/products";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
-export interface Offer {
+export interface ProductOffer {
   offerId: string;
   offerName: string;
 }
 
-export async function fetchOffers(productGroupId: string): Promise<Offer[]> {
-  const { products = [] }: { products?: { offersList?: Offer[] }[] } = await baseService.fetch(
+export async function fetchOffers(productGroupId: string): Promise<ProductOffer[]> {
+  const { products = [] }: { products?: { offersList?: ProductOffer[] }[] } = await baseService.fetch(
     { url: "productGroups/{productGroupId}/offers" },
     { productGroupId },
   );

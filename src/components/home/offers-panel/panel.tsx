@@ -11,7 +11,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ProductGroup } from "@/records/products";
 import { apply } from "../catalogue";
 import { Comparison } from "./comparison";
-import { fetchOffers, fetchOffersAdditionalDetails, type Offer } from "./offers";
+import { fetchOffers, fetchOffersAdditionalDetails, type ProductOffer } from "./offers";
 import { nls } from "./texts";
 
 interface Settings {
@@ -27,13 +27,13 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
         group,
         offers: reading(() => fetchOffers(group.id)),
         /** Those to look at side by side. */
-        chosen: [] as readonly Offer[],
+        chosen: [] as readonly ProductOffer[],
         comparing: false,
         opened() {
           dashboard.headerName = format(nls.pgOffers, { productGroup: group.description });
           this.offers.read();
         },
-        choose(offer: Offer, isChosen: boolean) {
+        choose(offer: ProductOffer, isChosen: boolean) {
           this.chosen = isChosen ? [...this.chosen, offer] : this.chosen.filter((other) => other !== offer);
         },
       }),
@@ -91,7 +91,7 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
   );
 
 interface OfferProps {
-  offer: Offer;
+  offer: ProductOffer;
   group: ProductGroup;
   children?: React.ReactNode;
 }

@@ -26,7 +26,7 @@ import { DocumentsField } from "../../trade-finance/documents-field";
 import { DraftsField } from "../../trade-finance/drafts-field";
 import { swift } from "../../trade-finance/swift";
 import { type AskedAmendment, amendmentOf, amendments } from "../amendment";
-import { letterApplication, recordOf } from "../application";
+import { letterApplication, letterRecord } from "../application";
 import { nls as texts } from "../initiate-lc.texts";
 import { Charges } from "../instructions-details/charges";
 import type { ViewedLetter } from "../issued";
@@ -103,7 +103,11 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
         },
         review() {
           if (this.entered === letterApplication(lc.amount.currency, lc).entered) return showMessages(null, [nls.amendments.noChanges]);
-          return dashboard.loadComponent("review-amend-lc", { data: amendmentOf(lc, recordOf(this.application), this.narrative) }, this);
+          return dashboard.loadComponent(
+            "review-amend-lc",
+            { data: amendmentOf(lc, letterRecord(this.application), this.narrative) },
+            this,
+          );
         },
       }),
     (vm) => {

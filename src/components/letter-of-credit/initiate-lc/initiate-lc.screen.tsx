@@ -7,7 +7,7 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicationScreen } from "../../trade-finance/application-screen";
 import { AttachDocuments } from "../../trade-finance/attach-documents";
 import { verifyBanks } from "../../trade-finance/model";
-import { letterApplication, recordOf } from "../application";
+import { letterApplication, letterRecord } from "../application";
 import { nls } from "../initiate-lc.texts";
 import { letters } from "../model";
 
@@ -47,7 +47,7 @@ const initiate: Screen<Params> = applicationScreen({
     },
   ],
   ends: ({ expiryDate }) => ["lc-details", expiryDate],
-  recordOf,
+  recordOf: letterRecord,
   verify: ({ banks }) => verifyBanks(banks),
   shelf: letters,
   shared: true,

@@ -21,7 +21,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { fetchHeld } from "../held";
 import { levelsOn } from "../levels";
 import { nls as enquiry } from "../user-limit.texts";
-import { type LimitRow, levelNames, packagesOf, rowsOf } from "./limit-rows";
+import { customLimitRows, type LimitRow, levelNames, packagesOf } from "./limit-rows";
 import type { Revision } from "./request";
 import { nls } from "./texts";
 
@@ -43,7 +43,7 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
     transactions: reading(fetchTransactions),
     limits: reading(async (touchPoint: string) => {
       const held = await fetchHeld({ userId }, touchPoint);
-      const rows = new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, levels.flatMap(rowsOf)]));
+      const rows = new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, levels.flatMap(customLimitRows)]));
       return { rows, held };
     }),
     touchPoint: "",

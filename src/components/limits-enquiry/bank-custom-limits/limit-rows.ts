@@ -30,7 +30,7 @@ export interface LimitRow {
   revised: { value: number | null };
 }
 
-export function rowsOf(level: Level): LimitRow[] {
+export function customLimitRows(level: Level): LimitRow[] {
   const row = (label: string, kind: LimitRow["kind"], { bank, own }: Figure, more: Partial<LimitRow>): LimitRow => ({
     level,
     label,

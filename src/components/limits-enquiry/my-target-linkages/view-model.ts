@@ -27,7 +27,7 @@ interface Opener {
 }
 
 /** What the user sets; nothing where the bank's figure is to hold. */
-export interface Entered {
+export interface EnteredLimit {
   least: number | null;
   most: number | null;
   DAILY: { amount: number | null; count: number | null };
@@ -37,7 +37,7 @@ export interface Entered {
 const nothing = { amount: null, count: null };
 const ownIn = (figure?: Figure) => figure?.own ?? null;
 
-const startOf = ({ each, DAILY, MONTHLY }: Level): Entered => ({
+const startOf = ({ each, DAILY, MONTHLY }: Level): EnteredLimit => ({
   least: ownIn(each?.least),
   most: ownIn(each?.most),
   DAILY: { amount: ownIn(DAILY?.amount), count: ownIn(DAILY?.count) },
@@ -45,7 +45,7 @@ const startOf = ({ each, DAILY, MONTHLY }: Level): Entered => ({
 });
 
 /** The own limits as the bank takes them. A figure that equals the bank's is none of the user's own. */
-function packageOf({ planned, firstDay }: Params, entered: Entered, withEach: boolean): LimitPackage {
+function packageOf({ planned, firstDay }: Params, entered: EnteredLimit, withEach: boolean): LimitPackage {
   const { target, currency, accessPointGroupType, accessPointValue, each } = planned;
   const money = (amount: number | null, figure?: Figure) => (amount && amount !== figure?.bank ? { amount, currency } : undefined);
   const total = (periodicity: LimitPeriodicity): Limit[] => {

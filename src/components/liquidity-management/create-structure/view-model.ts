@@ -3,7 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { askUser } from "@/framework/base-models/questions";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { type Place, placesOf } from "@/framework/elements/api/display/tree";
+import { placesOf, type TreePlace } from "@/framework/elements/api/display/tree";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type {
@@ -89,7 +89,8 @@ function detailsOf(structure: LiquidityStructure, tree?: LiquidityTree) {
 
 /** What the user does in a window over the tree. */
 type Task =
-  { deed: "link"; place: Place<StructuredAccount>; picked?: LiquidityAccount } | { deed: "replace"; place: Place<StructuredAccount> };
+  | { deed: "link"; place: TreePlace<StructuredAccount>; picked?: LiquidityAccount }
+  | { deed: "replace"; place: TreePlace<StructuredAccount> };
 
 export type CreateStructure = ReturnType<typeof createStructure>;
 
@@ -124,7 +125,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     validated: false,
     task: null as Task | null,
     /** The pair whose instruction is being set. */
-    pair: null as Place<StructuredAccount> | null,
+    pair: null as TreePlace<StructuredAccount> | null,
 
     get known() {
       return { types: this.types.value ?? [], frequencies: this.frequencies.value ?? [] };
@@ -186,20 +187,20 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       this.change({ account: notionalHeader({ systemAccBranch, systemAccCcy }, customer) });
     },
     /** How an account can be linked below another. Where it's up to the user, nothing is chosen for him. */
-    methodBelow({ account, parent }: Place<StructuredAccount>): CashMethod | null {
+    methodBelow({ account, parent }: TreePlace<StructuredAccount>): CashMethod | null {
       if (this.treeType !== "Hybrid") return this.treeType;
       if (account.cashCCMethod === "Sweep") return "Sweep";
       return parent ? null : "Pool";
     },
-    link({ account }: Place<StructuredAccount>, links: readonly NewLink[], method: CashMethod) {
+    link({ account }: TreePlace<StructuredAccount>, links: readonly NewLink[], method: CashMethod) {
       this.change(withLinked(this.tree!, numberOf(account), links, method));
       this.task = null;
     },
-    replace({ account }: Place<StructuredAccount>, by: LiquidityAccount) {
+    replace({ account }: TreePlace<StructuredAccount>, by: LiquidityAccount) {
       this.change(withReplaced(this.tree!, numberOf(account), by));
       this.task = null;
     },
-    remove({ account }: Place<StructuredAccount>) {
+    remove({ account }: TreePlace<StructuredAccount>) {
       this.change(withoutAccount(this.tree!, numberOf(account)));
     },
     async validate() {
@@ -238,12 +239,12 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       return (!isNotional(parent) && parent.reallocationMethod) || this.details.reallocationMethod;
     },
     /** What the bank reckons with has no part in whether the tree is right. */
-    setInstruction({ account }: Place<StructuredAccount>, instruction: Partial<StructuredAccount>) {
+    setInstruction({ account }: TreePlace<StructuredAccount>, instruction: Partial<StructuredAccount>) {
       this.tree = withChanged(this.tree!, numberOf(account), instruction);
       this.pair = null;
     },
     /** A notional header isn't sent with a new structure, which keeps its method in its place. */
-    setReallocation({ parent }: Place<StructuredAccount>, reallocationMethod: string) {
+    setReallocation({ parent }: TreePlace<StructuredAccount>, reallocationMethod: string) {
       if (isNotional(parent!)) this.details.reallocationMethod = reallocationMethod;
       else this.tree = withChanged(this.tree!, numberOf(parent!), { reallocationMethod });
       this.pair = null;

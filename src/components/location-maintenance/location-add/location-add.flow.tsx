@@ -6,9 +6,9 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BankLocation, LocationKind } from "@/records/locations";
-import { entryOf, locationOf } from "../entry";
+import { locationEntryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
-import { rowsOf } from "../location-rows";
+import { locationRows } from "../location-rows";
 import { nls } from "../locations.texts";
 import { addLocation, fetchSupportedServices } from "../model";
 import { present } from "../present";
@@ -19,7 +19,7 @@ export default flow({
   transactionName: nls.header,
   heading: nls.addHeader,
   banner: nls.reviewBanner,
-  start: () => ({ type: "ATM" as LocationKind, input: "single" as "single" | "file", files: [] as File[], entry: entryOf() }),
+  start: () => ({ type: "ATM" as LocationKind, input: "single" as "single" | "file", files: [] as File[], entry: locationEntryOf() }),
   fields: (added) => {
     const { type, input, entry } = added;
     const inputs = { single: format(nls.single, { selectedType: nls.types[type] }), file: nls.file[type] };
@@ -51,6 +51,6 @@ export default flow({
   review: ({ file }) => file && "review-atm-branch-upload",
   /** Its review serves changes, too. */
   before: (location, _, isNew = true) => !isNew && present(location),
-  rows: rowsOf,
+  rows: locationRows,
   send: (location) => addLocation(location),
 });

@@ -3,7 +3,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { BankLocation } from "@/records/locations";
-import { rowsOf } from "../location-rows";
+import { locationRows } from "../location-rows";
 import { nls } from "../locations.texts";
 import { deleteLocation, fetchLocation } from "../model";
 
@@ -18,7 +18,7 @@ export default screen(
       {(location) => (
         <RecordPage
           heading={nls.view}
-          rows={rowsOf(location)}
+          rows={locationRows(location)}
           onEdit={() => dashboard.loadComponent("location-update", { location })}
           actions={[
             { label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteLocation(location) },

@@ -9,11 +9,11 @@ import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../locations.texts";
-import { type Criteria, fetchATMBranch } from "../model";
+import { fetchATMBranch, type LocationCriteria } from "../model";
 
 const locationSearch = () =>
   viewModel({
-    criteria: observable({ countryRegion: "", city: "", id: "", types: [] } as Criteria),
+    criteria: observable({ countryRegion: "", city: "", id: "", types: [] } as LocationCriteria),
     countries: reading(fetchCountryList),
     found: reading(fetchATMBranch),
   });

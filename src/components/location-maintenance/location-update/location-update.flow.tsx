@@ -1,8 +1,8 @@
 import { flow } from "@/framework/elements/api/forms/flow";
 import type { BankLocation } from "@/records/locations";
-import { entryOf, locationOf } from "../entry";
+import { locationEntryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
-import { rowsOf } from "../location-rows";
+import { locationRows } from "../location-rows";
 import { nls } from "../locations.texts";
 import { fetchSupportedServices, updateLocation } from "../model";
 import { present } from "../present";
@@ -13,10 +13,10 @@ export default flow({
   transactionName: nls.header,
   heading: nls.edit,
   banner: nls.reviewBanner,
-  start: ({ location }: { location: BankLocation }) => ({ location, entry: entryOf(location) }),
+  start: ({ location }: { location: BankLocation }) => ({ location, entry: locationEntryOf(location) }),
   fields: ({ entry, location }) => <LocationFields entry={entry} type={location.type} />,
   request: async ({ entry, location }) => locationOf(entry, location.type, namesOf(await fetchSupportedServices(location.type)), location),
   before: present,
-  rows: rowsOf,
+  rows: locationRows,
   send: updateLocation,
 });

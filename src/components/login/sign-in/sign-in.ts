@@ -18,19 +18,19 @@ export interface Credentials {
 }
 
 /** How a login ended: done, refused with the bank's words, not looked at by a bank that is out of order, or waiting for the code that it has sent. */
-export type Outcome =
+export type LoginOutcome =
   | { kind: "done" }
   | { kind: "refused"; code: string; text: string }
   | { kind: "outage"; text: string }
   | { kind: "code"; referenceNo: string };
 
-export async function signIn({ username, password, userType, captcha = ["", ""], epiLogin }: Credentials): Promise<Outcome> {
+export async function signIn({ username, password, userType, captcha = ["", ""], epiLogin }: Credentials): Promise<LoginOutcome> {
   const captchaParam = captcha[0] && captcha.map(encodeURIComponent).join(":");
   return outcomeOf(await baseService.login(await formOf(username, password), captchaParam, epiLogin ? "Y" : "N", userType));
 }
 
 /** The second step. Without a code the bank sends a new one. */
-export const signInWithCode = async (username: string, userType: UserType, referenceNo: string, code = ""): Promise<Outcome> =>
+export const signInWithCode = async (username: string, userType: UserType, referenceNo: string, code = ""): Promise<LoginOutcome> =>
   outcomeOf(await baseService.otpLogin(await formOf(username), code, !code, referenceNo, userType));
 
 const encrypted = () => configuration.authenticator === "QUMAAuthenticator";
@@ -54,7 +54,7 @@ async function formOf(username: string, password?: string): Promise<string> {
   return form.toString();
 }
 
-async function outcomeOf(answer: Response): Promise<Outcome> {
+async function outcomeOf(answer: Response): Promise<LoginOutcome> {
   // An access manager leads back to this page and gives its reason in the address.
   const reason = QueryParams.get("p_error_code", answer.url);
   if (reason) return { kind: "refused", code: reason, text: "" };

@@ -6,7 +6,7 @@ import { tellOtherWindows } from "@/framework/view-model/other-windows";
 import { takeReason } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
-import { type Outcome, signIn, signInWithCode, type UserType } from "./sign-in";
+import { type LoginOutcome, signIn, signInWithCode, type UserType } from "./sign-in";
 
 /** What the login widget hands to the form of the device. */
 export interface LoginWidget extends Landing {
@@ -103,7 +103,7 @@ export const signInForm = (
       enter(this.back, widget);
       return new Promise(() => {}); // nothing can be sent any more while the next page comes
     },
-    async conclude(login: Promise<Outcome>): Promise<void> {
+    async conclude(login: Promise<LoginOutcome>): Promise<void> {
       const asked = this.challenge?.referenceNo;
       const outcome = await login.catch((error) => {
         if (error instanceof FailedCall) throw error; // the user has read what happened

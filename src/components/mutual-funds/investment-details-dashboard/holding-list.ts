@@ -7,14 +7,14 @@ import { nls } from "../investment-details.texts";
 export const all = "ALL";
 
 /** Which holdings of a list are looked for. */
-export interface Wanted {
+export interface WantedHoldings {
   /** What was sold, too. */
   historic: boolean;
   scheme: string;
   category: string;
 }
 
-export const everything = (): Wanted => ({ historic: false, scheme: all, category: all });
+export const everything = (): WantedHoldings => ({ historic: false, scheme: all, category: all });
 
 interface Choice {
   value: string;
@@ -43,8 +43,10 @@ const isOf =
     [all, fundCategory.subCategories?.[0]?.subCategoryCode, fundCategory.fundCategoryCode].includes(category);
 
 /** Of one scheme, of one category or of one kind of fund. */
-export const filtered = (holdings: readonly FundHolding[], { scheme, category }: Pick<Wanted, "scheme" | "category">): FundHolding[] =>
-  holdings.filter(isOf(category)).filter((holding) => [all, holding.scheme.schemeCode].includes(scheme));
+export const filtered = (
+  holdings: readonly FundHolding[],
+  { scheme, category }: Pick<WantedHoldings, "scheme" | "category">,
+): FundHolding[] => holdings.filter(isOf(category)).filter((holding) => [all, holding.scheme.schemeCode].includes(scheme));
 
 /** By category, in the order in which the bank tells them. */
 export function grouped(holdings: readonly FundHolding[]): { heading: string; holdings: FundHolding[] }[] {

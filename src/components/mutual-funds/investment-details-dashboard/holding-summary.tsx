@@ -16,7 +16,7 @@ import type { Identifier } from "@/records/values";
 import type { HeldScheme } from "../held-scheme";
 import { nls } from "../investment-details.texts";
 import { Rating } from "../price";
-import { all, categoriesOf, filtered, grouped, schemesOf, sumsOf, type Wanted } from "./holding-list";
+import { all, categoriesOf, filtered, grouped, schemesOf, sumsOf, type WantedHoldings } from "./holding-list";
 import { holdingsReading, type Summary, type SummaryName, summaries } from "./summaries";
 
 const texts = nls.summary;
@@ -34,7 +34,7 @@ interface Props {
   name: SummaryName;
   investmentAccount: Identifier;
   /** An observable record, which outlives the way to an order and back. */
-  wanted: Wanted;
+  wanted: WantedHoldings;
 }
 
 /** One of the account's lists: by category with their sums, or only what is looked for. */

@@ -1,6 +1,6 @@
 import { toJS } from "mobx";
 import { Component } from "@/framework/component";
-import { flow, type Step } from "@/framework/elements/api/forms/flow";
+import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
 import type { Nominee } from "@/records/nominees";
 import type { Identifier } from "@/records/values";
 import { nls } from "../add-edit-nominee.texts";
@@ -22,7 +22,7 @@ interface Params extends NomineeChoice {
 }
 
 const kindOf = ({ iseditable }: { iseditable?: boolean }) => (iseditable ? "edit" : "add");
-const kind = ({ isNew }: Step) => (isNew ? "add" : "edit");
+const kind = ({ isNew }: FlowStep) => (isNew ? "add" : "edit");
 
 /** Names who is to inherit an account, or changes it. */
 export default flow({

@@ -15,7 +15,7 @@ import { step } from "../step";
 import { CardFields } from "./card-fields";
 import { changeTerms, DepositFields, percentOf } from "./deposit-fields";
 import { fetchFrequencies, termsIn } from "./deposits";
-import { changeSource, type Funding, hasTerms, isCard, isDeposit, newFunding, type Settings, sourcesFor } from "./funding";
+import { changeSource, type Funding, type FundingSettings, hasTerms, isCard, isDeposit, newFunding, sourcesFor } from "./funding";
 import { fetchCardFormats, fetchFunding, saveFunding } from "./model";
 import { nls } from "./texts";
 
@@ -27,7 +27,7 @@ function leastOf({ offer }: Application, currency: string): number | undefined {
 
 /** Where a new account's first money comes from. */
 export default step({
-  settings: { later: true, terms: false } as Settings,
+  settings: { later: true, terms: false } as FundingSettings,
   lists: {
     formats: fetchCardFormats,
     payouts: async (about) => (hasTerms(about) ? ((await fetchFrequencies(about.submissionId, 0, { years: 1 })).frequencies ?? []) : []),

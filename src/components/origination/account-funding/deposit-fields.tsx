@@ -11,7 +11,7 @@ import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { fetchFrequencies, simulate } from "./deposits";
-import type { Asking, Funding } from "./funding";
+import type { AskingFunding, Funding } from "./funding";
 import { nls } from "./texts";
 
 /** Other terms yield something else, and may be paid out otherwise. */
@@ -42,7 +42,7 @@ function useReckoning(call: () => Promise<void>) {
 }
 
 /** A deposit's term and how its interest is paid out, with what the bank reckons of it. */
-export const DepositFields = observer(({ funding, about }: { funding: Funding; about: Asking }) => {
+export const DepositFields = observer(({ funding, about }: { funding: Funding; about: AskingFunding }) => {
   const { initialAmount, deposit } = funding;
   const [offered] = useState(() => reading(fetchFrequencies));
   const { reckon, refusal } = useReckoning(() => simulate(funding, about, offered.value?.interestCompoundingFrequency));

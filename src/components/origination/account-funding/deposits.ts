@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Amount } from "@/records/values";
 import type { Application, Requirements } from "../application";
-import type { Asking, Funding } from "./funding";
+import type { AskingFunding, Funding } from "./funding";
 
 const url = "submissions/{submissionId}/depositApplications";
 
@@ -38,7 +38,7 @@ const tenureParts = ({ years = 0, months = 0, days = 0 }: Partial<Terms["request
 export const termsIn = ({ requirements }: Application): string => wordingOf((requirements ?? {}) as Partial<Terms>);
 
 /** What the bank has reckoned for a deposit, if its terms are still the same. */
-export async function fetchRate(simulationId: string, { application, submissionId }: Asking): Promise<number | undefined> {
+export async function fetchRate(simulationId: string, { application, submissionId }: AskingFunding): Promise<number | undefined> {
   const { accountConfigDTO: { termDepositApplicationRequirementDTO: terms, maturityInformationDTO } = {} } = await fetchReckoning(
     submissionId,
     simulationId,
@@ -53,7 +53,7 @@ const termsOf = ({ initialAmount, deposit: { tenure, frequency } }: Funding) => 
 });
 
 /** Has the bank reckon what the deposit would yield. Terms that have changed meanwhile are left to the next reckoning. */
-export async function simulate(funding: Funding, { application, submissionId }: Asking, interestCompoundingFrequency?: string) {
+export async function simulate(funding: Funding, { application, submissionId }: AskingFunding, interestCompoundingFrequency?: string) {
   const { productGroupSerialNumber, requirements, offer } = application;
   const terms = termsOf(funding);
   const data = JSON.stringify({
@@ -77,7 +77,7 @@ export async function simulate(funding: Funding, { application, submissionId }: 
 }
 
 /** The terms are the application's from now on. */
-export async function saveTerms(funding: Funding, { application, submissionId }: Asking): Promise<void> {
+export async function saveTerms(funding: Funding, { application, submissionId }: AskingFunding): Promise<void> {
   const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
     {
       url: "submissions/{submissionId}/loanApplications",

@@ -5,14 +5,14 @@ import type { About } from "../step";
 export const sources = ["DDAO", "COLL", "CARD_CREDIT", "CARD_DEBIT", "LATER"] as const;
 export type Source = (typeof sources)[number];
 
-export interface Settings {
+export interface FundingSettings {
   /** Whether the account may be opened without money. */
   later: boolean;
   /** Whether a deposit's terms are settled here, with what it yields. */
   terms: boolean;
 }
 
-export type Asking = About<Settings>;
+export type AskingFunding = About<FundingSettings>;
 
 export interface Card {
   cardType: string;
@@ -53,7 +53,7 @@ export interface Funding {
 
 export const newCard = (): Card => ({ cardType: "", cardName: "", aanNumber: "", expiryMonth: null, expiryYear: null, cvv: "" });
 
-export const newFunding = ({ application: { currency, requirements } }: Asking): Funding => ({
+export const newFunding = ({ application: { currency, requirements } }: AskingFunding): Funding => ({
   fundingType: "",
   account: null,
   initialAmount: { amount: requirements?.requestedAmount?.amount ?? null, currency },
@@ -68,19 +68,19 @@ export const newFunding = ({ application: { currency, requirements } }: Asking):
   },
 });
 
-export const isDeposit = ({ application }: Asking): boolean => application.productClassName === "TERM_DEPOSITS";
+export const isDeposit = ({ application }: AskingFunding): boolean => application.productClassName === "TERM_DEPOSITS";
 
 /** Whether a deposit's terms are asked for. Elsewhere they are settled before. */
-export const hasTerms = (about: Asking): boolean => about.settings.terms && isDeposit(about);
+export const hasTerms = (about: AskingFunding): boolean => about.settings.terms && isDeposit(about);
 
 export const isCard = ({ fundingType }: Pick<Funding, "fundingType">): boolean => fundingType.startsWith("CARD");
 
 /** Only customers have accounts to pay from. */
-export const sourcesFor = ({ application: { userId }, settings: { later } }: Asking): Source[] =>
+export const sourcesFor = ({ application: { userId }, settings: { later } }: AskingFunding): Source[] =>
   sources.filter((source) => (source === "LATER" ? later : userId || source.startsWith("CARD")));
 
 /** What was entered for another source doesn't count any more. */
-export function changeSource(funding: Funding, about: Asking): void {
+export function changeSource(funding: Funding, about: AskingFunding): void {
   Object.assign(funding, { account: null, card: newCard(), held: "" });
   const { initialAmount, fundingType } = funding;
   initialAmount.amount = fundingType === "LATER" ? null : (initialAmount.amount ?? newFunding(about).initialAmount.amount);

@@ -7,7 +7,7 @@ import type { Account } from "@/records/accounts";
 import type { FundingRecord } from "@/records/applications";
 import type { Application } from "../application";
 import { fetchRate, saveTerms } from "./deposits";
-import { type Asking, type CardFormat, type Funding, hasTerms, isCard, isDeposit, newCard, newFunding } from "./funding";
+import { type AskingFunding, type CardFormat, type Funding, hasTerms, isCard, isDeposit, newCard, newFunding } from "./funding";
 import { nls } from "./texts";
 
 export type CardFormats = Record<"CREDIT" | "DEBIT", readonly CardFormat[]>;
@@ -30,7 +30,7 @@ export async function fetchCardFormats(): Promise<CardFormats> {
 
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountFunding";
 
-export async function fetchFunding(about: Asking): Promise<Partial<Funding> | undefined> {
+export async function fetchFunding(about: AskingFunding): Promise<Partial<Funding> | undefined> {
   const { accountFunding }: { accountFunding?: FundingRecord } = await baseService.fetch({ url, mayLack: true }, about);
   if (!accountFunding) return undefined;
   const { fundingType, selectedLinkedAccount, txnAmount, cardDetails, tdRequirements } = accountFunding;
@@ -59,7 +59,7 @@ export async function isUnfunded({ submissionId, applicants }: Pick<Application,
 }
 
 /** A card is charged, so its owner is asked once more. */
-export async function saveFunding(funding: Funding, about: Asking): Promise<void> {
+export async function saveFunding(funding: Funding, about: AskingFunding): Promise<void> {
   const { fundingType, account, initialAmount: txnAmount, card, deposit } = funding;
   const byCard = isCard(funding);
   if (byCard) {

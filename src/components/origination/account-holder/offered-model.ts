@@ -5,7 +5,7 @@ import type { BankContent } from "@/records/contents";
 import type { Identifier } from "@/records/values";
 
 /** One of the things that an offer asks about the use of the account. */
-export interface Question {
+export interface AccountQuestion {
   questionId: string;
   question: string;
   answerDataType: "BOOLEAN" | "TEXT";
@@ -39,7 +39,7 @@ export interface OfferedPreferences {
 }
 
 interface Configuration {
-  activityProfileRequestDTO?: { activityProfileDetails: { activityProfileQuestionList: Question[] } };
+  activityProfileRequestDTO?: { activityProfileDetails: { activityProfileQuestionList: AccountQuestion[] } };
   accountHolderPreferenceDTO?: Partial<HolderCard>[];
 }
 
@@ -59,7 +59,7 @@ const questionsOf = ({ activityProfileRequestDTO }: Configuration) =>
   activityProfileRequestDTO?.activityProfileDetails.activityProfileQuestionList ?? [];
 
 /** What the chosen offer asks of its holders. */
-export async function fetchAsked(place: Place): Promise<{ questions: readonly Question[]; hasCard: boolean }> {
+export async function fetchAsked(place: Place): Promise<{ questions: readonly AccountQuestion[]; hasCard: boolean }> {
   const configuration = await fetchConfiguration(place);
   return { questions: questionsOf(configuration), hasCard: !!configuration.accountHolderPreferenceDTO?.length };
 }

@@ -7,14 +7,14 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { yesOrNo } from "../answers";
 import contactInfo from "../contact-info/contact-info.screen";
-import { entryOf, fetchAccommodationTypes, fetchFirstHome } from "../contact-info/model";
+import { contactEntryOf, fetchAccommodationTypes, fetchFirstHome } from "../contact-info/model";
 import { nls as contact } from "../contact-info/texts";
 import { nls as custom } from "../customize-card/texts";
 import { maskedNumber } from "../identity-info/social-security";
 import { nls as identity } from "../identity-info/texts";
 import { personLists, personRows } from "../primary-registration/person-fields";
 import { step } from "../step";
-import { fetchHolders, type Holders, newHolder, type Settings, saveHolders } from "./holder";
+import { type CardAddonSettings, fetchHolders, type Holders, newHolder, saveHolders } from "./holder";
 import { HolderFields } from "./holder-fields";
 import { nls } from "./texts";
 
@@ -27,7 +27,7 @@ export default step({
     housingCost: false,
     asks: ["permanentResidence", "residentCountry"],
     ssn: false,
-  } as Settings,
+  } as CardAddonSettings,
   lists: {
     ...personLists,
     accommodations: fetchAccommodationTypes,
@@ -70,7 +70,7 @@ export default step({
       { label: identity.ssn, value: maskedNumber(ssn) },
       {
         label: contact.resAddr,
-        value: addressLines(sharesHome && lists.home ? entryOf(lists.home.postalAddress) : residence.address),
+        value: addressLines(sharesHome && lists.home ? contactEntryOf(lists.home.postalAddress) : residence.address),
       },
       { label: contact.stayingSince, value: residence.stayingSince },
       previous && { label: contact.prevResAddr, value: addressLines(previous.address) },

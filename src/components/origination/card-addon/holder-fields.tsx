@@ -5,12 +5,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { type AddressRecord, checkStay, entryOf } from "../contact-info/model";
+import { type AddressRecord, checkStay, contactEntryOf } from "../contact-info/model";
 import { ResidenceFields } from "../contact-info/residence-fields";
 import { nls as contact } from "../contact-info/texts";
 import { SocialSecurityField } from "../identity-info/social-security";
 import { PersonFields, type PersonLists } from "../primary-registration/person-fields";
-import { type Asking, type Holder, newHolder } from "./holder";
+import { type AskingHolders, type CardHolder, newHolder } from "./holder";
 import { nls } from "./texts";
 
 export interface Lists extends PersonLists {
@@ -19,8 +19,8 @@ export interface Lists extends PersonLists {
 }
 
 interface Props {
-  holder: Holder;
-  about: Asking;
+  holder: CardHolder;
+  about: AskingHolders;
   lists: Readings<Lists>;
 }
 
@@ -39,7 +39,7 @@ export const HolderFields = observer(({ holder, about, lists }: Props) => {
       {about.settings.ssn && <SocialSecurityField required={false} {...field(holder, "ssn")} />}
       {home.value && <YesNo label={nls.sameAddress} {...field(holder, "sharesHome", forget)} />}
       {sharesHome ? (
-        home.value && <ReadOnly label={nls.address} value={addressLines(entryOf(home.value.postalAddress))} />
+        home.value && <ReadOnly label={nls.address} value={addressLines(contactEntryOf(home.value.postalAddress))} />
       ) : (
         <ResidenceFields
           residence={holder.residence}

@@ -3,23 +3,23 @@ import { baseService } from "@/framework/base-models/service-base";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Identifier } from "@/records/values";
 import { fetchCardAccount, needCardAccount, saveCardAccount } from "../card-account/model";
-import { newAddress, newResidence, type Residence, type Settings as ResidenceSettings } from "../contact-info/contact";
-import { type AddressRecord, entryOf, fetchFirstHome, isPast, recordOf, residenceOf } from "../contact-info/model";
+import { type ContactSettings, newAddress, newResidence, type Residence } from "../contact-info/contact";
+import { type AddressRecord, contactEntryOf, contactRecord, fetchFirstHome, isPast, residenceOf } from "../contact-info/model";
 import { newPrimaryInfo, type PrimaryInfo } from "../primary-registration/model";
-import { type Asked, personOf } from "../primary-registration/person-fields";
+import { type AskedOfPerson, personOf } from "../primary-registration/person-fields";
 import type { About } from "../step";
 
-export interface Settings extends ResidenceSettings {
+export interface CardAddonSettings extends ContactSettings {
   /** What is asked of a holder beside name, birth date and citizenship. */
-  asks: readonly Asked[];
+  asks: readonly AskedOfPerson[];
   /** Whether each has a social security number. */
   ssn: boolean;
 }
 
-export type Asking = About<Settings>;
+export type AskingHolders = About<CardAddonSettings>;
 
 /** Somebody who gets a card of his own, for which the applicant pays. */
-export interface Holder {
+export interface CardHolder {
   /** Once the bank knows of him. */
   applicantId?: Identifier;
   person: PrimaryInfo;
@@ -33,7 +33,7 @@ export interface Holder {
 
 export interface Holders {
   wanted: boolean;
-  list: Holder[];
+  list: CardHolder[];
 }
 
 interface HolderRecord {
@@ -43,7 +43,7 @@ interface HolderRecord {
   partyAddresses: AddressRecord[];
 }
 
-export const newHolder = (about: Asking, sharesHome: boolean): Holder => ({
+export const newHolder = (about: AskingHolders, sharesHome: boolean): CardHolder => ({
   person: { ...newPrimaryInfo(), citizenship: newAddress(about).country, permanentResidence: true },
   ssn: "",
   sharesHome,
@@ -51,13 +51,13 @@ export const newHolder = (about: Asking, sharesHome: boolean): Holder => ({
   previous: null,
 });
 
-const linesOf = ({ postalAddress }: AddressRecord) => addressLines(entryOf(postalAddress)).join();
+const linesOf = ({ postalAddress }: AddressRecord) => addressLines(contactEntryOf(postalAddress)).join();
 
 function holderOf(
   { applicantId, personalInfo, identifications, partyAddresses }: HolderRecord,
-  about: Asking,
+  about: AskingHolders,
   home?: AddressRecord,
-): Holder {
+): CardHolder {
   const present = partyAddresses.find((address) => !isPast(address))!;
   const previous = partyAddresses.find(isPast);
   const sharesHome = !present.stayingSince && !!home && linesOf(home) === linesOf(present);
@@ -73,20 +73,20 @@ function holderOf(
 }
 
 function recordFor(
-  { applicantId, person, ssn, sharesHome, residence, previous }: Holder,
-  about: Asking,
+  { applicantId, person, ssn, sharesHome, residence, previous }: CardHolder,
+  about: AskingHolders,
   home?: AddressRecord,
 ): HolderRecord {
   const { email, gender, maritalStatus, noOfDependants, ...personalInfo } = personOf(person, about.settings.asks);
   const present =
-    sharesHome && home ? { accomodationType: home.accomodationType, postalAddress: home.postalAddress } : recordOf(residence, about);
+    sharesHome && home ? { accomodationType: home.accomodationType, postalAddress: home.postalAddress } : contactRecord(residence, about);
   return {
     applicantId,
     personalInfo,
     ...(ssn && { identifications: [{ type: "SSN", id: ssn }] }),
     partyAddresses: [
       { type: "RES", status: "CURRENT", ...present },
-      ...(previous && !sharesHome ? [{ type: "RES", status: "PAST", ...recordOf(previous, about) }] : []),
+      ...(previous && !sharesHome ? [{ type: "RES", status: "PAST", ...contactRecord(previous, about) }] : []),
     ],
   };
 }
@@ -96,7 +96,7 @@ const url = "submissions/{submissionId}/creditCardApplications/addOnCards";
 const readRecords = (about: About): Promise<{ addOnCards?: HolderRecord[] }> => baseService.fetch({ url, mayLack: true }, about);
 
 /** Nothing as long as nobody has said whether there are any. */
-export async function fetchHolders(about: Asking): Promise<Holders | undefined> {
+export async function fetchHolders(about: AskingHolders): Promise<Holders | undefined> {
   if (!(await fetchCardAccount(about))) return undefined;
   const [{ addOnCards }, home] = await Promise.all([readRecords(about), fetchFirstHome(about)]);
   return addOnCards && { wanted: addOnCards.length > 0, list: addOnCards.map((record) => holderOf(record, about, home)) };
@@ -113,7 +113,7 @@ async function keepRecords(addOnCards: readonly HolderRecord[], simulationId: st
 }
 
 /** Sends all of them: who isn't among them any more gets no card. */
-export async function saveHolders(holders: Holders, about: Asking): Promise<void> {
+export async function saveHolders(holders: Holders, about: AskingHolders): Promise<void> {
   const [simulationId, home] = [await needCardAccount(about), await fetchFirstHome(about)];
   const list = holders.wanted ? holders.list : [];
   const kept = await keepRecords(

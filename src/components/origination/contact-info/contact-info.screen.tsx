@@ -15,7 +15,16 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { step } from "../step";
-import { type Asking, beginMailing, type Contact, emailOf, newContact, type Residence, type Settings, statedPrevious } from "./contact";
+import {
+  type AskingContact,
+  beginMailing,
+  type Contact,
+  type ContactSettings,
+  emailOf,
+  newContact,
+  type Residence,
+  statedPrevious,
+} from "./contact";
 import { checkStay, fetchAccommodationTypes, fetchContact, fetchSharedHome, otherHome, saveContact } from "./model";
 import { PhoneFields } from "./phone-fields";
 import { PlaceFields, ResidenceFields } from "./residence-fields";
@@ -36,7 +45,7 @@ export default step({
     emailTwice: false,
     onlineAccess: false,
     keepsPrevious: false,
-  } as Settings,
+  } as ContactSettings,
   lists: {
     accommodations: fetchAccommodationTypes,
     phoneTypes: () => enumeration("phoneType"),
@@ -127,7 +136,7 @@ export default step({
 });
 
 /** Takes the first applicant's home over. */
-const SharedHome = observer(({ contact, about }: { contact: Contact; about: Asking }) => {
+const SharedHome = observer(({ contact, about }: { contact: Contact; about: AskingContact }) => {
   const { value: shared } = useReading(() => fetchSharedHome(about));
   const copy = (copied: boolean) => {
     contact.residence = copied ? shared! : otherHome(contact.residence, about);
@@ -135,7 +144,7 @@ const SharedHome = observer(({ contact, about }: { contact: Contact; about: Aski
   return shared && <YesNo label={nls.copyAddress} {...field(contact, "copied", copy)} />;
 });
 
-const residenceRows = (residence: Residence, accommodations: readonly Option[], about: Asking): SectionedRows => {
+const residenceRows = (residence: Residence, accommodations: readonly Option[], about: AskingContact): SectionedRows => {
   const { address, accomodationType, stayingSince, landlord, monthlyRent, monthlyMortgage } = residence;
   const { currency } = about.application;
   return [

@@ -4,7 +4,7 @@ import type { MobileNumber } from "@/framework/elements/api/fields/mobile-number
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import type { About } from "../step";
 
-export interface Settings {
+export interface ContactSettings {
   /** Where most applicants live. */
   country: string;
   /** Nobody can live anywhere else. */
@@ -64,9 +64,9 @@ export interface Contact {
   email: string | null;
 }
 
-export type Asking = About<Settings>;
+export type AskingContact = About<ContactSettings>;
 
-export const newAddress = ({ settings: { country, countryFixed, countryPreset }, application }: Asking): AddressEntry => ({
+export const newAddress = ({ settings: { country, countryFixed, countryPreset }, application }: AskingContact): AddressEntry => ({
   country: countryFixed || countryPreset ? country : "",
   state: countryFixed ? application.state : "",
   city: "",
@@ -75,9 +75,9 @@ export const newAddress = ({ settings: { country, countryFixed, countryPreset },
   line2: "",
 });
 
-const newLandlord = (about: Asking): Residence["landlord"] => ({ name: "", phone: "", address: newAddress(about) });
+const newLandlord = (about: AskingContact): Residence["landlord"] => ({ name: "", phone: "", address: newAddress(about) });
 
-export const newResidence = (about: Asking): Residence => ({
+export const newResidence = (about: AskingContact): Residence => ({
   address: newAddress(about),
   accomodationType: "",
   stayingSince: "",
@@ -87,12 +87,12 @@ export const newResidence = (about: Asking): Residence => ({
   monthlyMortgage: null,
 });
 
-export const newPhone = ({ settings: { country, phoneTypes } }: Asking, at: 0 | 1): Phone => ({
+export const newPhone = ({ settings: { country, phoneTypes } }: AskingContact, at: 0 | 1): Phone => ({
   type: phoneTypes?.[at] ?? "",
   phone: { country, number: "" },
 });
 
-export const newContact = (about: Asking): Contact => ({
+export const newContact = (about: AskingContact): Contact => ({
   residence: newResidence(about),
   previous: null,
   previousSpared: false,
@@ -109,22 +109,22 @@ export const statedPrevious = ({ previous, previousSpared }: Contact): Residence
   previousSpared && !previous?.address.line1 ? null : previous;
 
 /** Another mailing address begins in the state where somebody lives, where that is known from the start. */
-export function beginMailing({ mailing, residence }: Contact, { settings }: Asking): void {
+export function beginMailing({ mailing, residence }: Contact, { settings }: AskingContact): void {
   if (settings.countryFixed && !mailing.line1) mailing.state = residence.address.state;
 }
 
 /** Who lends money wants to know what a home costs, and from whom it is rented. */
-const isLent = ({ application: { productClassName }, settings }: Asking) =>
+const isLent = ({ application: { productClassName }, settings }: AskingContact) =>
   (settings.landlord || settings.housingCost) && ["LOANS", "CREDIT_CARD"].includes(productClassName);
 
-export const isRented = ({ accomodationType }: Residence, about: Asking): boolean =>
+export const isRented = ({ accomodationType }: Residence, about: AskingContact): boolean =>
   isLent(about) && ["REN", "LEA"].includes(accomodationType);
 
-export const mayHaveMortgage = (residence: Residence, about: Asking): boolean =>
+export const mayHaveMortgage = (residence: Residence, about: AskingContact): boolean =>
   isLent(about) && !!residence.accomodationType && !isRented(residence, about);
 
 /** Another kind of home has another landlord. */
-export const newHome = (residence: Residence, about: Asking): void =>
+export const newHome = (residence: Residence, about: AskingContact): void =>
   void Object.assign(residence, { landlord: newLandlord(about), monthlyRent: null, paysMortgage: false, monthlyMortgage: null });
 
 export const emailOf = ({ email }: Contact, { applicant }: About): string => email ?? applicant.email;

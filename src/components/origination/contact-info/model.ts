@@ -8,7 +8,7 @@ import type { Amount } from "@/records/values";
 import { saveOtherDetails } from "../other-details";
 import type { About } from "../step";
 import {
-  type Asking,
+  type AskingContact,
   type Contact,
   emailOf,
   isRented,
@@ -48,23 +48,23 @@ interface ContactRecord {
   email?: string;
 }
 
-export const entryOf = ({ postalCode = "", state = "", line2 = "", ...address }: PostalAddress): AddressEntry => ({
+export const contactEntryOf = ({ postalCode = "", state = "", line2 = "", ...address }: PostalAddress): AddressEntry => ({
   ...{ country: address.country, city: address.city, line1: address.line1 },
   ...{ state, line2, zipCode: postalCode },
 });
 
 export const postalAddressOf = ({ zipCode: postalCode, ...address }: AddressEntry): PostalAddress => ({ ...address, postalCode });
 
-export function residenceOf(record: AddressRecord, about: Asking): Residence {
+export function residenceOf(record: AddressRecord, about: AskingContact): Residence {
   const { landlordAddress, monthlyRent, monthlyMortgage } = record;
   return {
-    address: entryOf(record.postalAddress),
+    address: contactEntryOf(record.postalAddress),
     accomodationType: record.accomodationType ?? "",
     stayingSince: (record.stayingSince ?? "").slice(0, 10),
     landlord: {
       name: record.landlordName ?? "",
       phone: record.landlordPhoneNumber?.number ?? "",
-      address: landlordAddress ? entryOf(landlordAddress) : newAddress(about),
+      address: landlordAddress ? contactEntryOf(landlordAddress) : newAddress(about),
     },
     monthlyRent: monthlyRent?.amount ?? null,
     paysMortgage: !!monthlyMortgage,
@@ -72,7 +72,7 @@ export function residenceOf(record: AddressRecord, about: Asking): Residence {
   };
 }
 
-export function recordOf(residence: Residence, about: Asking): Omit<AddressRecord, "type"> {
+export function contactRecord(residence: Residence, about: AskingContact): Omit<AddressRecord, "type"> {
   const { address, accomodationType, stayingSince, landlord, monthlyRent, monthlyMortgage } = residence;
   const { currency } = about.application;
   const amount = (amount: number | null) => (amount === null ? undefined : { amount, currency });
@@ -108,17 +108,17 @@ export async function fetchFirstHome({ submissionId, application }: About): Prom
 }
 
 /** The same for those who live there, too. */
-export async function fetchSharedHome(about: Asking): Promise<Residence | null> {
+export async function fetchSharedHome(about: AskingContact): Promise<Residence | null> {
   const home = await fetchFirstHome(about);
   return home ? { ...residenceOf(home, about), accomodationType: "", stayingSince: "" } : null;
 }
 
-function phoneOf({ contactId, contactType, phone }: ContactRecord, { settings }: Asking): Phone {
+function phoneOf({ contactId, contactType, phone }: ContactRecord, { settings }: AskingContact): Phone {
   const country = countryOfCode(phone?.areaCode ?? "", settings.country) ?? settings.country;
   return { type: contactType, contactId, phone: { country, number: phone?.number ?? "" } };
 }
 
-export async function fetchContact(about: Asking): Promise<Partial<Contact> | undefined> {
+export async function fetchContact(about: AskingContact): Promise<Partial<Contact> | undefined> {
   const contactsRead: Promise<{ applicantContacts?: ContactRecord[] }> = baseService.fetch({ url: contacts }, about);
   const [places, { applicantContacts = [] }] = await Promise.all([fetchAddresses(about), contactsRead]);
   if (!places.length && !applicantContacts.length) return undefined;
@@ -128,7 +128,7 @@ export async function fetchContact(about: Asking): Promise<Partial<Contact> | un
   const known = applicantContacts.filter(({ contactType }) => contactType !== "PEM").map((phone) => phoneOf(phone, about));
   const [first, second] = about.settings.phoneTypes?.map((wanted) => known.find(({ type }) => type === wanted)) ?? known;
   const residence = home ? residenceOf(home, about) : newResidence(about);
-  const letters = mailing ? entryOf(mailing.postalAddress) : residence.address;
+  const letters = mailing ? contactEntryOf(mailing.postalAddress) : residence.address;
   const email = applicantContacts.find(({ contactType }) => contactType === "PEM")?.email ?? null;
   const mailingSame = JSON.stringify(letters) === JSON.stringify(residence.address);
   return {
@@ -143,13 +143,13 @@ export async function fetchContact(about: Asking): Promise<Partial<Contact> | un
 }
 
 /** Keeps addresses first: they are what the bank may refuse. */
-export async function saveContact(contact: Contact, about: Asking): Promise<void> {
+export async function saveContact(contact: Contact, about: AskingContact): Promise<void> {
   const { residence, mailing, mailingSame, phones, alternate } = contact;
   const previous = statedPrevious(contact);
-  const present = recordOf(residence, about);
+  const present = contactRecord(residence, about);
   const applicantAddressDTOs = [
     // The last address of a type counts for who reads them all.
-    ...(previous ? [{ type: "RES", status: "PAST", ...recordOf(previous, about) }] : []),
+    ...(previous ? [{ type: "RES", status: "PAST", ...contactRecord(previous, about) }] : []),
     { type: "RES", status: "CURRENT", ...present },
     ...(about.settings.mailing
       ? [
@@ -207,7 +207,7 @@ async function refusalOfStay(about: { submissionId: string; applicantId: string 
 const tooRecent = "PERN_OR_APCNT_CI_0003";
 
 /** Another home, which may be in the same state. */
-export function otherHome({ address: { country, state } }: Residence, about: Asking): Residence {
+export function otherHome({ address: { country, state } }: Residence, about: AskingContact): Residence {
   const other = newResidence(about);
   return about.settings.keepsPrevious ? { ...other, address: { ...other.address, country, state } } : other;
 }
@@ -215,7 +215,7 @@ export function otherHome({ address: { country, state } }: Residence, about: Ask
 /** Who hasn't lived there for long is asked for the address before. What was entered of it stays until the bank does without. */
 export async function checkStay(
   resident: Pick<Contact, "residence" | "previous"> & Partial<Contact>,
-  about: Asking,
+  about: AskingContact,
   date: string,
 ): Promise<string | undefined> {
   const refusal = await refusalOfStay(about, date);

@@ -12,12 +12,12 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type AddressEntry, AddressInput } from "@/framework/elements/api/places/address-input";
 import { nls as stateTexts } from "@/resources/nls/state-of-residence";
-import { type Asking, isRented, mayHaveMortgage, newHome, type Residence } from "./contact";
+import { type AskingContact, isRented, mayHaveMortgage, newHome, type Residence } from "./contact";
 import { nls } from "./texts";
 
 interface Props {
   residence: Residence;
-  about: Asking;
+  about: AskingContact;
   accommodations: Pick<Reading<readonly Option[]>, "value" | "failed" | "retry">;
   heading: string;
   help?: string;
@@ -82,7 +82,7 @@ export const ResidenceFields = observer((props: Props) => {
 });
 
 /** An address as this market writes it. */
-export const PlaceFields = ({ address, about: { settings }, state }: { address: AddressEntry; about: Asking; state?: string }) => (
+export const PlaceFields = ({ address, about: { settings }, state }: { address: AddressEntry; about: AskingContact; state?: string }) => (
   <AddressInput
     address={address}
     hideState={!settings.state}

@@ -7,10 +7,10 @@ import { nls } from "@/resources/nls/application-documents";
 import type { About } from "../step";
 import styles from "./attachments.module.css";
 import { Files, KeptFile } from "./files";
-import { type Asked, type Attached, documentsSize, documentTypes, download, isMandatory, removeDocument } from "./model";
+import { type AskedDocument, type Attached, documentsSize, documentTypes, download, isMandatory, removeDocument } from "./model";
 
 interface Props {
-  asked: Asked;
+  asked: AskedDocument;
   about: About;
   /** What the files take that are still to be sent. */
   size: number;

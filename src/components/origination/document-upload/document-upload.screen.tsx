@@ -5,12 +5,12 @@ import { possibleOwners } from "../owners";
 import { type About, step } from "../step";
 import { Attachments, Sent } from "./attachments";
 import { Instructions } from "./instructions";
-import { type Documents, fetchDocuments, isMandatory, saveDocuments } from "./model";
+import { type ApplicationDocuments, fetchDocuments, isMandatory, saveDocuments } from "./model";
 
 /** The papers that the bank wants to see. */
 export default step({
   basis: ({ application }) => possibleOwners(application),
-  start: (): Documents => ({ categories: [] }),
+  start: (): ApplicationDocuments => ({ categories: [] }),
   read: fetchDocuments,
   complete: ({ categories }) => categories.every(({ types }) => types.every((asked) => asked.attached.length || !isMandatory(asked))),
   submit: nls.saveAndContinue,
@@ -36,7 +36,7 @@ export default step({
     ]),
 });
 
-const Papers = observer(({ documents: { categories }, about }: { documents: Documents; about: About }) => {
+const Papers = observer(({ documents: { categories }, about }: { documents: ApplicationDocuments; about: About }) => {
   const files = categories.flatMap(({ types }) => types.flatMap(({ attached }) => attached.map(({ file }) => file?.size ?? 0)));
   const size = files.reduce((sum, one) => sum + one, 0);
   return (

@@ -32,13 +32,13 @@ export interface Attached {
   contentId: string;
 }
 
-export interface Documents {
+export interface ApplicationDocuments {
   categories: { applicantId: string; category: string; description: string; types: (DocumentType & { attached: Attached[] })[] }[];
 }
 
-type Category = Pick<Documents["categories"][number], "applicantId" | "category">;
+type Category = Pick<ApplicationDocuments["categories"][number], "applicantId" | "category">;
 
-export type Asked = Documents["categories"][number]["types"][number];
+export type AskedDocument = ApplicationDocuments["categories"][number]["types"][number];
 
 export const isMandatory = ({ documentNature = "MANDATORY", spared }: Pick<DocumentType, "documentNature" | "spared">): boolean =>
   documentNature === "MANDATORY" && !spared;
@@ -54,7 +54,7 @@ function owners({ application }: About): readonly Applicant[] {
 }
 
 /** What the bank wants to see of the applicants, with what it has got. */
-export async function fetchDocuments(about: About): Promise<Documents> {
+export async function fetchDocuments(about: About): Promise<ApplicationDocuments> {
   const { submissionId, application } = about;
   const [first] = application.applicants;
   const sent: Promise<{ documents?: DocumentRecord[] }> = baseService.fetch({ url: "submissions/{submissionId}/documents" }, about);
@@ -115,7 +115,7 @@ async function send(
 }
 
 /** Sends what isn't at the bank yet. What failed stays to be sent again. */
-export async function saveDocuments({ categories }: Documents, about: About): Promise<void> {
+export async function saveDocuments({ categories }: ApplicationDocuments, about: About): Promise<void> {
   const sending = categories.flatMap((category) =>
     category.types.flatMap((asked) => asked.attached.filter(({ file }) => file).map((attached) => send(attached, asked, category, about))),
   );

@@ -1,7 +1,7 @@
-import type { Kind } from "../finance";
+import type { FinanceKind } from "../finance";
 import { nls } from "./texts";
 
-export const income: Kind = {
+export const income: FinanceKind = {
   group: "INCOME",
   list: "incomes",
   names: { many: "incomeDetails", sent: "incomeDetailsDTO", answered: "incomeDetail" },

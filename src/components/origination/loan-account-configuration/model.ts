@@ -21,7 +21,7 @@ export interface OfferedTerms {
 
 type EnteredTerm = { years: number | null; months: number | null };
 
-export interface Choice {
+export interface LoanAccountChoice {
   /** The applicant has made it; until then the bank only proposes. */
   isChosen: boolean;
   /** The loan's whole term in months. */
@@ -39,7 +39,7 @@ export interface Choice {
 
 const noTerm = (): EnteredTerm => ({ years: null, months: null });
 
-export const newChoice = (): Choice => ({
+export const newChoice = (): LoanAccountChoice => ({
   isChosen: false,
   total: 0,
   isFixed: false,
@@ -66,7 +66,7 @@ export const stageOf = <Stage extends { stageName: string }>(stages: readonly St
   stages?.find(({ stageName }) => stageName === name);
 
 /** The bank holds stages that fill the term before anybody has chosen: from these the term is known. */
-export async function readChoice(about: About): Promise<Partial<Choice> | undefined> {
+export async function readChoice(about: About): Promise<Partial<LoanAccountChoice> | undefined> {
   const [held, { stageDetails }] = await Promise.all([fetchLoanAccount(about), fetchTerms(about)]);
   const stages = held.loanAccountConfigStageDetails;
   if (!stages) return undefined;
@@ -87,10 +87,10 @@ export async function readChoice(about: About): Promise<Partial<Choice> | undefi
 }
 
 /** The term at a fixed rate; the rest of it is at a variable one. */
-export const fixedMonthsOf = ({ total, isFixed, fixedTerm }: Choice, { allowedRateType }: OfferedTerms): number =>
+export const fixedMonthsOf = ({ total, isFixed, fixedTerm }: LoanAccountChoice, { allowedRateType }: OfferedTerms): number =>
   allowedRateType === "FIXED" ? total : isFixed ? monthsOf(fixedTerm) : 0;
 
-function configurationOf(choice: Choice, terms: OfferedTerms): LoanAccountConfiguration {
+function configurationOf(choice: LoanAccountChoice, terms: OfferedTerms): LoanAccountConfiguration {
   const { total, interestOnly, interestTerm, statementRequired } = choice;
   const fixed = fixedMonthsOf(choice, terms);
   const interestMonths = interestOnly ? monthsOf(interestTerm) : 0;
@@ -115,5 +115,5 @@ function configurationOf(choice: Choice, terms: OfferedTerms): LoanAccountConfig
   };
 }
 
-export const saveChoice = async (choice: Choice, about: About): Promise<void> =>
+export const saveChoice = async (choice: LoanAccountChoice, about: About): Promise<void> =>
   saveLoanAccount(about, configurationOf(choice, await fetchTerms(about)));

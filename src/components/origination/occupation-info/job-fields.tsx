@@ -10,12 +10,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
-import { type Asking, changeKind, hasEmployer, type Job, type JobType, statusesOf } from "./job";
+import { type AskingJobs, changeKind, hasEmployer, type Job, type JobType, statusesOf } from "./job";
 import { nls } from "./texts";
 
 interface Props {
   job: Job;
-  about: Asking;
+  about: AskingJobs;
   types: Reading<readonly JobType[]>;
   employers?: Reading<readonly Enumerated[]>;
   /** Says what the bank wants to know besides, by the day on which it began. */

@@ -4,7 +4,7 @@ import type { DateFieldProps } from "@/framework/elements/api/fields/date-field"
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import type { About } from "../step";
 
-export interface Settings {
+export interface OccupationSettings {
   /** The types of employment that have a status; null: all for which the bank knows one. */
   withStatus: readonly string[] | null;
   /** The bank has a list of employers. */
@@ -40,11 +40,11 @@ export interface JobType {
   statuses: readonly Option[];
 }
 
-export type Asking = About<Settings>;
+export type AskingJobs = About<OccupationSettings>;
 
 const nowhere = (): AddressEntry => ({ country: "", state: "", city: "", zipCode: "", line1: "", line2: "" });
 
-export const newJob = ({ application }: Asking, primary = false): Job => ({
+export const newJob = ({ application }: AskingJobs, primary = false): Job => ({
   type: "",
   status: "",
   employerName: "",
@@ -57,12 +57,12 @@ export const newJob = ({ application }: Asking, primary = false): Job => ({
 });
 
 /** What was entered of one kind of employment doesn't hold for another. */
-export const changeKind = (job: Job, about: Asking): void =>
+export const changeKind = (job: Job, about: AskingJobs): void =>
   void Object.assign(job, { ...newJob(about, job.primary), id: job.id, type: job.type });
 
 export const hasEmployer = ({ type }: Job): boolean => !["OTHERS", "UN"].includes(type.toUpperCase());
 
-export const statusesOf = ({ type }: Job, types: readonly JobType[], { settings: { withStatus } }: Asking): readonly Option[] =>
+export const statusesOf = ({ type }: Job, types: readonly JobType[], { settings: { withStatus } }: AskingJobs): readonly Option[] =>
   !withStatus || withStatus.includes(type) ? (types.find(({ code }) => code === type)?.statuses ?? []) : [];
 
 /** Once others are gone, the first one is the primary employment, and lasts. */

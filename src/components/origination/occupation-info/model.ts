@@ -2,7 +2,7 @@ import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import { deleteEmployment, fetchEmployments, saveEmployments, validateEmployments } from "../employments";
-import { type Asking, hasEmployer, type Job, type JobType, newJob } from "./job";
+import { type AskingJobs, hasEmployer, type Job, type JobType, newJob } from "./job";
 
 /** An employment as the bank holds it. Markets know more of it. */
 interface JobRecord extends Partial<Omit<Job, "id" | "employerAddress">> {
@@ -23,14 +23,14 @@ export async function fetchJobTypes(): Promise<JobType[]> {
   }));
 }
 
-function jobOf({ employerAddress, ...held }: JobRecord, about: Asking): Job {
+function jobOf({ employerAddress, ...held }: JobRecord, about: AskingJobs): Job {
   const job = newJob(about);
   const record = held.employerName === about.settings.noEmployer ? { ...held, employerName: "" } : held;
   const { postalCode = "", ...address } = employerAddress ?? {};
   return { ...job, ...record, employerAddress: { ...job.employerAddress, ...address, zipCode: postalCode } };
 }
 
-function recordOf(job: Job, { settings }: Asking): object {
+function recordOf(job: Job, { settings }: AskingJobs): object {
   const { employerAddress, grossAnnualSalary, endDate, ...record } = job;
   const { zipCode: postalCode, ...address } = employerAddress;
   return {
@@ -43,7 +43,7 @@ function recordOf(job: Job, { settings }: Asking): object {
   };
 }
 
-export async function fetchJobs(about: Asking): Promise<{ jobs: Job[]; enough: boolean } | undefined> {
+export async function fetchJobs(about: AskingJobs): Promise<{ jobs: Job[]; enough: boolean } | undefined> {
   const records = await fetchEmployments<JobRecord>(about);
   if (!records.length) return undefined;
   const enough =
@@ -59,7 +59,7 @@ export async function fetchJobs(about: Asking): Promise<{ jobs: Job[]; enough: b
 }
 
 /** Sends the whole list, then asks whether it tells the bank enough. */
-export async function saveJobs(jobs: readonly Job[], about: Asking): Promise<void> {
+export async function saveJobs(jobs: readonly Job[], about: AskingJobs): Promise<void> {
   const known = new Set(jobs.map(({ id }) => id));
   const profiles = await saveEmployments(
     about,
@@ -74,7 +74,7 @@ export async function saveJobs(jobs: readonly Job[], about: Asking): Promise<voi
   if (about.settings.allYears) await validateEmployments(about);
 }
 
-export async function deleteJob({ id }: Job, about: Asking): Promise<void> {
+export async function deleteJob({ id }: Job, about: AskingJobs): Promise<void> {
   if (!id) return;
   await deleteEmployment(about, id);
   about.applicant.employments = undefined;

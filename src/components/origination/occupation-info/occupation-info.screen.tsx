@@ -8,7 +8,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Amount } from "@/records/values";
 import { step } from "../step";
-import { type Job, lead, newJob, type Settings, statusesOf } from "./job";
+import { type Job, lead, newJob, type OccupationSettings, statusesOf } from "./job";
 import { JobFields } from "./job-fields";
 import { deleteJob, fetchJobs, fetchJobTypes, saveJobs } from "./model";
 import { nls } from "./texts";
@@ -18,7 +18,14 @@ const titleOf = ({ primary, endDate }: Job) =>
 
 /** Where an applicant works and has worked, the present employment first. */
 export default step({
-  settings: { withStatus: ["P", "F", "T", "S"], listed: true, details: true, noEmployer: "", allYears: true, Since: DateField } as Settings,
+  settings: {
+    withStatus: ["P", "F", "T", "S"],
+    listed: true,
+    details: true,
+    noEmployer: "",
+    allYears: true,
+    Since: DateField,
+  } as OccupationSettings,
   lists: {
     types: fetchJobTypes,
     employers: async ({ settings }) => (settings.listed ? enumeration("employer") : []),

@@ -21,7 +21,7 @@ import { nls } from "./texts";
 const { messages } = nls;
 
 /** What is asked of a person only at times. */
-export type Asked =
+export type AskedOfPerson =
   "suffix" | "gender" | "maritalStatus" | "noOfDependants" | "permanentResidence" | "residentCountry" | "citizenshipStatus";
 
 export const personLists = {
@@ -34,15 +34,15 @@ export const personLists = {
 export type PersonLists = { [Name in keyof typeof personLists]: readonly Enumerated[] };
 
 /** Where somebody lives is asked of those who aren't permanent residents. */
-export const livesAbroad = ({ permanentResidence }: PrimaryInfo, asks: readonly Asked[]): boolean =>
+export const livesAbroad = ({ permanentResidence }: PrimaryInfo, asks: readonly AskedOfPerson[]): boolean =>
   permanentResidence === false && asks.includes("residentCountry");
 
 /** Only the United States tell foreigners apart by a status. */
-export const isForeigner = ({ citizenship }: PrimaryInfo, asks: readonly Asked[]): boolean =>
+export const isForeigner = ({ citizenship }: PrimaryInfo, asks: readonly AskedOfPerson[]): boolean =>
   !!citizenship && citizenship !== "US" && asks.includes("citizenshipStatus");
 
 /** What was entered, without answers to what is no longer asked. */
-export const personOf = (person: PrimaryInfo, asks: readonly Asked[]): PrimaryInfo => ({
+export const personOf = (person: PrimaryInfo, asks: readonly AskedOfPerson[]): PrimaryInfo => ({
   ...person,
   otherSalutation: person.salutation === "OTH" ? person.otherSalutation : "",
   residentCountry: livesAbroad(person, asks) ? person.residentCountry : "",
@@ -69,7 +69,7 @@ interface Props {
   known?: boolean;
   /** Unless given, anybody may apply. */
   eligible?: Eligible;
-  asks: readonly Asked[];
+  asks: readonly AskedOfPerson[];
   lists: Readings<PersonLists>;
 }
 
@@ -167,7 +167,7 @@ export const PersonFields = observer(
 export function personRows(
   person: PrimaryInfo,
   { salutations, genders, maritalStatuses, countries }: PersonLists,
-  asks: readonly Asked[],
+  asks: readonly AskedOfPerson[],
 ): SectionedRows {
   const salutation = person.otherSalutation || textOf(person.salutation, { options: salutations });
   return [

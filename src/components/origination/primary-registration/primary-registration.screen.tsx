@@ -10,7 +10,14 @@ import { bank } from "@/resources/bank";
 import { MilitaryStatusFields, militaryRows } from "../military-status";
 import { step } from "../step";
 import { isForeigner, livesAbroad, PersonFields, personLists, personRows } from "./person-fields";
-import { fetchRegistration, isAskedForService, isIdentified, newRegistration, type Settings, saveRegistration } from "./registration";
+import {
+  fetchRegistration,
+  isAskedForService,
+  isIdentified,
+  newRegistration,
+  type RegistrationSettings,
+  saveRegistration,
+} from "./registration";
 import { nls } from "./texts";
 
 const Privacy = () => (
@@ -29,7 +36,7 @@ export default step({
     resident: null,
     referral: false,
     service: false,
-  } as Settings,
+  } as RegistrationSettings,
   lists: {
     ...personLists,
     referrals: async (about): Promise<readonly Enumerated[]> => (about.settings.referral ? enumeration("crmReference") : []),

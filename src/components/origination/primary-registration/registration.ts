@@ -2,12 +2,12 @@ import { type MilitaryStatus, newMilitaryStatus } from "../military-status";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import type { About } from "../step";
 import { fetchPrimaryInfo, newPrimaryInfo, type PrimaryInfo, savePrimaryInfo } from "./model";
-import { type Asked, type Eligible, personOf } from "./person-fields";
+import { type AskedOfPerson, type Eligible, personOf } from "./person-fields";
 
-export interface Settings {
+export interface RegistrationSettings {
   heading?: string;
   /** What is asked beside salutation, name, birth date, citizenship and e-mail address. */
-  asks: readonly Asked[];
+  asks: readonly AskedOfPerson[];
   /** What is taken of somebody who hasn't said so. */
   resident: boolean | null;
   /** Who may apply; anybody unless given. */
@@ -21,9 +21,9 @@ export interface Settings {
 /** Who a customer is, the bank knows better than who applies with him. */
 export const isIdentified = ({ applicant }: About): boolean => !applicant.newApplicant;
 
-type Asking = About<Settings>;
+type Asking = About<RegistrationSettings>;
 
-export interface Registration extends PrimaryInfo {
+export interface ApplicantRegistration extends PrimaryInfo {
   referral: string;
   military: MilitaryStatus;
 }
@@ -34,21 +34,21 @@ export const isAskedForService = ({ settings, application, applicant }: Asking):
 
 const hasMore = (about: Asking) => about.settings.referral || isAskedForService(about);
 
-export const newRegistration = ({ settings }: Asking): Registration => ({
+export const newRegistration = ({ settings }: Asking): ApplicantRegistration => ({
   ...newPrimaryInfo(),
   permanentResidence: settings.resident,
   referral: "",
   military: newMilitaryStatus(),
 });
 
-export async function fetchRegistration(about: Asking): Promise<Partial<Registration> | undefined> {
+export async function fetchRegistration(about: Asking): Promise<Partial<ApplicantRegistration> | undefined> {
   const [person, more] = await Promise.all([fetchPrimaryInfo(about), hasMore(about) ? fetchOtherDetails(about) : undefined]);
   const { crmReferenceCode: referral = "", militaryDisclosureDTO } = more ?? {};
   const military = (isAskedForService(about) && militaryDisclosureDTO) || newMilitaryStatus();
   return person && { ...person, referral, military };
 }
 
-export async function saveRegistration({ referral, military, ...person }: Registration, about: Asking): Promise<void> {
+export async function saveRegistration({ referral, military, ...person }: ApplicantRegistration, about: Asking): Promise<void> {
   const { noOfDependants, ...others } = personOf(person, about.settings.asks);
   await savePrimaryInfo(about, { ...others, noOfDependants: noOfDependants ?? 0 });
   if (!hasMore(about)) return;

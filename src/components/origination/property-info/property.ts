@@ -2,7 +2,7 @@ import type { AddressEntry } from "@/framework/elements/api/places/address-input
 import type { Ownership } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { addRequirements } from "../application";
-import { entryOf, type PostalAddress, postalAddressOf } from "../contact-info/model";
+import { contactEntryOf, type PostalAddress, postalAddressOf } from "../contact-info/model";
 import { type Owners, ownershipOf, ownersOf } from "../owners";
 import type { About } from "../step";
 
@@ -47,7 +47,7 @@ export async function readProperty({ application }: About): Promise<Property | u
     propertyType,
     propertySubType,
     price: purchasePrice.amount,
-    address: entryOf(address),
+    address: contactEntryOf(address),
     primaryResidence,
   };
 }

@@ -17,11 +17,11 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import type { Identifier } from "@/records/values";
 import { sendCode } from "./model";
 import { nls } from "./texts";
-import { type Asking, type Customer, isAccount, isAsked, newCustomer, type Wishes } from "./wishes";
+import { type AskingWishes, type Customer, isAccount, isAsked, newCustomer, type Wishes } from "./wishes";
 
 interface Props {
   wishes: Wishes;
-  about: Asking;
+  about: AskingWishes;
   relations: Reading<readonly Enumerated[]>;
 }
 
@@ -55,7 +55,7 @@ interface CodeAnswer extends Answer {
   party?: { id: Identifier };
 }
 
-const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wishes; about: Asking }) => {
+const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wishes; about: AskingWishes }) => {
   const [checkedAt, setCheckedAt] = useState("");
   const confirm = ({ tokenValid, party }: CodeAnswer) => {
     if (tokenValid && party) customer.partyId = party.id.value;

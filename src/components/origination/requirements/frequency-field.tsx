@@ -6,10 +6,10 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchFrequencies } from "./model";
 import { nls } from "./texts";
-import { type Asking, monthsOf, type Wishes } from "./wishes";
+import { type AskingWishes, monthsOf, type Wishes } from "./wishes";
 
 /** How often the loan is repaid, which depends on amount and term. */
-export const FrequencyField = observer(({ wishes, about }: { wishes: Wishes; about: Asking }) => {
+export const FrequencyField = observer(({ wishes, about }: { wishes: Wishes; about: AskingWishes }) => {
   const { amount, tenure } = wishes;
   const [offered] = useState(() => reading(fetchFrequencies));
   const [wanted] = useDebouncedValue(amount && monthsOf(tenure) ? JSON.stringify([amount, tenure]) : "", 300);

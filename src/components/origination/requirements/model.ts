@@ -10,14 +10,14 @@ import { type Applicant, type Requirements, removeApplicant } from "../applicati
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import { isOutdatedBy } from "../vehicle-info/vehicle";
 import { nls } from "./texts";
-import { type Asking, type Customer, isAccount, isAsked, isLoan, monthsOf, newCustomer, newWishes, type Wishes } from "./wishes";
+import { type AskingWishes, type Customer, isAccount, isAsked, isLoan, monthsOf, newCustomer, newWishes, type Wishes } from "./wishes";
 
 export interface Purpose extends Enumerated {
   /** Such as "Home". */
   purposeType: string;
 }
 
-export async function fetchPurposes(about: Asking): Promise<readonly Purpose[]> {
+export async function fetchPurposes(about: AskingWishes): Promise<readonly Purpose[]> {
   if (!isAsked("purpose", about)) return [];
   const { purposes }: { purposes: Purpose[] } = await baseService.fetch({ url: "submissions/{submissionId}/loanPurposes" }, about);
   return purposes;
@@ -32,14 +32,14 @@ export const fetchFrequencies = (submissionId: string, amount: number, { years, 
   );
 
 /** In which currencies the chosen offer's account can be held. */
-export async function fetchCurrencies(about: Asking): Promise<readonly string[]> {
+export async function fetchCurrencies(about: AskingWishes): Promise<readonly string[]> {
   const { offer, productClassName, currency } = about.application;
   const codes = offer && !isLoan(about) ? await unlessFailed(() => fetchOfferCurrencies(offer.offerId, productClassName), []) : [];
   return codes.length ? codes : [currency];
 }
 
 /** The product's longest term in months; 0 where it has none. */
-export async function fetchMaxTerm({ application: { productCode } }: Asking): Promise<number> {
+export async function fetchMaxTerm({ application: { productCode } }: AskingWishes): Promise<number> {
   const group = await unlessFailed(
     (): Promise<{ maxTerm?: number }> => fetchRecord("productGroup", { url: "productGroups/{productCode}" }, { productCode }),
   );
@@ -50,7 +50,7 @@ export async function fetchMaxTerm({ application: { productCode } }: Asking): Pr
 const customerAmong = ([, second]: readonly Applicant[]): string => (second && !second.newApplicant && second.partyId) || "";
 
 /** What the bank holds, of which the journey has the record. */
-export async function readWishes(about: Asking): Promise<Partial<Wishes> | undefined> {
+export async function readWishes(about: AskingWishes): Promise<Partial<Wishes> | undefined> {
   const { requirements, applicants } = about.application;
   if (!requirements) return undefined;
   const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, purpose, noOfCoApplicants } = requirements;
@@ -77,7 +77,7 @@ export async function readWishes(about: Asking): Promise<Partial<Wishes> | undef
 }
 
 /** Whether the bank has been told all that is asked. A dealer's offer, say, tells it some. */
-export const isComplete = (wishes: Wishes, about: Asking): boolean =>
+export const isComplete = (wishes: Wishes, about: AskingWishes): boolean =>
   (wishes.military.protected !== null || !isAsked("service", about)) &&
   (isAccount(about) ||
     !!(
@@ -87,7 +87,7 @@ export const isComplete = (wishes: Wishes, about: Asking): boolean =>
       (wishes.frequency || !isAsked("frequency", about))
     ));
 
-function recordOf(wishes: Wishes, about: Asking): Requirements {
+function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
   const { currency, purpose, purposeType, purchasePrice, paysDown, downPayment, frequency, noOfCoApplicants } = wishes;
   const { application } = about;
   const months = monthsOf(wishes.tenure);
@@ -117,7 +117,7 @@ function recordOf(wishes: Wishes, about: Asking): Requirements {
 }
 
 /** Who was confirmed takes the place of the co-applicant that there was. */
-async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { application }: Asking): Promise<void> {
+async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { application }: AskingWishes): Promise<void> {
   const chosen = noOfCoApplicants && customer.existing ? customer.partyId : "";
   if (application.applicants.length > 1 && chosen !== customerAmong(application.applicants)) await removeApplicant(application);
 }
@@ -129,7 +129,7 @@ async function confirmRemoval(wishes: Wishes, [, second]: readonly Applicant[]):
   if (!(await askUser(nls.removeCoApplicant, text))) wishes.noOfCoApplicants = 1;
 }
 
-export async function saveWishes(wishes: Wishes, about: Asking): Promise<void> {
+export async function saveWishes(wishes: Wishes, about: AskingWishes): Promise<void> {
   const { application } = about;
   await confirmRemoval(wishes, application.applicants);
   // The bank keeps what it gets: what other steps know of the application goes along.

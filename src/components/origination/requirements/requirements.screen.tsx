@@ -19,20 +19,20 @@ import { CoApplicantFields } from "./co-applicant-fields";
 import { FrequencyField } from "./frequency-field";
 import { fetchCurrencies, fetchMaxTerm, fetchPurposes, isComplete, type Purpose, readWishes, saveWishes } from "./model";
 import { nls } from "./texts";
-import { type Asking, isAccount, isAsked, isLoan, newWishes, type Settings } from "./wishes";
+import { type AskingWishes, isAccount, isAsked, isLoan, newWishes, type RequirementSettings } from "./wishes";
 
 const purposeOptions = (purposes: readonly Purpose[]) =>
   purposes.map((purpose) => ({ value: purpose.code, label: format(nls.loan.loanPurpose, purpose) }));
 
 /** Between what the chosen deposit has to lie. */
-function limitsOf({ application: { offer, currency } }: Asking): { min?: number; max?: number } {
+function limitsOf({ application: { offer, currency } }: AskingWishes): { min?: number; max?: number } {
   const { minDepositAmount: min, maxDepositAmount: max } = offer?.terms ?? {};
   return min?.currency === currency ? { min: min.amount, max: max?.amount } : {};
 }
 
 /** How much is applied for, for how long, what for, and by how many. */
 export default step({
-  settings: { asks: ["term", "purpose", "frequency", "price", "coApplicant"], customers: false } as Settings,
+  settings: { asks: ["term", "purpose", "frequency", "price", "coApplicant"], customers: false } as RequirementSettings,
   lists: {
     purposes: fetchPurposes,
     currencies: fetchCurrencies,

@@ -2,18 +2,18 @@ import { type MilitaryStatus, newMilitaryStatus } from "../military-status";
 import type { About } from "../step";
 
 /** What differs from product to product, and from market to market. */
-export type Question = "term" | "purpose" | "frequency" | "price" | "promoCode" | "coApplicant" | "relation" | "service";
+export type RequirementQuestion = "term" | "purpose" | "frequency" | "price" | "promoCode" | "coApplicant" | "relation" | "service";
 
-export interface Settings {
+export interface RequirementSettings {
   /** What is asked, where the product has it. */
-  asks: readonly Question[];
+  asks: readonly RequirementQuestion[];
   /** A co-applicant who is a customer confirms by a code that he takes part. Then the application begins with what the bank knows of him. */
   customers: boolean;
   /** The loan pays for the purchase alone: it can't be larger than what is left to pay. */
   limited?: boolean;
 }
 
-export type Asking = About<Settings>;
+export type AskingWishes = About<RequirementSettings>;
 
 /** What somebody applies for. */
 export interface Wishes {
@@ -47,7 +47,7 @@ export interface Customer {
 
 export const newCustomer = (): Customer => ({ existing: false, userId: "", channels: [], partyId: "" });
 
-export const newWishes = ({ application }: Asking): Wishes => ({
+export const newWishes = ({ application }: AskingWishes): Wishes => ({
   currency: application.currency,
   amount: null,
   tenure: { years: null, months: null },
@@ -64,12 +64,12 @@ export const newWishes = ({ application }: Asking): Wishes => ({
   customer: newCustomer(),
 });
 
-export const isLoan = ({ application }: Asking): boolean => application.productClassName === "LOANS";
+export const isLoan = ({ application }: AskingWishes): boolean => application.productClassName === "LOANS";
 
 /** An account that is opened without money yet only has a currency and its holders. */
-export const isAccount = ({ application }: Asking): boolean => application.productClassName === "CASA";
+export const isAccount = ({ application }: AskingWishes): boolean => application.productClassName === "CASA";
 
-export function isAsked(question: Question, about: Asking): boolean {
+export function isAsked(question: RequirementQuestion, about: AskingWishes): boolean {
   const applies = {
     term: !isAccount(about),
     purpose: isLoan(about),

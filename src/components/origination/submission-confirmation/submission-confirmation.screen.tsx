@@ -20,12 +20,12 @@ import type { OfferedPreferences } from "../account-holder/offered-model";
 import { coApplicant, isSubmitted, uninvited } from "../application";
 import type { Journey } from "../journey-model";
 import { goHome, trackApplication } from "../leave";
-import { fetchOutcome, type Outcome } from "../submission";
+import { fetchOutcome, type SubmissionOutcome } from "../submission";
 import { Invite } from "../user-creation/invite";
 import { nls as statuses } from "./application-status.texts";
 import { nls } from "./texts";
 
-interface Result extends Outcome {
+interface Result extends SubmissionOutcome {
   /** The customer pays in the first money himself. */
   unfunded?: boolean;
 }
@@ -52,7 +52,7 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
 };
 
 /** How far the bank has come with it. */
-function statusOf({ accountId, applicationStatus, submissionStatus }: Outcome): string | undefined {
+function statusOf({ accountId, applicationStatus, submissionStatus }: SubmissionOutcome): string | undefined {
   const status = applicationStatus || submissionStatus;
   if (accountId || !status) return accountId && nls.status;
   return format(nls.refstatus, { applicationStatus: textOf(status, { options: optionsOf(statuses) }) });

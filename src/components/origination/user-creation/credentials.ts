@@ -1,13 +1,13 @@
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { viewModel } from "@/framework/screen";
-import { type Place, referenceOf, sendEmailCode } from "./model";
+import { type ApplicantKeys, referenceOf, sendEmailCode } from "./model";
 import { nls } from "./texts";
 
 export type Credentials = ReturnType<typeof createCredentials>;
 
 /** What a new user will sign in with. The address becomes the user name, so it has to answer first. */
-export const createCredentials = (email: string, place: Place, checkedAt = "me/emailVerification/validateAndResend") => {
+export const createCredentials = (email: string, place: ApplicantKeys, checkedAt = "me/emailVerification/validateAndResend") => {
   let confirmed = "";
   return viewModel({
     entered: observable({ username: email, again: email, password: "", agreed: false }),

@@ -6,12 +6,12 @@ import type { Applicant, Application } from "../application";
 import { fetchRegistrationRequired } from "../submission";
 
 /** By what the bank finds the applicant: the application that is being filled in, or the link that was sent. */
-export type Place = { submissionId: string } | { notificationId: string };
+export type ApplicantKeys = { submissionId: string } | { notificationId: string };
 
-export const referenceOf = (place: Place): string => Object.values(place)[0]!;
+export const referenceOf = (place: ApplicantKeys): string => Object.values(place)[0]!;
 
 /** Has a code sent to the address that somebody wants to sign in with. */
-export const sendEmailCode = (email: string, place: Place): Promise<unknown> =>
+export const sendEmailCode = (email: string, place: ApplicantKeys): Promise<unknown> =>
   baseService.add({ url: "me/emailVerification/otp", data: JSON.stringify({ email, ...place }), repeatable: true });
 
 /** What of an application goes with the link by which one of its applicants registers. */

@@ -18,7 +18,7 @@ import { trackApplication } from "../leave";
 import { CredentialsForm } from "./credentials-form";
 import { Invite } from "./invite";
 import { nls } from "./texts";
-import { type Params, type Settings, type UserCreation, userCreation } from "./view-model";
+import { type UserCreation, type UserCreationParams, type UserCreationSettings, userCreation } from "./view-model";
 
 const { messages } = nls;
 
@@ -31,7 +31,7 @@ const questionTexts = {
 };
 
 /** Makes a user of an applicant, so that the application can be submitted, or gone on with on another day. */
-export const registration = (settings: Settings = {}): Screen<Params, Journey> =>
+export const registration = (settings: UserCreationSettings = {}): Screen<UserCreationParams, Journey> =>
   screen(userCreation(settings), (vm) => {
     const { journey, submits, isRegistered, uninvited, finish } = vm;
     if (isRegistered && submits)

@@ -11,19 +11,19 @@ import { fetchRegistrationRequired, type RegistrationNeed, submit } from "../sub
 import { createCredentials } from "./credentials";
 import { postSecurityQuestions, register, registerCoApp } from "./model";
 
-export interface Settings {
+export interface UserCreationSettings {
   /** What else the bank is told of a new user, before the application is submitted. Without it, the application comes first. */
   registered?: (referenceNo: string) => Promise<unknown>;
 }
 
-export interface Params {
+export interface UserCreationParams {
   /** Given by the review: the bank wants a user before it takes the application, which is submitted here then. */
   need?: RegistrationNeed;
 }
 
 export const userCreation =
-  ({ registered }: Settings) =>
-  ({ params, rootModel: journey }: ComponentParams<Params, Journey>) => {
+  ({ registered }: UserCreationSettings) =>
+  ({ params, rootModel: journey }: ComponentParams<UserCreationParams, Journey>) => {
     const { application } = journey;
     const { submissionId, applicants } = application;
     const [primary] = applicants;

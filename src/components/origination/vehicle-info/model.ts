@@ -6,21 +6,21 @@ import type { VehicleRecord } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { addRequirements } from "../application";
 import { ownershipOf, ownersOf } from "../owners";
-import { type Asking, estimateOf, hasOtherModel, modelName, newVehicle, purposeOf, type Vehicle } from "./vehicle";
+import { type AskingVehicle, estimateOf, hasOtherModel, modelName, newVehicle, purposeOf, type Vehicle } from "./vehicle";
 
 export interface VehicleModel {
   vehicleModel: string;
   purchasePrice?: Amount;
 }
 
-export async function fetchTypes(about: Asking): Promise<readonly Enumerated[]> {
+export async function fetchTypes(about: AskingVehicle): Promise<readonly Enumerated[]> {
   if (!about.settings.asks.includes("type")) return [];
   const { vehicleSubTypes }: { vehicleSubTypes: { vehicleSubTypeCode: string; vehicleSubTypeDescription: string }[] } =
     await baseService.fetch({ url: "submissions/{submissionId}/vehicleSubTypes" }, about);
   return vehicleSubTypes.map((type) => ({ code: type.vehicleSubTypeCode, description: type.vehicleSubTypeDescription }));
 }
 
-export const fetchModels = ({ submissionId }: Asking, { vehicleSubType, vehicleMakeType }: Vehicle): Promise<VehicleModel[]> =>
+export const fetchModels = ({ submissionId }: AskingVehicle, { vehicleSubType, vehicleMakeType }: Vehicle): Promise<VehicleModel[]> =>
   fetchList(
     "vehicleModels",
     { url: "submissions/{submissionId}/vehicleModels", query: { vehicleSubType, vehicleMakeType } },
@@ -28,7 +28,7 @@ export const fetchModels = ({ submissionId }: Asking, { vehicleSubType, vehicleM
   );
 
 /** What a used vehicle must be like. Without it the bank still checks. */
-export const fetchPolicy = (about: Asking): Promise<{ yearPolicy?: number; mileagePolicy?: number }> =>
+export const fetchPolicy = (about: AskingVehicle): Promise<{ yearPolicy?: number; mileagePolicy?: number }> =>
   unlessFailed(() => baseService.fetch({ url: "submissions/{submissionId}/vehiclePolicy" }, about), {});
 
 const priceOf = (price?: Amount): number | null => (price && price.amount > 0 ? price.amount : null);
@@ -37,7 +37,7 @@ export const priceAmong = (models: readonly VehicleModel[], name: string): numbe
   priceOf(models.find(({ vehicleModel }) => vehicleModel === name)?.purchasePrice);
 
 /** What a record says of a vehicle. A model that isn't in the list was typed. */
-async function entryOf(record: VehicleRecord, about: Asking): Promise<Vehicle> {
+async function entryOf(record: VehicleRecord, about: AskingVehicle): Promise<Vehicle> {
   const { vehicleModel = "", purchasePrice, distanceTravelled, address, ownership, ...same } = record;
   const { vehicleNew, vehicleSubType, vehicleMakeType, vehicleYear, vehicleIdentificationNum, registrationState } = same;
   const empty = newVehicle(about);
@@ -60,14 +60,14 @@ async function entryOf(record: VehicleRecord, about: Asking): Promise<Vehicle> {
 }
 
 /** A dealer names make and model only: the type is the one that has this model. */
-async function typeOf({ vehicleMakeType = "", vehicleModel }: VehicleRecord, about: Asking): Promise<string | undefined> {
+async function typeOf({ vehicleMakeType = "", vehicleModel }: VehicleRecord, about: AskingVehicle): Promise<string | undefined> {
   for (const { code: vehicleSubType } of vehicleMakeType ? await fetchTypes(about) : []) {
     const models = await fetchModels(about, { ...newVehicle(about), vehicleSubType, vehicleMakeType });
     if (models.some((model) => model.vehicleModel === vehicleModel)) return vehicleSubType;
   }
 }
 
-export async function readVehicle(about: Asking): Promise<Vehicle | undefined> {
+export async function readVehicle(about: AskingVehicle): Promise<Vehicle | undefined> {
   const held: VehicleRecord | undefined = about.application.requirements?.vehicleDetails;
   if (!held) return undefined;
   const vehicleSubType = held.vehicleSubType || (await typeOf(held, about));
@@ -75,7 +75,7 @@ export async function readVehicle(about: Asking): Promise<Vehicle | undefined> {
 }
 
 /** Fills in what the bank knows of a used vehicle by its number. Says whether it knows one. */
-export async function lookUp(vehicle: Vehicle, about: Asking): Promise<boolean> {
+export async function lookUp(vehicle: Vehicle, about: AskingVehicle): Promise<boolean> {
   const { vehicleIdentificationNum, vehicleSubType, vehicleMakeType } = vehicle;
   const { lookupVehicles = [] }: { lookupVehicles?: (VehicleRecord & { vehicleMileage?: number })[] } = await baseService.fetch(
     {
@@ -93,7 +93,7 @@ export async function lookUp(vehicle: Vehicle, about: Asking): Promise<boolean> 
   return true;
 }
 
-function recordOf(vehicle: Vehicle, { application, settings }: Asking): VehicleRecord {
+function recordOf(vehicle: Vehicle, { application, settings }: AskingVehicle): VehicleRecord {
   const { vehicleModel, otherModel, price, registrationState, owners, distanceTravelled, ...same } = vehicle;
   return {
     ...application.requirements?.vehicleDetails,
@@ -113,7 +113,7 @@ const identityOf = (record: VehicleRecord = {}): string =>
   [record.vehicleMakeType, record.vehicleModel, record.vehicleYear, record.vehicleIdentificationNum].join();
 
 /** Where the price was asked for before there was a vehicle, the one of this vehicle takes its place. */
-export async function saveVehicle(vehicle: Vehicle, about: Asking): Promise<void> {
+export async function saveVehicle(vehicle: Vehicle, about: AskingVehicle): Promise<void> {
   const { application } = about;
   const { purchasePrice: before, requestedAmount, vehicleDetails: other } = application.requirements ?? {};
   const vehicleDetails = recordOf(vehicle, about);

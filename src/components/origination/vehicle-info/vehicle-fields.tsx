@@ -9,10 +9,10 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { fetchModels, fetchTypes, priceAmong, type VehicleModel } from "./model";
 import { nls } from "./texts";
-import { type Asking, estimateOf, hasOtherModel, priceRule, type Vehicle } from "./vehicle";
+import { type AskingVehicle, estimateOf, hasOtherModel, priceRule, type Vehicle } from "./vehicle";
 
 /** Type, make and model, each of which depends on the one before, and what such a vehicle costs. */
-export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; about: Asking }) => {
+export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; about: AskingVehicle }) => {
   const { settings, application } = about;
   const models = useRef<readonly VehicleModel[]>([]);
   const [choices] = useState(() =>

@@ -19,12 +19,21 @@ import { step } from "../step";
 import { fetchPolicy, fetchTypes, lookUp, readVehicle, saveVehicle } from "./model";
 import { NumberFields } from "./number-fields";
 import { nls } from "./texts";
-import { type Asking, changeAge, isForUsed, modelName, newVehicle, type Settings, type Vehicle, vehicleYears } from "./vehicle";
+import {
+  type AskingVehicle,
+  changeAge,
+  isForUsed,
+  modelName,
+  newVehicle,
+  type Vehicle,
+  type VehicleSettings,
+  vehicleYears,
+} from "./vehicle";
 import { VehicleFields } from "./vehicle-fields";
 
 /** The vehicle that a loan buys. */
 export default step({
-  settings: { country: home, asks: [] } as Settings,
+  settings: { country: home, asks: [] } as VehicleSettings,
   lists: {
     types: fetchTypes,
     makes: () => enumeration("vehicleMake"),
@@ -76,7 +85,7 @@ export default step({
 
 interface Props {
   vehicle: Vehicle;
-  about: Asking;
+  about: AskingVehicle;
   states: Reading<readonly Option[]>;
   policy: { yearPolicy?: number; mileagePolicy?: number };
 }

@@ -5,7 +5,7 @@ import { type Owners, ownersOf } from "../owners";
 import type { About } from "../step";
 import { nls } from "./texts";
 
-export interface Settings {
+export interface VehicleSettings {
   /** Whose states the vehicle may be registered in. */
   country: string;
   /** What is asked beside make and model. Owners are asked where the vehicle secures the loan; its address is where it is registered. */
@@ -14,7 +14,7 @@ export interface Settings {
   limited?: boolean;
 }
 
-export type Asking = About<Settings>;
+export type AskingVehicle = About<VehicleSettings>;
 
 /** The vehicle that a loan buys. */
 export interface Vehicle {
@@ -42,11 +42,11 @@ export const hasOtherModel = ({ vehicleMakeType, vehicleModel }: Vehicle): boole
 export const modelName = (vehicle: Vehicle): string => (hasOtherModel(vehicle) ? vehicle.otherModel : vehicle.vehicleModel);
 
 /** What the applicant takes a vehicle to cost, where he was asked for that with the loan. */
-export const estimateOf = ({ application, settings }: Asking): number | null =>
+export const estimateOf = ({ application, settings }: AskingVehicle): number | null =>
   (settings.asks.includes("value") && application.requirements?.purchasePrice?.amount) || null;
 
 /** Says what is wrong with a vehicle's price. */
-export function priceRule(price: number, { application, settings }: Asking): string | false {
+export function priceRule(price: number, { application, settings }: AskingVehicle): string | false {
   const { requestedAmount, downpaymentAmount } = application.requirements ?? {};
   return !!settings.limited && (requestedAmount?.amount ?? 0) > restOf(price, downpaymentAmount?.amount) && funding.messages.tooMuch;
 }
@@ -72,7 +72,7 @@ export function isOutdatedBy(purpose: string, about: About): boolean {
   return !!purpose && used !== isForUsed(about) && vehicleDetails?.vehicleNew === used;
 }
 
-export const newVehicle = (about: Asking): Vehicle => ({
+export const newVehicle = (about: AskingVehicle): Vehicle => ({
   vehicleNew: !isForUsed(about),
   vehicleSubType: about.settings.asks.includes("type") ? "" : "CAR",
   vehicleMakeType: "",
@@ -87,7 +87,7 @@ export const newVehicle = (about: Asking): Vehicle => ({
 });
 
 /** Another vehicle: nothing that was entered describes it. */
-export function changeAge(vehicle: Vehicle, about: Asking): void {
+export function changeAge(vehicle: Vehicle, about: AskingVehicle): void {
   const { vehicleNew, registrationState, owners } = vehicle;
   Object.assign(vehicle, newVehicle(about), { vehicleNew, registrationState, owners });
 }

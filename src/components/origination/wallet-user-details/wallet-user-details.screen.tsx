@@ -15,13 +15,13 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nameRule } from "../person-name";
 import { nls as messages } from "../wallet-messages.texts";
 import type { WalletSignUp } from "../wallet-product/wallet-product.screen";
-import { claimMoney, createWallet, type Holder, sendEmailCode } from "../wallet-sign-up";
+import { claimMoney, createWallet, sendEmailCode, type WalletHolder } from "../wallet-sign-up";
 import { nls } from "./texts";
 
 /** The salutation that leaves it to the user. */
 const other = "OTH";
 
-const newHolder = (): Holder & { ownSalutation: string } => ({
+const newHolder = (): WalletHolder & { ownSalutation: string } => ({
   salutation: "",
   ownSalutation: "",
   firstName: "",

@@ -4,7 +4,7 @@ import { type Payee, type PayeeType, payeeByMobile, payeeDetails, payeeExtension
 /** What the form offers. Who is paid by mobile number and MMID is a domestic payee to the bank. */
 export type AccountType = "INTERNAL" | "DOMESTIC" | "IMPS_MMID" | "INTERNATIONAL";
 
-export const typeOf = (accountType: AccountType): PayeeType => (accountType === "IMPS_MMID" ? "DOMESTIC" : accountType);
+export const payeeTypeOf = (accountType: AccountType): PayeeType => (accountType === "IMPS_MMID" ? "DOMESTIC" : accountType);
 
 export interface PayeeForm {
   currentAccountType: AccountType;

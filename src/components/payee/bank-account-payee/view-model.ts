@@ -10,7 +10,7 @@ import { nls } from "../bank-account-payee.texts";
 import { creation, known } from "../creation";
 import { openReview } from "../payee-review";
 import { beneficiaryAccountValidation, beneValidStatus } from "./model";
-import { type AccountType, formOf, identityOf, newForm, type PayeeForm, payloadOf, typeOf } from "./payee-form";
+import { type AccountType, formOf, identityOf, newForm, type PayeeForm, payeeTypeOf, payloadOf } from "./payee-form";
 
 const { payments: texts } = nls;
 
@@ -109,7 +109,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     },
     create(payload: object) {
       const { currentAccountType, payeeNickName, contentId } = this.entered;
-      return create(typeOf(currentAccountType), payeeNickName, contentId, payload);
+      return create(payeeTypeOf(currentAccountType), payeeNickName, contentId, payload);
     },
   });
   return vm;

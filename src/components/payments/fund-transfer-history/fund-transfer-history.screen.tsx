@@ -7,7 +7,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../fund-transfer-history.texts";
-import { fetchHistory, nameOf, TransferHistory } from "../transfer-history";
+import { fetchHistory, payeeName, TransferHistory } from "../transfer-history";
 
 const { FundsTransferHistory: labels } = nls;
 
@@ -19,7 +19,7 @@ export default screen(
       criteria: observable({ fromDate, toDate, payee: labels.allPayees }),
       payments: reading(fetchHistory),
       get payees(): string[] {
-        return [labels.allPayees, ...new Set((vm.payments.value ?? []).map(nameOf))];
+        return [labels.allPayees, ...new Set((vm.payments.value ?? []).map(payeeName))];
       },
       opened() {
         dashboard.headerName = labels.fundHistory;
@@ -31,7 +31,7 @@ export default screen(
       },
       get shown() {
         const { payee } = vm.criteria;
-        return vm.payments.value?.filter((payment) => payee === labels.allPayees || nameOf(payment) === payee);
+        return vm.payments.value?.filter((payment) => payee === labels.allPayees || payeeName(payment) === payee);
       },
     });
     return vm;

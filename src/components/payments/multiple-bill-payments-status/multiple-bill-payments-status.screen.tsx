@@ -9,22 +9,22 @@ import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { status as labels, nls } from "../multiple-bill-payments.texts";
-import type { Outcome } from "./outcome";
+import type { BillOutcome } from "./outcome";
 
 const { confirm } = confirmTexts;
 const { outcomes: words } = labels;
 const { paymentStatus } = history;
 
-const nameOf = ({ about, payment }: Outcome["request"]) =>
+const nameOf = ({ about, payment }: BillOutcome["request"]) =>
   [about.biller.name, payment.billPaymentRelDetails[0]?.value].filter(Boolean).join(" - ");
 
-const isFailed = ({ status }: Outcome) => status >= 400;
+const isFailed = ({ status }: BillOutcome) => status >= 400;
 /** The bank hasn't said whether it has paid. */
-const isUnknown = ({ status }: Outcome) => status >= 500;
-const isForLater = ({ request }: Outcome) => request.payment.payLater === "true";
+const isUnknown = ({ status }: BillOutcome) => status >= 500;
+const isForLater = ({ request }: BillOutcome) => request.payment.payLater === "true";
 
 /** A payment for later was taken, but nothing is paid yet. */
-function wordOf(outcome: Outcome): string {
+function wordOf(outcome: BillOutcome): string {
   if (isUnknown(outcome)) return confirm.status.UNKNOWN;
   if (isFailed(outcome)) return words.error;
   if (outcome.status === 202) return words[202];
@@ -32,9 +32,9 @@ function wordOf(outcome: Outcome): string {
 }
 
 /** Only what was paid has a receipt. */
-const isPaid = (outcome: Outcome) => outcome.status < 400 && outcome.status !== 202 && !isForLater(outcome) && !!outcome.referenceNo;
+const isPaid = (outcome: BillOutcome) => outcome.status < 400 && outcome.status !== 202 && !isForLater(outcome) && !!outcome.referenceNo;
 
-const dateAndAmount = ({ request: { payment } }: Outcome) => (
+const dateAndAmount = ({ request: { payment } }: BillOutcome) => (
   <>
     {formatDate(payment.paymentDate?.slice(0, 10))}
     <br />
@@ -42,11 +42,11 @@ const dateAndAmount = ({ request: { payment } }: Outcome) => (
   </>
 );
 
-const receipt = ({ referenceNo }: Outcome): Promise<void> =>
+const receipt = ({ referenceNo }: BillOutcome): Promise<void> =>
   baseService.downloadFile({ url: "ebillPayments/{referenceNo}?media=application/pdf" }, { referenceNo });
 
 /** What has become of each payment that was sent with others. */
-const statusList = ({ dashboard, params: { outcomes } }: ComponentParams<{ outcomes: readonly Outcome[] }>) => ({
+const statusList = ({ dashboard, params: { outcomes } }: ComponentParams<{ outcomes: readonly BillOutcome[] }>) => ({
   outcomes,
   opened() {
     dashboard.headerName = device.small ? labels.headerSmall : labels.header;

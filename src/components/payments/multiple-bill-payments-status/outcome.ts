@@ -12,7 +12,7 @@ export interface PaymentRequest {
 }
 
 /** What has become of one of several payments. */
-export interface Outcome {
+export interface BillOutcome {
   request: PaymentRequest;
   /** Of its own answer. */
   status: number;

@@ -6,13 +6,13 @@ import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./multiple-payments-status.texts";
 import { statusOf } from "./status";
-import type { Outcome } from "./view-model";
+import type { TransferOutcome } from "./view-model";
 
 const { label, action } = nls;
 
 /** What has become of each transfer. One that was carried out has a receipt. */
 export default screen(
-  ({ dashboard, params }: ComponentParams<{ statuses: Outcome[] }>) => ({
+  ({ dashboard, params }: ComponentParams<{ statuses: TransferOutcome[] }>) => ({
     statuses: params.statuses,
     opened() {
       dashboard.headerName = device.small ? nls.headerSmall : nls.header;

@@ -6,7 +6,7 @@ import { nls as outcomes } from "./multiple-payments-status.texts";
 import { nls } from "./review-multiple-payments.texts";
 import { rowsOfTransfer } from "./rows";
 import { statusOf } from "./status";
-import { type MultiplePayments, type Outcome, totalOf } from "./view-model";
+import { type MultiplePayments, type TransferOutcome, totalOf } from "./view-model";
 
 /** All transfers of the set, which are sent at once. */
 export default screenOf((vm: MultiplePayments) => (
@@ -40,7 +40,7 @@ export default screenOf((vm: MultiplePayments) => (
 ));
 
 /** Such as "Completed: 1, Failed: 2"; the usual word where they ended alike. */
-function countsOf(all: readonly Outcome[]): string | undefined {
+function countsOf(all: readonly TransferOutcome[]): string | undefined {
   const ends = all.map(statusOf);
   const different = [...new Set(ends)];
   if (different.length > 1) return different.map((end) => `${end}: ${ends.filter((other) => other === end).length}`).join(", ");

@@ -1,11 +1,11 @@
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "./multiple-payments-status.texts";
-import type { Outcome } from "./view-model";
+import type { TransferOutcome } from "./view-model";
 
 const { status: texts } = nls;
 
 /** Only what was paid is completed: the rest waits for an approver or its day. */
-export function statusOf({ status, hasReceipt }: Outcome): string {
+export function statusOf({ status, hasReceipt }: TransferOutcome): string {
   if (status >= 500) return confirmTexts.confirm.status.UNKNOWN;
   return status >= 400 ? texts.error : texts[hasReceipt ? 200 : 202];
 }

@@ -59,7 +59,7 @@ const blank = (): Transfer =>
 const isBegun = ({ target, amount, remarks }: Transfer) => !!target || amount !== null || !!remarks;
 
 /** What has become of one transfer. */
-export interface Outcome {
+export interface TransferOutcome {
   payee: string;
   from: string;
   amount: Amount;
@@ -86,7 +86,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     asks: false,
     ids: [] as string[],
     /** Of each transfer that was sent, whether it waits for an approver or not. */
-    outcomes: [] as Outcome[],
+    outcomes: [] as TransferOutcome[],
     targets: reading(() => fetchTargets("INTERNAL", false)),
     upcoming: reading(() => {
       const last = getDate();
@@ -174,7 +174,7 @@ interface Answered {
   message?: { detail?: string };
 }
 
-const outcomeOf = ({ target, from, amount, when, startDate }: Transfer, status: number, answer: Answered): Outcome => ({
+const outcomeOf = ({ target, from, amount, when, startDate }: Transfer, status: number, answer: Answered): TransferOutcome => ({
   payee: target!.label,
   from: from!.id.displayValue,
   amount: { amount: amount!, currency: localCurrency() },

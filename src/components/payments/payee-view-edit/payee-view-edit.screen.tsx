@@ -1,6 +1,6 @@
 import { type CurrentLimits, fetchLimits } from "@/components/payee/limits";
 import { deleteAction, payAction } from "@/components/payee/payee-actions";
-import { rowsOf } from "@/components/payee/payee-rows";
+import { payeeRows } from "@/components/payee/payee-rows";
 import { nls as limitTexts } from "@/components/payee/set-payee-limit/texts";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { Component, type Holder } from "@/framework/component";
@@ -69,7 +69,7 @@ export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, 
         return (
           <RecordPage
             rows={[
-              ...rowsOf(payee, countries.value),
+              ...payeeRows(payee, countries.value),
               { heading: nls.limits },
               { label: limitTexts.daily, value: limitTextOf(limits, "daily") },
               { label: limitTexts.monthly, value: limitTextOf(limits, "monthly") },

@@ -6,7 +6,7 @@ import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
-import type { Entered } from "./money-transfer";
+import type { EnteredTransfer } from "./money-transfer";
 import { nls } from "./texts";
 
 const kinds = [
@@ -18,7 +18,7 @@ const kinds = [
 const isAddress = (text: string) => /^\S+@\S+\.\S+$/.test(text) || /^\d{10}$/.test(text);
 
 /** Somebody who is paid this once. The account number is typed twice: a slip in it would pay a stranger. */
-export const Beneficiary = observer(({ entered }: { entered: Entered }) => (
+export const Beneficiary = observer(({ entered }: { entered: EnteredTransfer }) => (
   <>
     <RadioField label={nls.beneficiaryType} options={kinds} {...field(entered, "way")} />
     <TextField

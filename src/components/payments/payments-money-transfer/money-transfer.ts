@@ -25,7 +25,7 @@ export interface TransferParams {
 }
 
 /** What is entered. */
-export interface Entered extends When {
+export interface EnteredTransfer extends When {
   target: Target | null;
   /** Who is paid this once, where nobody was chosen. */
   way: Way;
@@ -59,7 +59,7 @@ function strangerOf({ payeeId, transactionType = "", accountName = "", creditAcc
   return { way, name: accountName, accountNumber: creditAccountId ?? "", bankCode, transferValue };
 }
 
-function start({ transferObject: again, repeat }: TransferParams): Entered {
+function start({ transferObject: again, repeat }: TransferParams): EnteredTransfer {
   return {
     ...startNow(repeat ? "repeat" : "now"),
     target: null,
@@ -83,21 +83,22 @@ function start({ transferObject: again, repeat }: TransferParams): Entered {
   };
 }
 
-export const wayTo = ({ target, way }: Entered): Way => target?.way ?? way;
-export const bankOf = ({ target, bank }: Entered): string => (target ? (target.payee?.bankDetails?.code ?? "") : (bank?.code ?? ""));
+export const wayTo = ({ target, way }: EnteredTransfer): Way => target?.way ?? way;
+export const bankOf = ({ target, bank }: EnteredTransfer): string =>
+  target ? (target.payee?.bankDetails?.code ?? "") : (bank?.code ?? "");
 /** Who is paid by mobile number and MMID is always paid by IMPS. */
-export const choosesNetwork = (entered: Entered): boolean =>
+export const choosesNetwork = (entered: EnteredTransfer): boolean =>
   wayTo(entered) === "domestic" && target(entered)?.accountNumber !== "000000000000";
-const target = (entered: Entered) => entered.target?.payee;
+const target = (entered: EnteredTransfer) => entered.target?.payee;
 
 /** In which the money arrives. */
-export const currencyOf = (entered: Entered): string =>
+export const currencyOf = (entered: EnteredTransfer): string =>
   wayTo(entered) === "international" ? entered.currency : (entered.target?.account?.currencyCode ?? localCurrency());
 /** Whether it costs something else than what arrives. */
-export const isConverted = (entered: Entered): boolean =>
+export const isConverted = (entered: EnteredTransfer): boolean =>
   wayTo(entered) === "international" || (!!entered.from && entered.from.currencyCode !== currencyOf(entered));
 
-function orderOf(entered: Entered): Order {
+function orderOf(entered: EnteredTransfer): Order {
   const { from, amount, network, charges, dealNumber, purpose, otherPurposeText, paymentDetails, remarks } = entered;
   const way = wayTo(entered);
   const isAbroad = way === "international";
@@ -112,7 +113,7 @@ function orderOf(entered: Entered): Order {
   };
 }
 
-function receiverOf({ target, way, name, accountNumber, bank, transferValue }: Entered): Partial<Order> {
+function receiverOf({ target, way, name, accountNumber, bank, transferValue }: EnteredTransfer): Partial<Order> {
   if (target) return target.account ? { creditAccountId: target.account.id } : { payeeId: target.value };
   if (way === "peerToPeer") return { beneficiary: { name, transferMode: transferValue.includes("@") ? "EMAIL" : "MOBILE", transferValue } };
   return { beneficiary: { name, accountNumber, ...(way === "domestic" && { bankCode: bank!.code, bankName: bank!.name }) } };

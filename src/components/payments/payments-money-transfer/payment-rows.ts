@@ -24,7 +24,7 @@ function whenOf(way: Way, order: Payment | Instruction, often: (frequency: Frequ
 }
 
 /** What is paid, to whom, from where and when. */
-export function rowsOf(
+export function paymentRows(
   way: Way,
   order: Payment | Instruction,
   purposes: readonly Purpose[] = [],

@@ -4,7 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
-import { recordOf } from "@/framework/elements/api/confirm-screen/transaction-status";
+import { statusRecord } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -24,7 +24,7 @@ import {
   type Purpose,
   type Way,
 } from "../payments";
-import { rowsOf } from "./payment-rows";
+import { paymentRows } from "./payment-rows";
 import { nls } from "./review-payment.texts";
 import { nls as transferTexts } from "./texts";
 
@@ -79,7 +79,7 @@ const withToday =
   (transfer: { today?: Told }): OutcomeText =>
   (concluded) => {
     const text = messages(concluded);
-    const reference = concluded.status === "INITIATED" && transfer.today && recordOf(transfer.today).status?.referenceNumber;
+    const reference = concluded.status === "INITIATED" && transfer.today && statusRecord(transfer.today).status?.referenceNumber;
     return reference ? `${text} ${nls.paymentDetails.transfertoday}: ${confirmTexts.confirm.referenceNo} ${reference}` : text;
   };
 
@@ -135,7 +135,7 @@ export const reviewPayment = (way: Way) =>
           <Review<Told>
             transactionName={transactionNames[way]}
             banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
-            rows={rowsOf(way, order, purposes)}
+            rows={paymentRows(way, order, purposes)}
             onConfirm={vm.send}
             then={vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail, unknown: confirmScreen.paynow.unknown } : undefined}
             messages={vm.isStored ? { FINAL_LEVEL_APPROVED: confirmScreen.approvalMessages.APPROVED.successmsg } : withToday(vm)}
@@ -175,7 +175,7 @@ function confirmationOf(way: Way, { payment, instruction }: Told, purposes: read
       { label: confirmTexts.confirm.rrn, value: payment?.rrn },
       { label: "UETR", value: payment?.uetr },
       { heading: confirmScreen.subHeader.common },
-      ...rowsOf(way, order, purposes),
+      ...paymentRows(way, order, purposes),
     ],
     eReceiptRequired: payment && (way === "domestic" || "internal"),
     actions: [
@@ -192,7 +192,7 @@ const besides = (way: Way, { instruction }: Told, today: Payment, purposes: read
   successMessage: `${confirmScreen.SI.success} ${today.status === "SNT" ? confirmScreen.progressMessage : confirmScreen.paynow.success}`,
   confirmScreenDetails: [
     { heading: confirmScreen.subHeader.repeat },
-    ...rowsOf(way, instruction!, purposes),
+    ...paymentRows(way, instruction!, purposes),
     { heading: confirmScreen.subHeader.today },
     { label: confirmTexts.confirm.referenceNo, value: today.referenceNumber },
     { label: confirmTexts.confirm.rrn, value: today.rrn },

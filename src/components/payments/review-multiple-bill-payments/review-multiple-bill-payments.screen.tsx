@@ -5,7 +5,7 @@ import { leaveEntries } from "@/framework/elements/api/forms/entries";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../multiple-bill-payments.texts";
-import type { Outcome, PaymentRequest } from "../multiple-bill-payments-status/outcome";
+import type { BillOutcome, PaymentRequest } from "../multiple-bill-payments-status/outcome";
 
 interface Params {
   requests: readonly PaymentRequest[];
@@ -18,7 +18,7 @@ interface Paid {
 }
 
 /** Sends all payments in one call. Each has an answer of its own, in their order. */
-async function payAll(requests: readonly PaymentRequest[]): Promise<Outcome[]> {
+async function payAll(requests: readonly PaymentRequest[]): Promise<BillOutcome[]> {
   const { batchDetailResponseDTOList } = await baseService.batch<Paid>(
     { url: "batch", tellsParts: true },
     {},

@@ -9,7 +9,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { payAgain } from "../again";
 import { type Frequency, fetchPurposes, type Instruction, stopInstruction, wayOf } from "../payments";
-import { rowsOf } from "../payments-money-transfer/payment-rows";
+import { paymentRows } from "../payments-money-transfer/payment-rows";
 import { nls } from "./review-scheduled-payments.texts";
 
 const texts = nls.reviewUpcomingPayments;
@@ -53,7 +53,7 @@ export default screen(
     <Loaded reading={vm.purposes}>
       {(purposes) => {
         const isRepeated = !!vm.data.frequency;
-        const rows = rowsOf(vm.way, vm.data, purposes, (frequency) => repetitions[frequency]);
+        const rows = paymentRows(vm.way, vm.data, purposes, (frequency) => repetitions[frequency]);
         return vm.cancels ? (
           <Review<Answer>
             transactionName={isRepeated ? texts.stopAllName : texts.transactionName}

@@ -30,7 +30,7 @@ export function ticked(before: readonly string[], after: readonly string[], show
   return has || (shown.length > 0 && after.length === shown.length) ? [all, ...shown] : [...after];
 }
 
-export interface Filter {
+export interface SpendFilter {
   /** Parts of an address; empty for all accounts and for any time. */
   account: string;
   duration: string;
@@ -39,7 +39,7 @@ export interface Filter {
 }
 
 /** The query that asks for what is wanted. A category without a ticked box asks for nothing. */
-export function queryOf({ account, duration, category, subs }: Filter): string {
+export function queryOf({ account, duration, category, subs }: SpendFilter): string {
   const parts: string[] = [];
   if (category && subs.length) {
     parts.push(category === uncategorised ? "fetchUncategorizedTransactions=true" : `categoryId=${encodeURIComponent(category)}`);
@@ -58,12 +58,12 @@ export interface SpendRow {
   part?: SpendPart;
 }
 
-const isWanted = ({ categoryId, subcategoryId }: SpendPart, { category, subs }: Pick<Filter, "category" | "subs">) =>
+const isWanted = ({ categoryId, subcategoryId }: SpendPart, { category, subs }: Pick<SpendFilter, "category" | "subs">) =>
   !subs.length ||
   ((categoryId ?? uncategorised) === category && (subs.includes(all) || subs.includes(subcategoryId ? subcategoryId : other)));
 
 /** The bank answers transactions as a whole: of those that are split, only the parts that are wanted become rows. */
-export const rowsOf = (spends: readonly Spend[], filter: Pick<Filter, "category" | "subs">): SpendRow[] =>
+export const partRows = (spends: readonly Spend[], filter: Pick<SpendFilter, "category" | "subs">): SpendRow[] =>
   spends.flatMap((spend): SpendRow[] =>
     spend.splitTransactions?.length
       ? spend.splitTransactions.filter((part) => isWanted(part, filter)).map((part) => ({ spend, part }))

@@ -12,9 +12,9 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchCategories } from "../categories";
-import { type Period, periodQuery, periods } from "../periods";
+import { periodQuery, periods, type SpendPeriod } from "../periods";
 import { fetchSpends, takeInSpends } from "../spends";
-import { all, type FilterCategory, filterCategories, queryOf, rowsOf, type SpendRow, ticked } from "./filter";
+import { all, type FilterCategory, filterCategories, partRows, queryOf, type SpendRow, ticked } from "./filter";
 import { Recategorise } from "./recategorise";
 import { Split } from "./split";
 import { nls } from "./texts";
@@ -25,7 +25,7 @@ const anyCategory = "any";
 
 interface Wanted {
   account: string;
-  period: Period | typeof anyTime;
+  period: SpendPeriod | typeof anyTime;
   category: string;
   subs: string[];
 }
@@ -50,7 +50,7 @@ const transactionList = () =>
     filter: reading(fetchFilter),
     rows: reading(async ({ account, period, category, subs }: Wanted) => {
       const duration = period === anyTime ? "" : periodQuery(period);
-      return rowsOf(await fetchSpends(queryOf({ account, duration, category, subs })), { category, subs });
+      return partRows(await fetchSpends(queryOf({ account, duration, category, subs })), { category, subs });
     }),
     /** The row that a window is about. */
     open: null as { what: "recategorize" | "split"; row: SpendRow } | null,

@@ -16,16 +16,16 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { DepositProduct } from "@/records/deposits";
 import { getProductList } from "../model";
 import { TenureChoice } from "../tenure-choice";
-import type { Entry } from "./entry";
-import { FigureRows, type Figures } from "./figures";
+import type { DepositEntry } from "./entry";
+import { FigureRows, type InstalmentFigures } from "./figures";
 import { InterestSlabs } from "./interest-slabs";
 import { nls } from "./texts";
 
 const { depositDetail: texts, maturityDetail, nomineeDetail } = nls;
 
 interface Props {
-  entry: Entry;
-  figures: Figures;
+  entry: DepositEntry;
+  figures: InstalmentFigures;
   /** The product that was chosen elsewhere. */
   productId?: string;
   /** What the bank says of the tenure of a product. */

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { instructionOf, newPayout, type Payout } from "@/components/term-deposits/payout";
+import { type DepositPayout, instructionOf, newPayout } from "@/components/term-deposits/payout";
 import { localCurrency } from "@/framework/base-models/money";
 import type { Account } from "@/records/accounts";
 import type { DepositProduct } from "@/records/deposits";
@@ -8,14 +8,14 @@ import type { Term } from "../tenure-choice";
 import type { NewRecurringDeposit } from "./model";
 
 /** A new recurring deposit as it is being entered. */
-export interface Entry {
+export interface DepositEntry {
   product: DepositProduct | null;
   amount: number | null;
   currency: string;
   term: Term;
   source: Account | null;
   holdingPattern: "SINGLE" | "JOINT";
-  payout: Payout;
+  payout: DepositPayout;
   nominee: Nominee | null;
 }
 
@@ -27,7 +27,7 @@ export interface Prepared {
   months: number;
 }
 
-export const newEntry = (prepared?: Prepared): Entry => ({
+export const newEntry = (prepared?: Prepared): DepositEntry => ({
   product: null,
   amount: prepared?.amount ?? null,
   currency: localCurrency(),
@@ -39,7 +39,7 @@ export const newEntry = (prepared?: Prepared): Entry => ({
 });
 
 /** What the figures of a deposit depend on. */
-export function termsOf({ product, amount, currency, term, source, holdingPattern }: Entry): NewRecurringDeposit {
+export function termsOf({ product, amount, currency, term, source, holdingPattern }: DepositEntry): NewRecurringDeposit {
   const { productId, name, module } = product!;
   return {
     module,
@@ -54,7 +54,7 @@ export function termsOf({ product, amount, currency, term, source, holdingPatter
 }
 
 /** A deposit of several people carries no nominee. */
-export const depositOf = (entry: Entry): NewRecurringDeposit => ({
+export const depositOf = (entry: DepositEntry): NewRecurringDeposit => ({
   ...termsOf(entry),
   payoutInstructions: [instructionOf(entry.payout, "P", "account")],
   nomineeDTO: entry.holdingPattern === "JOINT" ? null : entry.nominee,

@@ -4,11 +4,11 @@ import type { Reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { DepositDetails } from "@/records/deposits";
-import { type Entry, termsOf } from "./entry";
+import { type DepositEntry, termsOf } from "./entry";
 import type { NewRecurringDeposit, OpenRd } from "./model";
 import { nls } from "./texts";
 
-export type Figures = Reading<DepositDetails & { of: string }, [NewRecurringDeposit]>;
+export type InstalmentFigures = Reading<DepositDetails & { of: string }, [NewRecurringDeposit]>;
 
 /** What the bank makes of an entry, and of which. */
 export const figuresBy = (openRd: OpenRd) => async (deposit: NewRecurringDeposit) => ({
@@ -17,7 +17,7 @@ export const figuresBy = (openRd: OpenRd) => async (deposit: NewRecurringDeposit
 });
 
 /** What a deposit would grow to. What was asked for something else isn't shown any more. */
-export const FigureRows = observer(({ entry, figures }: { entry: Entry; figures: Figures }) => {
+export const FigureRows = observer(({ entry, figures }: { entry: DepositEntry; figures: InstalmentFigures }) => {
   const { product, amount, term, source } = entry;
   const complete = product && amount && term.years !== null && term.months !== null && source;
   const known = complete && figures.value?.of === JSON.stringify(termsOf(entry)) ? figures.value : undefined;

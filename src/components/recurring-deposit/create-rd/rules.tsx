@@ -6,14 +6,14 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { Step } from "@/framework/elements/api/forms/flow";
+import type { FlowStep } from "@/framework/elements/api/forms/flow";
 import { type DepositProduct, depositHoldersOf } from "@/records/deposits";
 import type { Identifier } from "@/records/values";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { formatTenure } from "../tenure";
-import { depositOf, type Entry, newEntry, type Prepared } from "./entry";
+import { type DepositEntry, depositOf, newEntry, type Prepared } from "./entry";
 import { EntryFields } from "./entry-fields";
-import { type Figures, figuresBy } from "./figures";
+import { figuresBy, type InstalmentFigures } from "./figures";
 import type { NewRecurringDeposit, OpenRd, RecurringAnswer } from "./model";
 import { nls } from "./texts";
 
@@ -24,14 +24,14 @@ const openAnother: FollowUp = {
   onClick: ({ dashboard }) => dashboard.loadComponent("create-rd"),
 };
 
-export interface Params {
+export interface RecurringDepositParams {
   prepared?: Prepared;
 }
 
-export type Entered = Entry & { figures: Figures; productId?: string };
+export type EnteredDeposit = DepositEntry & { figures: InstalmentFigures; productId?: string };
 
 /** Where the bank keeps the deposit, if it tells. */
-interface Place extends Step {
+interface Place extends FlowStep {
   branch?: string;
 }
 
@@ -71,15 +71,15 @@ const termsOf = ({ interestRate, maturityDate, maturityAmount }: Terms): Terms =
 export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositProduct) => string) => ({
   transactionName: nls.header.newRecurringDeposit,
   banner: nls.header.reviewHeader,
-  start: ({ prepared }: Params): Entered => ({
+  start: ({ prepared }: RecurringDepositParams): EnteredDeposit => ({
     ...newEntry(prepared),
     productId: prepared?.productId,
     figures: reading(figuresBy(openRd)),
   }),
-  fields: (entered: Entered) => (
+  fields: (entered: EnteredDeposit) => (
     <EntryFields entry={entered} figures={entered.figures} productId={entered.productId} tenureNote={tenureNote} />
   ),
-  async request(entered: Entered): Promise<NewRecurringDeposit> {
+  async request(entered: EnteredDeposit): Promise<NewRecurringDeposit> {
     const deposit = depositOf(entered);
     const planned = (await openRd(deposit, true)).termDepositDetails!;
     return { ...deposit, ...termsOf(planned), parties: planned.parties };

@@ -26,11 +26,11 @@ export const getNewModel = () => ({
 
 export type RegistrationRequest = ReturnType<typeof getNewModel>;
 
-export interface Registration {
+export interface UserRegistration {
   registrationDto: { registrationId: string };
 }
 
 export const getAccounts = () => enumeration("accountTypes");
 
-export const createRequest = (request: object): Promise<Registration> =>
+export const createRequest = (request: object): Promise<UserRegistration> =>
   baseService.add({ url: "registration", data: JSON.stringify(request) });

@@ -19,13 +19,13 @@ import { nls } from "../reports.texts";
 const names: Record<string, string> = catalogue.reportsDetails.reportDescription;
 export const formats = optionsOf({ PDF: "PDF", CSV: "CSV" });
 export const frequencies = optionsOf(nls.frequencies);
-export const nameOf = (code: string): string => names[code] ?? code;
+export const reportName = (code: string): string => names[code] ?? code;
 
 /** Asks for a report, once or from time to time. */
 export default flow({
   transactionName: nls.generation,
   start: () => ({
-    reports: reading(async () => (await fetchReports()).map((code) => ({ value: code, label: nameOf(code) }))),
+    reports: reading(async () => (await fetchReports()).map((code) => ({ value: code, label: reportName(code) }))),
     code: "",
     params: observable({} as ReportParams),
     format: "PDF" as "PDF" | "CSV",
@@ -73,7 +73,7 @@ export default flow({
     ...(frequency !== "ONCE" && { startDate, endDate }),
   }),
   rows: ({ reportCode, reportParams, format, frequency, startDate, endDate }) => [
-    { label: nls.report, value: nameOf(reportCode) },
+    { label: nls.report, value: reportName(reportCode) },
     ...shownParams(reportParams),
     { label: nls.format, value: format },
     { label: nls.frequency, value: frequency, options: frequencies },

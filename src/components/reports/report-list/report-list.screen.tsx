@@ -9,16 +9,16 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { downloadReport, fetchHistory, fetchReports, fetchSchedules, type HistoryCriteria, typeOf } from "../model";
-import { frequencies, nameOf } from "../report-generation/report-generation.flow";
+import { downloadReport, fetchHistory, fetchReports, fetchSchedules, type HistoryCriteria, reportLetter } from "../model";
+import { frequencies, reportName } from "../report-generation/report-generation.flow";
 import { nls } from "../reports.texts";
 
 const reportList = ({ dashboard }: ComponentParams) =>
   viewModel({
     tab: "adhoc" as "adhoc" | "scheduled",
     criteria: observable({ fromDate: "", toDate: "", reportCode: "" }),
-    reports: reading(async () => (await fetchReports()).map((code) => ({ value: code, label: nameOf(code) }))),
-    history: reading((criteria: HistoryCriteria) => fetchHistory(typeOf(dashboard.appData.segment), criteria)),
+    reports: reading(async () => (await fetchReports()).map((code) => ({ value: code, label: reportName(code) }))),
+    history: reading((criteria: HistoryCriteria) => fetchHistory(reportLetter(dashboard.appData.segment), criteria)),
     wanted: observable({ frequency: "", reportCode: "" }),
     schedules: reading(async ({ frequency, reportCode }: { frequency: string; reportCode: string }) =>
       (await fetchSchedules()).filter(
@@ -57,7 +57,7 @@ export default screen(reportList, (vm, dashboard) => (
         columns={[
           { key: "reportRequestId", label: nls.reportId },
           { key: "reportSubId", label: nls.reportSubId },
-          { key: "description", label: nls.report, value: ({ description }) => nameOf(description) },
+          { key: "description", label: nls.report, value: ({ description }) => reportName(description) },
           { key: "executionDate", label: nls.generated, date: "dateTimeFormat" },
           { key: "status", label: nls.status, options: optionsOf(nls.statuses) },
         ]}
@@ -76,7 +76,7 @@ export default screen(reportList, (vm, dashboard) => (
         onOpen={({ reportRequestId: id }) => dashboard.loadComponent("scheduled-reports", { id })}
         columns={[
           { key: "reportRequestId", label: nls.reportId },
-          { key: "description", label: nls.report, value: ({ description }) => nameOf(description) },
+          { key: "description", label: nls.report, value: ({ description }) => reportName(description) },
           { key: "frequency", label: nls.frequency, options: frequencies },
           { key: "account", label: nls.accountNumber },
           { key: "startDate", label: nls.schedule.startDate, date: "dateFormat" },

@@ -3,7 +3,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchMapping, updateMapping } from "../model";
-import { nameOf } from "../report-generation/report-generation.flow";
+import { reportName } from "../report-generation/report-generation.flow";
 import { nls } from "../reports.texts";
 
 const { mapping: labels } = nls;
@@ -40,7 +40,7 @@ export default maintenance({
   rows: ({ userId, fullName, codes }) => [
     { label: labels.fullName, value: fullName },
     { label: labels.userName, value: userId },
-    { label: labels.reports, value: codes.length ? codes.map((code) => `${code} ${nameOf(code)}`) : labels.none },
+    { label: labels.reports, value: codes.length ? codes.map((code) => `${code} ${reportName(code)}`) : labels.none },
   ],
   fields: (mapping) => (
     <FormSection heading={labels.details}>
@@ -48,7 +48,7 @@ export default maintenance({
         <ChecksField
           label={labels.reports}
           required={labels.select}
-          options={mapping.offered.map((code) => ({ value: code, label: `${code} ${nameOf(code)}` }))}
+          options={mapping.offered.map((code) => ({ value: code, label: `${code} ${reportName(code)}` }))}
           {...field(mapping, "codes")}
         />
       ) : (

@@ -6,7 +6,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { deleteSchedule, fetchSchedule, type Scheduled, updateSchedule } from "../model";
-import { formats, frequencies, nameOf } from "../report-generation/report-generation.flow";
+import { formats, frequencies, reportName } from "../report-generation/report-generation.flow";
 import { nls } from "../reports.texts";
 
 const { schedule: labels } = nls;
@@ -23,7 +23,7 @@ export default maintenance({
   banner: labels.check,
   rows: ({ reportRequestId, description, frequency, account, startDate, endDate, userName, format: made }: Scheduled) => [
     { label: nls.reportId, value: reportRequestId },
-    { label: nls.report, value: nameOf(description) },
+    { label: nls.report, value: reportName(description) },
     { label: nls.frequency, value: frequency, options: frequencies },
     { label: nls.accountNumber, value: account },
     { label: labels.startDate, value: startDate.slice(0, 10) },
@@ -48,7 +48,7 @@ export default maintenance({
       label: labels.delete,
       own: true,
       question: format(labels.deleteQuestion, {
-        reportRequestIdentifier: `${schedule.reportRequestId}, ${nameOf(schedule.description)}`,
+        reportRequestIdentifier: `${schedule.reportRequestId}, ${reportName(schedule.description)}`,
       }),
       transactionName: labels.deleteTransaction,
       onClick: () => deleteSchedule(schedule),

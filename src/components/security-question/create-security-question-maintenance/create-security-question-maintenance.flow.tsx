@@ -4,7 +4,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchQuestionSet, type Question, type QuestionSet, saveQuestionSet } from "../model";
+import { fetchQuestionSet, type QuestionSet, type SetQuestion, saveQuestionSet } from "../model";
 
 const { labels, headers, messages } = nls.securityQuestion;
 
@@ -15,7 +15,7 @@ export default flow({
   start: ({ set }: { set: QuestionSet | null }) => ({ known: set, questions: set?.secQueMapping ?? [] }),
   fields: (entered) => (
     <FormSection>
-      <RowsField<Question>
+      <RowsField<SetQuestion>
         label={labels.questions}
         add={labels.addMore}
         required={messages.questionsNotEntered}

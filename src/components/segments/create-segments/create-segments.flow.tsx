@@ -1,12 +1,12 @@
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { SegmentRecord } from "@/records/segments";
-import { type Entered, enteredOf, fetchSegment, newSegment, saveSegment } from "../segments";
+import { type EnteredSegment, enteredOf, fetchSegment, newSegment, saveSegment } from "../segments";
 import { nls } from "../segments.texts";
 import { SegmentDetails } from "./segment-details";
 import { SegmentFields } from "./segment-fields";
 
 const texts = nls.SegmentDefinition;
-const isNew = ({ version }: Entered) => !version;
+const isNew = ({ version }: EnteredSegment) => !version;
 
 export default maintenance({
   headings: { CREATE: texts.header, EDIT: texts.header, VIEW: texts.header },

@@ -4,7 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { searchLimitPackages } from "@/records/limits";
-import { type Entered, fetchChildRole } from "../segments";
+import { type EnteredSegment, fetchChildRole } from "../segments";
 import { nls } from "../segments.texts";
 
 const texts = nls.SegmentDefinition;
@@ -12,7 +12,7 @@ const texts = nls.SegmentDefinition;
 const every = { code: "", description: "", accessPointGroupType: "", accessPointValue: "", role: "", fromDate: "", toDate: "" } as const;
 
 /** What a segment's users get, by name. */
-export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: { segment: Entered }) {
+export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: { segment: EnteredSegment }) {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
   const known = useReading(async () => {
     const [allRoles, packages, catalogue] = await Promise.all([

@@ -10,12 +10,12 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUserTypes } from "@/records/roles";
-import { type Entered, fetchChildRole, fetchUnitPackages } from "../segments";
+import { type EnteredSegment, fetchChildRole, fetchUnitPackages } from "../segments";
 import { nls } from "../segments.texts";
 
 const texts = nls.SegmentDefinition;
 
-export const SegmentFields = observer(({ segment }: { segment: Entered }) => {
+export const SegmentFields = observer(({ segment }: { segment: EnteredSegment }) => {
   const userTypes = useReading(fetchUserTypes);
   const { enterpriseRole } = segment;
   return (
@@ -50,7 +50,7 @@ export const SegmentFields = observer(({ segment }: { segment: Entered }) => {
 });
 
 /** Which roles and limits there are depends on the type of user. */
-const ForUserType = observer(({ segment }: { segment: Entered }) => {
+const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
   const known = useReading(async () => {
     const [roles, packages] = await Promise.all([

@@ -11,7 +11,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { type Counterparty, counterpartyAddress, type SupplyProgram, type SupplyProgramType } from "@/records/supply-chain";
 import { overview } from "../follow-ups";
 import { createProgram, fetchCounterparties, fetchProgramTypes, updateProgram } from "../model";
-import { Documents } from "../program-management-global/parameter-fields";
+import { ProgramDocuments } from "../program-management-global/parameter-fields";
 import { fetchOwnProgram } from "../program-management-global/program";
 import { yesNo } from "../yes-no";
 import { nls } from "./texts";
@@ -48,7 +48,7 @@ const Linked = ({ program, parties }: { program: SupplyProgram; parties: readonl
         ]}
       />
     </PageSection>
-    {program.links.length > 0 && <Documents links={program.links} />}
+    {program.links.length > 0 && <ProgramDocuments links={program.links} />}
   </>
 );
 

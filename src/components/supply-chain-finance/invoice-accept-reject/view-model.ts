@@ -3,13 +3,13 @@ import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { InvoiceDecision } from "@/records/supply-chain";
-import type { Chosen } from "../decisions";
+import type { ChosenInvoice } from "../decisions";
 import { downloadInvoices, searchInvoices } from "../invoices";
 import { fetchOwnParty } from "../model";
 import { nls } from "./texts";
 
 /** An invoice in the list, with what the list can be searched by. */
-export interface Raised extends Chosen {
+export interface Raised extends ChosenInvoice {
   supplierName: string;
   programName: string;
 }
@@ -52,7 +52,7 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
     async decide(decision: Exclude<InvoiceDecision, "CANCELLED">) {
       if (vm.raised.value?.length === 0) return showMessages(null, [nls.noInvoicesError]);
       if (!vm.chosen.length) return showMessages(null, [nls.noInvoicesSelectedError]);
-      const selectedInvoices = vm.chosen.map(({ invoice, remarks }): Chosen => ({ invoice, remarks }));
+      const selectedInvoices = vm.chosen.map(({ invoice, remarks }): ChosenInvoice => ({ invoice, remarks }));
       await dashboard.loadComponent("invoice-approval-review", { decision, selectedInvoices });
     },
   });

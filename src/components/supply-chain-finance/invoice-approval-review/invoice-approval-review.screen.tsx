@@ -6,7 +6,7 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { InvoiceDecision } from "@/records/supply-chain";
 import { answerOf, type Part, sendAll, wordsFor } from "../batch";
-import { type Chosen, ChosenInvoices, confirmedRows } from "../decisions";
+import { type ChosenInvoice, ChosenInvoices, confirmedRows } from "../decisions";
 import { onwards } from "../invoice-update-status-review/confirmation";
 import { decided, fetchInvoice, isDecided } from "../invoices";
 import { nls } from "./texts";
@@ -20,7 +20,7 @@ interface Stored {
 
 interface Params {
   decision?: InvoiceDecision;
-  selectedInvoices?: readonly Chosen[];
+  selectedInvoices?: readonly ChosenInvoice[];
   /** For an approver. */
   data?: Stored;
 }
@@ -31,7 +31,7 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
     /** An approver reads it: what becomes of each invoice is told one by one. */
     isStored: !!data,
     chosen: reading(
-      async (): Promise<readonly Chosen[]> =>
+      async (): Promise<readonly ChosenInvoice[]> =>
         data ? [{ invoice: await fetchInvoice(data.invoiceNo, ""), remarks: data.remarks ?? "" }] : selectedInvoices,
     ),
     parts: [] as readonly Part[],

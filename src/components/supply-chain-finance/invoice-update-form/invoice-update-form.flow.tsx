@@ -2,7 +2,7 @@ import { initiated } from "@/framework/elements/api/confirm-screen/confirmation"
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Invoice, NewInvoice } from "@/records/supply-chain";
-import { enteredOf, entryOf, payloadOf } from "../invoice-entry";
+import { enteredOf, invoiceEntryOf, payloadOf } from "../invoice-entry";
 import { InvoiceFields } from "../invoice-fields";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { fetchInvoice, updateInvoice } from "../invoices";
@@ -29,7 +29,7 @@ export default flow({
   banner: review.banner,
   review: "review-invoice-form",
   lists: { parties: partyOptions, programs: () => fetchProgramsWith("", "S") },
-  start: ({ invoice }: { invoice: Invoice }) => ({ stored: invoice, entered: entryOf(enteredOf(invoice)) }),
+  start: ({ invoice }: { invoice: Invoice }) => ({ stored: invoice, entered: invoiceEntryOf(enteredOf(invoice)) }),
   fields: ({ entered }) => (
     <>
       <PartyHeader text={nls.partyId} />

@@ -3,7 +3,7 @@ import { showMessages } from "@/framework/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { NewInvoice } from "@/records/supply-chain";
 import { answerOf, type Part, sendAll } from "../batch";
-import { blankInvoice, type EnteredInvoice, enteredOf, entryOf, payloadOf } from "../invoice-entry";
+import { blankInvoice, type EnteredInvoice, enteredOf, invoiceEntryOf, payloadOf } from "../invoice-entry";
 import { isNameFree, savingOf } from "./templates";
 import { nls } from "./texts";
 
@@ -35,7 +35,7 @@ interface Params {
 export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: ComponentParams<Params>) => {
   let lastId = 0;
   const entry = (invoice = blankInvoice()): InvoiceEntry =>
-    observable({ formId: ++lastId, isNewInvoice: true, invoice: entryOf(invoice) }, {}, { deep: false });
+    observable({ formId: ++lastId, isNewInvoice: true, invoice: invoiceEntryOf(invoice) }, {}, { deep: false });
   const vm = viewModel({
     menuSelection: "new_invoice" as "new_invoice" | "template",
     invoicesArray: observable(invoices.length ? invoices.map((one) => entry(enteredOf(one))) : [entry()], { deep: false }),

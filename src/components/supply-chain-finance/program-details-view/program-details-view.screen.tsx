@@ -17,7 +17,7 @@ import type { ListedSpoke, ListedSupplyProgram, SupplyRole } from "@/records/sup
 import { fetchProgram, oneProgram, searchPrograms } from "../model";
 import { openInLocal, openOf } from "../open-amounts";
 import { PartyHeader } from "../party-header";
-import { rowsOf as listedOf, roleText } from "../view-program-search/programs";
+import { programRows as listedOf, roleText } from "../view-program-search/programs";
 import { nls as search } from "../view-program-search/texts";
 import { yesNo } from "../yes-no";
 import { nls } from "./texts";

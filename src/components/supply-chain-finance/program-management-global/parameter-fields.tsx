@@ -59,7 +59,7 @@ export const ParameterFields = observer(({ entered, isEdit, types }: Props) => (
     </FormSection>
     <FormSection>
       {entered.links.length > 0 && (
-        <Documents
+        <ProgramDocuments
           links={entered.links}
           onDelete={(document) => {
             entered.links = entered.links.filter((other) => other !== document);
@@ -83,7 +83,7 @@ interface DocumentsProps {
 }
 
 /** Files that belong to a program. Each can be saved. */
-export const Documents = ({ links, onDelete }: DocumentsProps) => (
+export const ProgramDocuments = ({ links, onDelete }: DocumentsProps) => (
   <Table<SupplyProgramDocument>
     label={nls.uploadedDocuments}
     rows={links}

@@ -14,7 +14,7 @@ import { PartyHeader } from "../party-header";
 import { PasswordNote } from "../password-note";
 import { RoleChoice } from "../role-window";
 import { nls } from "./texts";
-import { type Criteria, noCriteria, viewInvoice } from "./view-model";
+import { type InvoiceSearch, noCriteria, viewInvoice } from "./view-model";
 
 const { Search: search, InvoiceList: list } = nls;
 
@@ -27,7 +27,7 @@ export default screen(
       <PageSection>
         <RoleChoice label={nls.ViewInvoice.SwitchView} {...field(vm, "role", vm.changeRole)} />
       </PageSection>
-      <SearchPage<Criteria, Invoice>
+      <SearchPage<InvoiceSearch, Invoice>
         criteria={vm.criteria}
         blank={noCriteria()}
         showsAll

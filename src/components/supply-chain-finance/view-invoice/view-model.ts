@@ -16,7 +16,7 @@ interface InvoiceParams {
   spokeId?: string;
 }
 
-export interface Criteria
+export interface InvoiceSearch
   extends Pick<
     InvoiceCriteria,
     | "invoiceRefNo"
@@ -33,7 +33,7 @@ export interface Criteria
   party: string;
 }
 
-export const noCriteria = (): Criteria => ({
+export const noCriteria = (): InvoiceSearch => ({
   party: "",
   programCode: "",
   invoiceRefNo: "",
@@ -48,7 +48,7 @@ export const noCriteria = (): Criteria => ({
 
 export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams>) => {
   const { spokeId: party = "", programCode = "", currency = localCurrency() } = params;
-  const criteria = observable<Criteria>({ ...noCriteria(), party, programCode, currency });
+  const criteria = observable<InvoiceSearch>({ ...noCriteria(), party, programCode, currency });
   const vm = viewModel({
     role: params.role ?? ("B" as SupplyRole),
     criteria,
@@ -59,12 +59,12 @@ export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams
     invoiceStatuses: reading(invoiceStatuses),
     paymentStatuses: reading(paymentStatuses),
     currencies: reading(fetchCurrencies),
-    found: reading(async (given: Criteria): Promise<readonly Invoice[]> => {
+    found: reading(async (given: InvoiceSearch): Promise<readonly Invoice[]> => {
       const invoices = await searchInvoices(vm.asked(given));
       return vm.isOutstanding ? invoices.filter(isInvoiceOutstanding) : invoices;
     }),
     /** As the bank takes them: a currency only tells what two amounts mean, unless the list is that of a party's row in a program. */
-    asked({ party, currency, ...given }: Criteria): Partial<InvoiceCriteria> {
+    asked({ party, currency, ...given }: InvoiceSearch): Partial<InvoiceCriteria> {
       const isRow = currency === params.currency && party === params.spokeId && given.programCode === params.programCode;
       const isRange = given.invoiceAmountFrom !== null && given.invoiceAmountTo !== null;
       return {

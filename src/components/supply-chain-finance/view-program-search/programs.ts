@@ -18,7 +18,7 @@ function userRoleOf({ viewer, relation, role, ScfTmProgramSpokeMasterDTO: [first
 }
 
 /** One row for each program: where a change waits for the bank, the program as it is, marked as modified. */
-export const rowsOf = (entries: readonly ProgramEntry[]): ProgramRow[] =>
+export const programRows = (entries: readonly ProgramEntry[]): ProgramRow[] =>
   entries
     .flatMap(({ details }) =>
       details.length > 1

@@ -12,7 +12,7 @@ import type { SupplyRole } from "@/records/supply-chain";
 import { type ProgramCriteria, partyOptions, programTypeOptions, searchPrograms } from "../model";
 import { PartyHeader } from "../party-header";
 import { RoleChoice } from "../role-window";
-import { type ProgramRow, rowsOf } from "./programs";
+import { type ProgramRow, programRows } from "./programs";
 import { nls } from "./texts";
 
 const statusKinds: Record<string, "good" | "waiting" | "neutral"> = { ACTIVE: "good", MODIFIED: "waiting", UNAUTHORIZED: "waiting" };
@@ -23,7 +23,9 @@ const viewProgramSearch = ({ params, dashboard }: ComponentParams<{ role?: Suppl
     criteria: observable<ProgramCriteria>({ programName: "", programType: "", programCode: "", spokeId: "" }),
     types: reading(programTypeOptions),
     parties: reading(partyOptions),
-    found: reading(async (criteria: ProgramCriteria): Promise<readonly ProgramRow[]> => rowsOf(await searchPrograms(criteria, vm.role))),
+    found: reading(
+      async (criteria: ProgramCriteria): Promise<readonly ProgramRow[]> => programRows(await searchPrograms(criteria, vm.role)),
+    ),
     /** At each showing: the user may have changed a program. */
     opened() {
       vm.search();

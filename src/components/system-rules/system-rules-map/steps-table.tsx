@@ -5,7 +5,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import type { LoginStep } from "./model";
 import { nls } from "./texts";
 
-export const nameOf = (id: string): string => (nls.stepNames as Record<string, string>)[id] ?? id;
+export const stepName = (id: string): string => (nls.stepNames as Record<string, string>)[id] ?? id;
 
 /** The steps of the first login, in an order that can be changed. `steps` is an observable list. */
 export const StepsTable = observer(({ steps }: { steps: LoginStep[] }) => {
@@ -20,7 +20,7 @@ export const StepsTable = observer(({ steps }: { steps: LoginStep[] }) => {
     label,
     value: (step: LoginStep) => (
       <Checkbox
-        aria-label={`${label}, ${nameOf(step.loginConfigId)}`}
+        aria-label={`${label}, ${stepName(step.loginConfigId)}`}
         checked={!!step[member]}
         onChange={({ currentTarget: { checked } }) => {
           step[member] = checked;
@@ -34,7 +34,7 @@ export const StepsTable = observer(({ steps }: { steps: LoginStep[] }) => {
       rows={steps}
       columns={[
         { key: "number", label: nls.number, value: (step) => String(steps.indexOf(step) + 1) },
-        { key: "loginConfigId", label: nls.screens, value: ({ loginConfigId }) => nameOf(loginConfigId) },
+        { key: "loginConfigId", label: nls.screens, value: ({ loginConfigId }) => stepName(loginConfigId) },
         flag("selected", nls.select),
         flag("mandatory", nls.mandatory),
         {
@@ -44,7 +44,7 @@ export const StepsTable = observer(({ steps }: { steps: LoginStep[] }) => {
             <Group gap="xs">
               <ActionIcon
                 variant="subtle"
-                aria-label={`${nls.up}, ${nameOf(step.loginConfigId)}`}
+                aria-label={`${nls.up}, ${stepName(step.loginConfigId)}`}
                 title={nls.up}
                 onClick={() => move(step, -1)}
               >
@@ -52,7 +52,7 @@ export const StepsTable = observer(({ steps }: { steps: LoginStep[] }) => {
               </ActionIcon>
               <ActionIcon
                 variant="subtle"
-                aria-label={`${nls.down}, ${nameOf(step.loginConfigId)}`}
+                aria-label={`${nls.down}, ${stepName(step.loginConfigId)}`}
                 title={nls.down}
                 onClick={() => move(step, 1)}
               >

@@ -10,7 +10,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type EntityPackage, fetchRoles, fetchRules, type SystemRules, saveRules } from "./model";
-import { nameOf, StepsTable } from "./steps-table";
+import { StepsTable, stepName } from "./steps-table";
 import { nls } from "./texts";
 
 interface Unit {
@@ -126,7 +126,7 @@ export default flow({
     { heading: nls.steps },
     ...loginSteps.map(({ loginConfigId, mandatory }, at) => ({
       label: `${at + 1}`,
-      value: mandatory ? `${nameOf(loginConfigId)} (${nls.mandatory})` : nameOf(loginConfigId),
+      value: mandatory ? `${stepName(loginConfigId)} (${nls.mandatory})` : stepName(loginConfigId),
     })),
   ],
   send: saveRules,

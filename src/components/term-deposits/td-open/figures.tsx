@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** What the bank would pay for it, asked as soon as amount and term are there. The button says why it can't tell. */
-export const Figures = observer(({ opening, figures }: Props) => {
+export const DepositFigures = observer(({ opening, figures }: Props) => {
   const { product, source, amount, currency } = opening;
   const terms = isComplete(opening) ? JSON.stringify(termsOf(opening)) : undefined;
   const known = terms && figures.value?.of === terms ? figures.value : undefined;

@@ -66,7 +66,7 @@ export function productChanged(opening: Opening, days = opening.product?.tenureP
 export const limitsOf = (opening: Opening) => currenciesOf(opening).find(({ currency }) => currency === opening.currency);
 
 /** The day on which a term that begins today ends. Days beyond a month's end carry into the next month. */
-export function endOf({ years, months, days }: Tenure): Date {
+export function depositEnd({ years, months, days }: Tenure): Date {
   const today = getDate();
   return new Date(today.getFullYear() + Number(years ?? 0), today.getMonth() + Number(months ?? 0), today.getDate() + Number(days ?? 0));
 }

@@ -2,12 +2,12 @@ import { toNominees } from "@/components/nominee/to-nominees";
 import { format } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
-import { flow, type Step } from "@/framework/elements/api/forms/flow";
+import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { depositFollowUps } from "../follow-ups";
 import { MaturityFields } from "../maturity-fields";
 import { nls as payout } from "../td-payout.texts";
-import { Figures } from "./figures";
+import { DepositFigures } from "./figures";
 import { calculateMaturityAmount, type NewDeposit, openDeposit } from "./model";
 import { depositOf, newFigures, newOpening } from "./opening";
 import { type OpeningNames, openingNames, openingRows } from "./rows";
@@ -19,7 +19,7 @@ const texts = nls.openTermDeposit;
 /** Opens a term deposit. The steps that markets replace are components of their own, which work on what is entered here. */
 export default flow({
   heading: texts.header,
-  transactionName: ({ module }: NewDeposit, { productType = "CON" }: OpeningNames & Step) =>
+  transactionName: ({ module }: NewDeposit, { productType = "CON" }: OpeningNames & FlowStep) =>
     configuration.userSegment === "CORP"
       ? nls.review.corporate
       : format(nls.review.heading, { depositType: module === "ISL" ? nls.review.islamic : nls.review.types[productType] }),
@@ -40,7 +40,7 @@ export default flow({
             <MaturityFields maturity={entered.maturity} module={entered.product.module} currency={entered.currency} />
           </FormSection>
           <Component name="nominee" family="term-deposits" rootModel={entered} />
-          <Figures opening={entered} figures={entered.figures} />
+          <DepositFigures opening={entered} figures={entered.figures} />
         </>
       )}
     </>

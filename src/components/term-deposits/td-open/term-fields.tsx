@@ -7,7 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import { currenciesOf, endOf, limitsOf, type Opening } from "./opening";
+import { currenciesOf, depositEnd, limitsOf, type Opening } from "./opening";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
@@ -61,8 +61,8 @@ export const TermFields = observer(({ opening, amount = texts.depositAmount, day
         <DateField
           label={texts.maturityDate}
           required={texts.enterDate}
-          min={endOf(minTenure)}
-          max={endOf(maxTenure)}
+          min={depositEnd(minTenure)}
+          max={depositEnd(maxTenure)}
           {...field(opening, "maturityDate")}
         />
       )}

@@ -4,7 +4,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { ColourField } from "../colour-field";
 import { type EditorParams, propertyEditor } from "../property-editor";
 import { nls } from "../theme-properties.texts";
-import { partsOf } from "./parts";
+import { backgroundParts } from "./parts";
 
 const kinds = [
   { value: "solid", label: nls.solidcolor },
@@ -22,7 +22,7 @@ const directions = [
 
 const Background = observer(({ background, ...params }: EditorParams & { background: string }) => {
   const { qumaVariables, readOnly } = params;
-  const parts = useMemo(() => partsOf(qumaVariables, background), [qumaVariables, background]);
+  const parts = useMemo(() => backgroundParts(qumaVariables, background), [qumaVariables, background]);
   /** The colours work on the parts as they do on variables elsewhere. */
   const ofParts = { ...params, qumaVariables: parts as never };
   return (

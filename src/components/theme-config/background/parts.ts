@@ -1,19 +1,19 @@
 import type { BrandStyles } from "@/records/brands";
 
-export type Kind = "solid" | "gradient" | "transparent";
+export type BackgroundKind = "solid" | "gradient" | "transparent";
 
 const gradient = /^linear-gradient\(to ([a-z ]+), (rgba?\([^)]*\)), (rgba?\([^)]*\))\)$/;
 const white = "rgb(255, 255, 255)";
 
 /** What a background is made of. It is kept as one text, as style sheets write it. */
-export const partsOf = (variables: BrandStyles, name: string) => ({
-  get kind(): Kind | "" {
+export const backgroundParts = (variables: BrandStyles, name: string) => ({
+  get kind(): BackgroundKind | "" {
     const value = variables[name];
     if (!value) return "";
     if (value === "transparent") return value;
     return gradient.test(String(value)) ? "gradient" : "solid";
   },
-  set kind(kind: Kind | "") {
+  set kind(kind: BackgroundKind | "") {
     if (kind === "gradient") this.direction = "right";
     else variables[name] = kind === "solid" ? this.start : kind;
   },

@@ -19,7 +19,7 @@ import { unreadableColours } from "@/records/brands";
 import { nls as generic } from "@/resources/nls/generic";
 import { ElementSections } from "../element-sections";
 import type { Design } from "../model";
-import { nameOf } from "../sections";
+import { styleName } from "../sections";
 import { nls as brand } from "../theme-labels.texts";
 import styles from "./create-theme.module.css";
 import { nls } from "./texts";
@@ -68,7 +68,7 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
     },
     async review() {
       const pair = unreadableColours(this.qumaVariables);
-      if (pair) return showMessages(null, [format(nls.unreadable, { text: nameOf(pair.text), ground: nameOf(pair.ground) })]);
+      if (pair) return showMessages(null, [format(nls.unreadable, { text: styleName(pair.text), ground: styleName(pair.ground) })]);
       const { images, ...record } = toJS(this.record);
       if (!images.length && !(await askUser(heading.updateTheme, nls.noNewFile))) return;
       const data = { ...record, styleAsset: toJS(this.qumaVariables), images: images[0] };

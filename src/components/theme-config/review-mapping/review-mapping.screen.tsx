@@ -3,12 +3,12 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as targets } from "@/resources/nls/mapping-target";
-import { type Mapping, named, saveMapping } from "../mappings";
+import { type BrandMapping, named, saveMapping } from "../mappings";
 import { nls } from "./texts";
 
 /** Shows a new mapping before it is made, and to approvers also one that is to be deleted. */
 export default screen(
-  ({ params: { data } }: ComponentParams<{ data: Mapping; mode?: "approval" }>) => {
+  ({ params: { data } }: ComponentParams<{ data: BrandMapping; mode?: "approval" }>) => {
     const found = reading(() => named([data]));
     return { data, found, opened: () => found.read() };
   },

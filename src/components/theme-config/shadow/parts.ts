@@ -10,7 +10,7 @@ interface Names {
 }
 
 /** What a shadow is made of: its colour has a variable of its own, the rest is one text, as style sheets write it. */
-export const partsOf = (variables: BrandStyles, { shadow, shadowColor }: Names) => ({
+export const shadowParts = (variables: BrandStyles, { shadow, shadowColor }: Names) => ({
   lengths,
   length(part: Length): number | null {
     const found = String(variables[shadow] ?? "").match(/-?[\d.]+(?=rem)/g);

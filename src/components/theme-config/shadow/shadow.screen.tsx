@@ -5,7 +5,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { ColourField } from "../colour-field";
 import { type EditorParams, propertyEditor } from "../property-editor";
 import { nls } from "../theme-properties.texts";
-import { partsOf } from "./parts";
+import { shadowParts } from "./parts";
 
 const types = [
   { value: "outline", label: nls.outline },
@@ -19,7 +19,7 @@ interface Names {
 
 const Shadow = observer(({ names, ...params }: EditorParams & { names: Names }) => {
   const { qumaVariables, readOnly } = params;
-  const parts = useMemo(() => partsOf(qumaVariables, names), [qumaVariables, names]);
+  const parts = useMemo(() => shadowParts(qumaVariables, names), [qumaVariables, names]);
   return (
     <>
       <ColourField label={nls.shadowColor} variable={names.shadowColor} {...params} />

@@ -15,7 +15,15 @@ import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "../application-tracker.texts";
-import { amountOf, canDelete, type Duration, deleteDraft, fetchApplication, fetchApplications, type Wanted } from "../applications";
+import {
+  amountOf,
+  canDelete,
+  type Duration,
+  deleteDraft,
+  fetchApplication,
+  fetchApplications,
+  type WantedApplications,
+} from "../applications";
 
 const { labels, deletion } = nls;
 const statuses = Object.entries(nls.statuses).map(([id, label]) => ({ id: id as TradeApplicationStatus, label }));
@@ -27,7 +35,7 @@ export default screen(
       status: "DRAFT" as TradeApplicationStatus,
       /** The own company unless another one is chosen. */
       partyId: dashboard.userData.userProfile!.partyId.value,
-      type: "ALL" as Wanted["type"],
+      type: "ALL" as WantedApplications["type"],
       duration: "1Y" as Duration,
       customers: reading(fetchTradeCustomers),
       applications: reading(fetchApplications),

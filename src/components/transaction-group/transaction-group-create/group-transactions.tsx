@@ -5,12 +5,12 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { TreeField } from "@/framework/elements/api/fields/tree-field";
 import { fetchTransactions } from "@/records/transactions";
-import type { Group } from "../groups";
+import type { TransactionGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
 
 const texts = nls.fieldname;
 
-export const TransactionFields = observer(({ group }: { group: Group }) => (
+export const TransactionFields = observer(({ group }: { group: TransactionGroup }) => (
   <Loaded reading={useReading(fetchTransactions)} needed>
     {(all) => (
       <div style={{ gridColumn: "1 / -1" }}>
@@ -25,7 +25,7 @@ export const TransactionFields = observer(({ group }: { group: Group }) => (
   </Loaded>
 ));
 
-export const Transactions = ({ group: { tasks } }: { group: Group }) => (
+export const Transactions = ({ group: { tasks } }: { group: TransactionGroup }) => (
   <Loaded reading={useReading(fetchTransactions)}>
     {(all) => (
       <Table

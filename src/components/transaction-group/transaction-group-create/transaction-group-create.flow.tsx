@@ -3,7 +3,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { TaskGroup } from "@/records/transactions";
-import { deleteGroup, fetchGroup, type Group, groupOf, saveGroup } from "../groups";
+import { deleteGroup, fetchGroup, groupOf, saveGroup, type TransactionGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
 import { TransactionFields, Transactions } from "./group-transactions";
 
@@ -14,7 +14,7 @@ export default maintenance({
   banner: ({ isNew }) => (isNew ? texts.addReviewHeaderMsg : texts.editReviewHeaderMsg),
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
   before: ({ name }) => fetchGroup(name),
-  create: (): Group => ({ name: "", description: "", tasks: [], isNew: true }),
+  create: (): TransactionGroup => ({ name: "", description: "", tasks: [], isNew: true }),
   isNew: ({ isNew }) => !!isNew,
   kept: (sent) => groupOf(sent as unknown as TaskGroup),
   rows: ({ name, description }) => [

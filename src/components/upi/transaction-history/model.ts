@@ -19,7 +19,7 @@ export interface UpiTransaction {
 }
 
 /** Null stands for whatever there is. */
-export interface Filter {
+export interface HistoryFilter {
   vpaId: string | null;
   startDate: string;
   endDate: string;
@@ -27,7 +27,7 @@ export interface Filter {
   transactionType: string | null;
 }
 
-export const fetchHistory = ({ vpaId, startDate, endDate, transactionStatus, transactionType }: Filter): Promise<UpiTransaction[]> =>
+export const fetchHistory = ({ vpaId, startDate, endDate, transactionStatus, transactionType }: HistoryFilter): Promise<UpiTransaction[]> =>
   fetchList("transactions", {
     url: "payments/transfers/upi/transactionHistory",
     query: { vpaId, startDate, endDate, transactionStatus, transactionType },

@@ -8,10 +8,10 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchParty } from "@/framework/elements/api/people/parties";
 import type { SentUser, UserType } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { type Choice, fetchUserTypes } from "../lists";
+import { fetchUserTypes, type UserListChoice } from "../lists";
 import { createUser } from "../model";
 import { UserFields } from "../user-fields";
-import { chooseType, newUserForm, recordOf, type UserForm } from "../user-form";
+import { chooseType, newUserForm, type UserForm, userRecord } from "../user-form";
 import { nls } from "../user-management.texts";
 import { namesOf, type UserNames, userRows } from "../user-rows";
 
@@ -19,7 +19,7 @@ interface NewUser extends UserForm {
   administrator: UserProfile;
   /** An administrator of a company makes users of that company only. */
   ofCompany: boolean;
-  types: Reading<readonly Choice<UserType>[]>;
+  types: Reading<readonly UserListChoice<UserType>[]>;
 }
 
 interface Params {
@@ -62,7 +62,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
       <UserFields key={form.userType} form={form} />
     </>
   ),
-  request: (form) => recordOf(form, form.administrator),
+  request: (form) => userRecord(form, form.administrator),
   names: namesOf,
   rows: userRows,
   send: createUser,

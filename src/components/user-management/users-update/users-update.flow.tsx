@@ -9,7 +9,7 @@ import { fetchUser, type PhoneSystem, type SentUser, type User } from "@/records
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { updateUser, type Withdrawn } from "../model";
 import { UserFields } from "../user-fields";
-import { formOf, readLists, recordOf, type UserForm } from "../user-form";
+import { formOf, readLists, type UserForm, userRecord } from "../user-form";
 import { nls } from "../user-management.texts";
 import { asSent, namesOf, type UserNames, userRows } from "../user-rows";
 
@@ -56,7 +56,7 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
     );
   },
   request: async (form) => ({
-    ...(await recordOf(form, form.administrator)),
+    ...(await userRecord(form, form.administrator)),
     version: form.user.version,
     deviceDeregistrationListOS: form.deviceDeregistrationListOS,
     pushTokenDegistrationListOS: form.pushTokenDegistrationListOS,

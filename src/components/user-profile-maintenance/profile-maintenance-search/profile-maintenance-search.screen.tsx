@@ -5,7 +5,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { detailRows } from "../detail-rows";
-import { type Details, fetchDetails, fetchUserProfileMaintenance, type ProfileConfiguration } from "../model";
+import { fetchDetails, fetchUserProfileMaintenance, type ProfileConfiguration, type ProfileDetails } from "../model";
 import { nls } from "../user-profile-maintenance.texts";
 
 const search = ({ dashboard }: ComponentParams) => ({
@@ -13,7 +13,7 @@ const search = ({ dashboard }: ComponentParams) => ({
     const [configuration, details] = await Promise.all([fetchUserProfileMaintenance(), fetchDetails()]);
     return { configuration, details };
   }),
-  edit: (known: ProfileConfiguration | null, details: Details) => dashboard.loadComponent("profile-maintenance", { known, details }),
+  edit: (known: ProfileConfiguration | null, details: ProfileDetails) => dashboard.loadComponent("profile-maintenance", { known, details }),
 });
 
 export default screen(

@@ -4,26 +4,26 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { detailRows } from "../detail-rows";
 import {
-  type Details,
-  type Entry,
   fetchDetails,
   fetchUserProfileMaintenance,
   type ProfileConfiguration,
+  type ProfileDetails,
+  type ProfileEntry,
   saveProfileMaintenance,
 } from "../model";
 import { nls } from "../user-profile-maintenance.texts";
 
 interface Params {
   known: ProfileConfiguration | null;
-  details: Details;
+  details: ProfileDetails;
 }
 
 const members = { personalDetails: nls.personalInfo, contactDetails: nls.contactInfo } as const;
 type Member = keyof typeof members;
 
-const namesOf = (entries: Entry[] = []) => entries.map(({ fieldName }) => fieldName);
+const namesOf = (entries: ProfileEntry[] = []) => entries.map(({ fieldName }) => fieldName);
 
-const entriesOf = (shown: string[], changeable: string[]): Entry[] =>
+const entriesOf = (shown: string[], changeable: string[]): ProfileEntry[] =>
   shown.map((name) => ({ fieldName: name, determinantValue: name, displayValue: "Y", editable: changeable.includes(name) ? "Y" : "N" }));
 
 /** Says what users see of themselves, and what they may change. */

@@ -23,9 +23,9 @@ export const newMapping = (choices: Choices): MailSubjectMapping & Choices => ({
   ...choices,
 });
 
-export type Criteria = Pick<MailSubjectMapping, "mappingCode" | "mappingDescription" | "groupId">;
+export type SubjectMappingCriteria = Pick<MailSubjectMapping, "mappingCode" | "mappingDescription" | "groupId">;
 
-export const fetchMappings = (criteria: Criteria): Promise<readonly MailSubjectMapping[]> =>
+export const fetchMappings = (criteria: SubjectMappingCriteria): Promise<readonly MailSubjectMapping[]> =>
   fetchList("userGroupSubjectMapDTOs", {
     url: "userGroupSubjectMap",
     query: criteria,

@@ -1,7 +1,7 @@
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
 import { format } from "@/framework/base-models/formatters";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
-import { Outcome } from "../outcome";
+import { PayInOutcome } from "../outcome";
 import { nls } from "../wallet-external.texts";
 
 /** Where the gateway sends those whose payment has failed. */
@@ -9,7 +9,9 @@ export default fromAddress(
   { transactionReferenceNo: /\d+/ },
   screen(
     ({ params: { transactionReferenceNo = "" } }: ComponentParams<{ transactionReferenceNo?: string }>) => ({ transactionReferenceNo }),
-    ({ transactionReferenceNo }) => <Outcome succeeded={false}>{format(nls.reference, { refnumber: transactionReferenceNo })}</Outcome>,
+    ({ transactionReferenceNo }) => (
+      <PayInOutcome succeeded={false}>{format(nls.reference, { refnumber: transactionReferenceNo })}</PayInOutcome>
+    ),
     { heading: add.header },
   ),
   true,

@@ -6,7 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import type { Amount } from "@/records/values";
-import { Outcome } from "../outcome";
+import { PayInOutcome } from "../outcome";
 import { nls } from "../wallet-external.texts";
 
 interface Params {
@@ -45,9 +45,9 @@ export default fromAddress(
       <Loaded reading={payIn}>
         {(ended) =>
           ended && (
-            <Outcome succeeded={ended.succeeded} rows={[{ label: add.amount, value: ended.transactionAmount }]}>
+            <PayInOutcome succeeded={ended.succeeded} rows={[{ label: add.amount, value: ended.transactionAmount }]}>
               {format(nls.reference, { refnumber: ended.transactionReferenceNo })}
-            </Outcome>
+            </PayInOutcome>
           )
         }
       </Loaded>

@@ -5,7 +5,7 @@ import { isoOf } from "@/framework/elements/api/fields/date-text";
 import type { Amount } from "@/records/values";
 import type { ListedWallet } from "@/records/wallets";
 
-export interface Criteria {
+export interface WalletReportCriteria {
   emailId: string;
   mobileNumber: string;
   status: string;
@@ -33,15 +33,15 @@ const withQuery = (address: string, query: Record<string, string>) => `${address
 
 /** The address of each report, of its table as of its document. */
 const addresses = {
-  kyc: ({ emailId, fromDate, toDate, status, mobileNumber }: Criteria) =>
+  kyc: ({ emailId, fromDate, toDate, status, mobileNumber }: WalletReportCriteria) =>
     withQuery("wallets", { userId: emailId, fromDate, toDate, kycStatus: status, mobileNo: mobileNumber, reportName: "kyc" }),
-  openToday(_: Criteria) {
+  openToday(_: WalletReportCriteria) {
     const today = isoOf(getDate());
     return withQuery("wallets", { fromDate: today, toDate: today, reportName: "openToday" });
   },
-  transactionActivity: ({ emailId, mobileNumber, transactionType, fromDate, toDate }: Criteria) =>
+  transactionActivity: ({ emailId, mobileNumber, transactionType, fromDate, toDate }: WalletReportCriteria) =>
     withQuery("wallets/reports/transactionActivity", { emailId, mobileNo: mobileNumber, transactionType, fromDate, toDate }),
-  useractivity: ({ fromDate, toDate }: Criteria, userID: string) =>
+  useractivity: ({ fromDate, toDate }: WalletReportCriteria, userID: string) =>
     withQuery("audit/search", { auditType: "1", userID, startTime: fromDate, endTime: toDate }),
 };
 export type ReportName = keyof typeof addresses;
@@ -52,7 +52,7 @@ const fetchList = async <Row>(address: string, list: string): Promise<readonly R
 };
 
 /** The first wallet of these addresses. */
-async function findHolder({ emailId, mobileNumber }: Criteria): Promise<ListedWallet | undefined> {
+async function findHolder({ emailId, mobileNumber }: WalletReportCriteria): Promise<ListedWallet | undefined> {
   const [first] = await fetchList<ListedWallet>(withQuery("wallets", { emailId, mobileNo: mobileNumber }), "listWallets");
   return first;
 }
@@ -61,7 +61,7 @@ async function findHolder({ emailId, mobileNumber }: Criteria): Promise<ListedWa
 const userIdOf = async ({ emailId = "", mobileNo = "" }: ListedWallet) =>
   (await bankProperty("WalletConfiguration", "WALLET_USER_ID_TYPE")) === "MOBILE" ? mobileNo : emailId;
 
-async function fetchActivities(criteria: Criteria): Promise<readonly Activity[]> {
+async function fetchActivities(criteria: WalletReportCriteria): Promise<readonly Activity[]> {
   const holder = await findHolder(criteria);
   if (!holder) return [];
   const { walletId, firstName, lastName, emailId, mobileNo } = holder;
@@ -77,14 +77,14 @@ async function fetchActivities(criteria: Criteria): Promise<readonly Activity[]>
 }
 
 export const reports = {
-  kyc: (criteria: Criteria) => fetchList<ListedWallet>(addresses.kyc(criteria), "listWallets"),
-  openToday: (criteria: Criteria) => fetchList<ListedWallet>(addresses.openToday(criteria), "listWallets"),
-  transactionActivity: (criteria: Criteria) =>
+  kyc: (criteria: WalletReportCriteria) => fetchList<ListedWallet>(addresses.kyc(criteria), "listWallets"),
+  openToday: (criteria: WalletReportCriteria) => fetchList<ListedWallet>(addresses.openToday(criteria), "listWallets"),
+  transactionActivity: (criteria: WalletReportCriteria) =>
     fetchList<Movement>(addresses.transactionActivity(criteria), "walletFinancialStatementItemDTOs"),
   useractivity: fetchActivities,
 };
 
-export async function downloadPDF(name: ReportName, criteria: Criteria): Promise<void> {
+export async function downloadPDF(name: ReportName, criteria: WalletReportCriteria): Promise<void> {
   const holder = name === "useractivity" ? await findHolder(criteria) : undefined;
   const address = addresses[name](criteria, holder ? await userIdOf(holder) : "");
   await baseService.downloadFile({ url: `${address}&media=application/pdf` });

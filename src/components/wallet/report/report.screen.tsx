@@ -13,13 +13,20 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen, viewModel } from "@/framework/screen";
 import type { ListedWallet } from "@/records/wallets";
-import { type Activity, type Criteria, downloadPDF, type Movement, type ReportName, reports } from "./model";
+import { type Activity, downloadPDF, type Movement, type ReportName, reports, type WalletReportCriteria } from "./model";
 import { nls } from "./texts";
 
-const noCriteria = (): Criteria => ({ emailId: "", mobileNumber: "", status: "", transactionType: "", fromDate: "", toDate: "" });
+const noCriteria = (): WalletReportCriteria => ({
+  emailId: "",
+  mobileNumber: "",
+  status: "",
+  transactionType: "",
+  fromDate: "",
+  toDate: "",
+});
 
 /** Each report with a search of its own. */
-const newSearch = <Row extends object>(search: (criteria: Criteria) => Promise<readonly Row[]>) => ({
+const newSearch = <Row extends object>(search: (criteria: WalletReportCriteria) => Promise<readonly Row[]>) => ({
   criteria: observable(noCriteria()),
   found: reading(search),
 });
@@ -50,7 +57,7 @@ const person: Column<Pick<ListedWallet, "firstName" | "lastName" | "emailId">>[]
   text("emailId", nls.email),
 ];
 
-const Holder = observer(({ criteria }: { criteria: Criteria }) => (
+const Holder = observer(({ criteria }: { criteria: WalletReportCriteria }) => (
   <>
     <TextField label={nls.email} {...field(criteria, "emailId")} />
     <TextField label={nls.mobileNumber} inputMode="numeric" {...field(criteria, "mobileNumber")} />
@@ -60,7 +67,7 @@ const Holder = observer(({ criteria }: { criteria: Criteria }) => (
 const Kyc = observer(({ vm: { kyc } }: { vm: Report }) => {
   const dashboard = useDashboard();
   return (
-    <SearchPage<Criteria, ListedWallet>
+    <SearchPage<WalletReportCriteria, ListedWallet>
       label={nls.names.kyc}
       criteria={kyc.criteria}
       results={kyc.found}
@@ -80,7 +87,7 @@ const Kyc = observer(({ vm: { kyc } }: { vm: Report }) => {
 });
 
 const OpenToday = observer(({ vm: { openToday } }: { vm: Report }) => (
-  <SearchPage<Criteria, ListedWallet>
+  <SearchPage<WalletReportCriteria, ListedWallet>
     label={nls.names.openToday}
     criteria={openToday.criteria}
     results={openToday.found}
@@ -91,7 +98,7 @@ const OpenToday = observer(({ vm: { openToday } }: { vm: Report }) => (
 ));
 
 const TransactionActivity = observer(({ vm: { transactionActivity: search } }: { vm: Report }) => (
-  <SearchPage<Criteria, Movement>
+  <SearchPage<WalletReportCriteria, Movement>
     label={nls.names.transactionActivity}
     criteria={search.criteria}
     results={search.found}
@@ -116,7 +123,7 @@ const TransactionActivity = observer(({ vm: { transactionActivity: search } }: {
 ));
 
 const UserActivity = observer(({ vm: { useractivity: search } }: { vm: Report }) => (
-  <SearchPage<Criteria, Activity>
+  <SearchPage<WalletReportCriteria, Activity>
     label={nls.names.useractivity}
     criteria={search.criteria}
     results={search.found}

@@ -1,5 +1,5 @@
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
-import { Outcome } from "@/components/wallet-external/outcome";
+import { PayInOutcome } from "@/components/wallet-external/outcome";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -44,7 +44,7 @@ export default fromAddress(
     ({ transfer }) => (
       <Loaded reading={transfer} placeholder={<p role="status">{nls.wait}</p>}>
         {({ amount, status }) => (
-          <Outcome
+          <PayInOutcome
             succeeded={status === "CREDITED"}
             rows={[
               { label: add.transferFrom, value: nls.externalResource },
@@ -53,7 +53,7 @@ export default fromAddress(
             ]}
           >
             {status !== "CREDITED" && nls.failed}
-          </Outcome>
+          </PayInOutcome>
         )}
       </Loaded>
     ),

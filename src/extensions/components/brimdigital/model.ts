@@ -3,7 +3,7 @@ import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 
 const version = "cz/v1";
 
-export type Status = "RESET" | "BLOCK" | "UNBLOCK" | "PAUSE" | "UNPAUSE";
+export type RegistrationStatus = "RESET" | "BLOCK" | "UNBLOCK" | "PAUSE" | "UNPAUSE";
 
 export const getGlobalStatus = (): Promise<{ status: { result: string }; regstatus: string }> =>
   baseService.fetch({ url: "brimdigital/getGlobalStatus", version });
@@ -17,5 +17,5 @@ export const fetchUserStatus = (userName: string): Promise<string> =>
 export const revokeUser = (userName: string): Promise<Answer> =>
   baseService.remove({ url: "brimdigital/users/{userName}", version }, { userName });
 
-export const updateUserStatus = (userName: string, status: Status): Promise<Answer> =>
+export const updateUserStatus = (userName: string, status: RegistrationStatus): Promise<Answer> =>
   baseService.update({ url: "brimdigital/users/{userName}", version, data: JSON.stringify({ status }) }, { userName });

@@ -5,7 +5,7 @@ import type { ComponentParams } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 
 /** What is asked of a certificate about one account. */
-export interface Asked {
+export interface CertificateRequested {
   account: Account | null;
   fromDate: string;
   toDate: string;
@@ -20,13 +20,13 @@ export const accountCertificate =
   <T extends object>(
     title: string,
     resource: string,
-    query: (asked: Asked & { account: Account }) => Record<string, string>,
+    query: (asked: CertificateRequested & { account: Account }) => Record<string, string>,
     media: Record<string, string> = pdf,
   ) =>
   ({ dashboard }: ComponentParams) => {
-    const asked = observable<Asked>({ account: null, fromDate: "", toDate: "" }, { account: observableRef });
+    const asked = observable<CertificateRequested>({ account: null, fromDate: "", toDate: "" }, { account: observableRef });
     const request = (form = {}) => {
-      const values = { ...query(asked as Asked & { account: Account }), ...form };
+      const values = { ...query(asked as CertificateRequested & { account: Account }), ...form };
       return { url: `certificate/${resource}?${new URLSearchParams(values)}`, version: "cz/v1" };
     };
     return {

@@ -8,7 +8,7 @@ import { nls } from "./registrations.texts";
 const { creditcard: labels } = nls;
 
 /** What the bank's staff looks for. */
-export interface Period {
+export interface CardPaymentPeriod {
   fromDate: string;
   toDate: string;
 }
@@ -20,14 +20,14 @@ const inPeriod = "fromDate={fromDate}&toDate={toDate}";
 
 const registrationsOf = async (answer: Promise<{ registrations?: Registered[] }>) => (await answer).registrations ?? [];
 
-export const fetchCustomers = ({ fromDate, toDate }: Period): Promise<readonly Registered[]> =>
+export const fetchCustomers = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly Registered[]> =>
   registrationsOf(baseService.fetch({ url: `${customers}?${inPeriod}`, version }, { fromDate, toDate }));
-export const downloadCustomers = ({ fromDate, toDate }: Period): Promise<void> =>
+export const downloadCustomers = ({ fromDate, toDate }: CardPaymentPeriod): Promise<void> =>
   baseService.downloadFile({ url: `${customers}?${inPeriod}&media=text/csv`, version }, { fromDate, toDate });
 
-export const fetchInstructions = ({ fromDate, toDate }: Period): Promise<readonly Registered[]> =>
+export const fetchInstructions = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly Registered[]> =>
   registrationsOf(baseService.fetch({ url: `${instructions}?${inPeriod}`, version }, { fromDate, toDate }));
-export const downloadInstructions = ({ fromDate, toDate }: Period): Promise<void> =>
+export const downloadInstructions = ({ fromDate, toDate }: CardPaymentPeriod): Promise<void> =>
   baseService.downloadFile({ url: `${instructions}?${inPeriod}&media=text/csv`, version }, { fromDate, toDate });
 
 export const fetchPending = (): Promise<readonly Registered[]> =>

@@ -7,7 +7,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
-import type { Period } from "./registered-cards";
+import type { CardPaymentPeriod } from "./registered-cards";
 import type { Registered } from "./registrations";
 import { nls } from "./registrations.texts";
 
@@ -15,12 +15,12 @@ const { creditcard: labels } = nls;
 
 interface Report {
   heading: string;
-  find: (period: Period) => Promise<readonly Registered[]>;
-  download: (period: Period) => Promise<void>;
+  find: (period: CardPaymentPeriod) => Promise<readonly Registered[]>;
+  download: (period: CardPaymentPeriod) => Promise<void>;
   columns: readonly Column<Registered>[];
 }
 
-const PeriodFields = observer(({ period }: { period: Period }) => (
+const PeriodFields = observer(({ period }: { period: CardPaymentPeriod }) => (
   <>
     <DateField label={labels.registrationDateFrom} {...field(period, "fromDate")} />
     <DateField label={labels.registrationDateTo} min={period.fromDate || undefined} {...field(period, "toDate")} />
@@ -33,7 +33,7 @@ export const registrationReport = ({ heading, find, download, columns }: Report)
     ({ dashboard }: ComponentParams) => ({
       period: observable({ fromDate: "", toDate: "" }),
       /** The rows with their period: the fields may say another by now. */
-      found: reading(async (period: Period) => {
+      found: reading(async (period: CardPaymentPeriod) => {
         const searched = { ...period };
         return Object.assign([...(await find(searched))], { searched });
       }),

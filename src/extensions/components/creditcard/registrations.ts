@@ -4,7 +4,7 @@ import type { Amount, Identifier } from "@/records/values";
 import type { nls } from "./registrations.texts";
 
 /** A card whose bill may be paid from an account, by the bank itself where it has a standing instruction. */
-export interface Registration {
+export interface CardRegistration {
   creditCard: Identifier;
   accountId: Identifier;
   standingInstruction: boolean;
@@ -14,7 +14,7 @@ export interface Registration {
 }
 
 /** As the bank keeps it. */
-export interface Registered extends Registration {
+export interface Registered extends CardRegistration {
   registrationId: string;
   customerName: string;
   status: keyof typeof nls.statuses;
@@ -27,10 +27,10 @@ const url = "creditCardRegistrations";
 
 export const fetchRegistrations = (): Promise<readonly Registered[]> => fetchList("registrations", { url, version });
 
-export const register = (registration: Registration): Promise<Answer> =>
+export const register = (registration: CardRegistration): Promise<Answer> =>
   baseService.add({ url, version, data: JSON.stringify(registration) });
 
-export const change = (registrationId: string, registration: Registration): Promise<Answer> =>
+export const change = (registrationId: string, registration: CardRegistration): Promise<Answer> =>
   baseService.update({ url: `${url}/{registrationId}`, version, data: JSON.stringify(registration) }, { registrationId });
 
 export const remove = (registrationId: string): Promise<Answer> =>

@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { textOf } from "@/framework/elements/api/display/value";
 import type { Amount } from "@/records/values";
 
-export interface Offer {
+export interface LimitOffer {
   id: string;
   description: string;
   /** The most that it allows in one transaction. */
@@ -11,11 +11,11 @@ export interface Offer {
   onlyAtBranch: boolean;
 }
 
-export const offerText = ({ description, maximum }: Offer): string => `${description}, ${textOf(maximum)}`;
+export const offerText = ({ description, maximum }: LimitOffer): string => `${description}, ${textOf(maximum)}`;
 
 interface CustomerLimit {
-  current?: Offer;
-  packages: Offer[];
+  current?: LimitOffer;
+  packages: LimitOffer[];
   /** The customer has asked for what holds, or will hold. */
   isOwnChoice: boolean;
   next?: { packageId: string; effectiveDate: string };

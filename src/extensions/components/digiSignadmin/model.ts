@@ -2,8 +2,8 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 
 /** Initiated, approved or rejected; with a "D" in front for a request to take the certificate back. */
-export type Status = "I" | "A" | "R" | "DI" | "DA" | "DR";
-export type Decision = Exclude<Status, "I" | "DI">;
+export type CertificateStatus = "I" | "A" | "R" | "DI" | "DA" | "DR";
+export type CertificateDecision = Exclude<CertificateStatus, "I" | "DI">;
 
 /** A user's request for the certificate on his hardware key. */
 export interface CertificateRequest {
@@ -14,24 +14,24 @@ export interface CertificateRequest {
   digiSignDetailExpiryDate: string;
   digiSignDetailIssuerDN: string;
   digiSignDetailRegistrationDate: string;
-  digiSignDetailStatus: Status;
+  digiSignDetailStatus: CertificateStatus;
 }
 
-export interface Criteria {
+export interface CertificateCriteria {
   userId: string;
-  status: Status;
+  status: CertificateStatus;
   fromDate: string;
   toDate: string;
 }
 
 const version = "cz/v1";
 
-export const fetchRequests = (criteria: Criteria): Promise<readonly CertificateRequest[]> =>
+export const fetchRequests = (criteria: CertificateCriteria): Promise<readonly CertificateRequest[]> =>
   fetchList("digiSignDetailsDtoData", {
     url: "digisign/requests",
     query: { ...criteria },
     version,
   });
 
-export const decide = (userId: string, status: Decision, rejectReason?: string): Promise<Answer> =>
+export const decide = (userId: string, status: CertificateDecision, rejectReason?: string): Promise<Answer> =>
   baseService.update({ url: "digisign/requests/{userId}", version, data: JSON.stringify({ status, rejectReason }) }, { userId });

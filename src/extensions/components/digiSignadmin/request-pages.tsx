@@ -17,29 +17,48 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./certificate-requests.texts";
-import { type CertificateRequest, type Criteria, type Decision, decide, fetchRequests, type Status } from "./model";
+import {
+  type CertificateCriteria,
+  type CertificateDecision,
+  type CertificateRequest,
+  type CertificateStatus,
+  decide,
+  fetchRequests,
+} from "./model";
 
 /** What users ask for: that the bank takes their certificate, or that it forgets it. */
-export interface Kind {
+export interface CertificateRequestKind {
   heading: string;
   authorize: string;
-  waiting: Status;
-  approved: Decision;
-  rejected: Decision;
+  waiting: CertificateStatus;
+  approved: CertificateDecision;
+  rejected: CertificateDecision;
 }
 
-export const enrolment: Kind = { heading: nls.enrolment, authorize: nls.authorize, waiting: "I", approved: "A", rejected: "R" };
-export const deEnrolment: Kind = { heading: nls.deEnrolment, authorize: nls.deenrol, waiting: "DI", approved: "DA", rejected: "DR" };
+export const enrolment: CertificateRequestKind = {
+  heading: nls.enrolment,
+  authorize: nls.authorize,
+  waiting: "I",
+  approved: "A",
+  rejected: "R",
+};
+export const deEnrolment: CertificateRequestKind = {
+  heading: nls.deEnrolment,
+  authorize: nls.deenrol,
+  waiting: "DI",
+  approved: "DA",
+  rejected: "DR",
+};
 
 /** The requests of one kind; at first those that wait. */
 export function requestsPage(
-  { heading, waiting, approved, rejected }: Kind,
+  { heading, waiting, approved, rejected }: CertificateRequestKind,
   review: "review-digital-signature-enrol-admin" | "review-digital-signature-deenrol-admin",
 ) {
   const statuses = optionsOf(nls.statuses).filter(({ value }) => [waiting, approved, rejected].includes(value));
   return screen(
     ({ dashboard }: ComponentParams) => ({
-      criteria: observable<Criteria>({ userId: "", status: waiting, fromDate: "", toDate: "" }),
+      criteria: observable<CertificateCriteria>({ userId: "", status: waiting, fromDate: "", toDate: "" }),
       requests: reading(fetchRequests),
       opened() {
         dashboard.headerName = heading;
@@ -71,7 +90,7 @@ export function requestsPage(
 }
 
 /** One request, to decide on while it waits. */
-export const decisionPage = ({ heading, authorize, waiting, approved, rejected }: Kind) =>
+export const decisionPage = ({ heading, authorize, waiting, approved, rejected }: CertificateRequestKind) =>
   screen(
     ({ dashboard, params: { request } }: ComponentParams<{ request: CertificateRequest }>) =>
       viewModel({
@@ -80,7 +99,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected }
         opened() {
           dashboard.headerName = heading;
         },
-        async decide(decision: Decision) {
+        async decide(decision: CertificateDecision) {
           const reason = decision === rejected ? this.rejectReason.trim() : undefined;
           if (reason === "") return showMessages(null, [nls.reasonMissing]);
           const answer = await decide(request.digiSignDetailuserId, decision, reason);

@@ -30,7 +30,7 @@ interface WalletRequest extends Ended {
   walletBalance?: Amount;
 }
 
-export type Asked = MerchantRequest | WalletRequest;
+export type AskedPayment = MerchantRequest | WalletRequest;
 
 export const readMerchant = (paymentId: string): Promise<unknown> => baseService.fetch({ url: URL.VERIFY_EXTERNAL_PAYMENT }, { paymentId });
 

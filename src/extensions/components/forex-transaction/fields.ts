@@ -102,7 +102,7 @@ const shownOf = ({ beneficiaryType, flgIntermediaryBank }: ForexBeneficiary): re
 /** SWIFT codes are capital letters, however they were typed. */
 const textOf = (record: ForexBeneficiary, { name, kind }: FieldRule) => (kind === "swift" ? record[name].toUpperCase() : record[name]);
 
-export const rowsOf = (record: ForexBeneficiary, type: string | undefined): SectionedRows => [
+export const forexRows = (record: ForexBeneficiary, type: string | undefined): SectionedRows => [
   { label: nls.labels.beneType, value: type ?? record.beneficiaryType },
   ...shownOf(record).map((rule) => ({
     label: rule.label,

@@ -15,7 +15,7 @@ import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmat
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
-import type { Step } from "@/framework/elements/api/forms/flow";
+import type { FlowStep } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { Deposit } from "@/records/deposits";
@@ -34,7 +34,7 @@ interface Payment {
 }
 
 /** What a reader can tell of the bare keys. */
-interface Known extends Step {
+interface Known extends FlowStep {
   deposit: Identifier;
   source: Identifier;
   known: KnownDeposit;

@@ -3,15 +3,15 @@ import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { DeclaredTaxForm, FiledTaxForm, TaxFormDeposit } from "@/records/tax-forms";
 import type { Amount } from "@/records/values";
 
-export interface Choice {
+export interface FormChoice {
   code: string;
   description: string;
 }
 
 export interface Choices {
-  financialYears: Choice[];
-  exemptionTypes: Choice[];
-  assessmentYears: Choice[];
+  financialYears: FormChoice[];
+  exemptionTypes: FormChoice[];
+  assessmentYears: FormChoice[];
 }
 
 /** What the bank knows of the declarant, under the number of the request that it keeps. */
@@ -45,7 +45,7 @@ export const confirmFormFill = (reqId: string, declared: DeclaredTaxForm): Promi
 export const fetchPDF = (reqId: string): Promise<void> =>
   baseService.downloadFile({ url: "form15gh/dnldForm15GHAck/{reqId}?media=application/pdf&mediaformat=pdf", version }, { reqId });
 
-export const fetchFormYear = (): Promise<readonly Choice[]> => fetchList("financialYears", { url: "form15gh/searchForm", version });
+export const fetchFormYear = (): Promise<readonly FormChoice[]> => fetchList("financialYears", { url: "form15gh/searchForm", version });
 
 export const fetchRecords = async (finYear: string, uin: string): Promise<readonly FiledTaxForm[]> => {
   const { forms }: { forms: FiledTaxForm[] } = await baseService.add({

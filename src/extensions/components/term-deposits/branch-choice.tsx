@@ -25,7 +25,7 @@ interface DepositBranch {
 
 export const newBranch = (): DepositBranch => observable({ place: "HOME", state: "", city: "", branchCode: "" } as DepositBranch);
 
-export const codeOf = ({ place, branchCode }: DepositBranch, source: Account): string =>
+export const branchCodeOf = ({ place, branchCode }: DepositBranch, source: Account): string =>
   place === "HOME" ? source.branchCode! : branchCode;
 
 /** A branch as a customer knows it. */

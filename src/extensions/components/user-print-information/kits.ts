@@ -66,11 +66,11 @@ export const fetchAssigned = (passwordRefNo: string): Promise<string | undefined
     mayLack: true,
   });
 
-export interface Mapping {
+export interface KitMapping {
   userId: string;
   passwordRefNumber: string;
   passwordType: KitPasswordType | "";
 }
 
-export const mapKit = ({ userId, passwordRefNumber, passwordType }: Mapping): Promise<Answer> =>
+export const mapKit = ({ userId, passwordRefNumber, passwordType }: KitMapping): Promise<Answer> =>
   baseService.update({ url: "preprintpassword/mapUser", version, data: JSON.stringify({ userId, passwordRefNumber, passwordType }) });

@@ -1,5 +1,5 @@
 import { statementOf } from "@/components/accounts/account-pages";
-import { typeOf } from "@/components/accounts/holdings";
+import { holdingType } from "@/components/accounts/holdings";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type AnyAccount, fetchAccounts } from "./model";
@@ -22,6 +22,6 @@ export const recentAccountTransactions = ({ dashboard, params }: ComponentParams
     },
     viewStatement() {
       const account = this.account!;
-      dashboard.loadNamed(statementOf[typeOf(account)], { id: account.id });
+      dashboard.loadNamed(statementOf[holdingType(account)], { id: account.id });
     },
   });

@@ -1,4 +1,4 @@
-import { typeOf } from "@/components/accounts/holdings";
+import { holdingType } from "@/components/accounts/holdings";
 import type { Column } from "@/framework/elements/api/display/columns";
 import type { HoldingType, OwnAccount } from "@/records/accounts";
 import type { Amount } from "@/records/values";
@@ -11,13 +11,13 @@ export interface ListedAccount extends OwnAccount {
   installmentDetails?: { installmentAmount: Amount };
 }
 
-export type Kind = "CON" | "ISL";
+export type SummaryKind = "CON" | "ISL";
 
 /** How the accounts of a type are listed, and what can be done with each. */
-export interface Summary {
+export interface AccountsSummary {
   type: Exclude<HoldingType, "CCA">;
   title: string;
-  columns: (kind: Kind) => Column<ListedAccount>[];
+  columns: (kind: SummaryKind) => Column<ListedAccount>[];
   /** Labels by the component that they open. */
   actions: Record<string, string>;
   /** Their list below "accounts/". */
@@ -34,7 +34,7 @@ const { accountSummary: own } = casa;
 const { depositsSummary: deposit } = deposits;
 const { accountSummary: loan } = loans;
 
-export const summaries: Summary[] = [
+export const summaries: AccountsSummary[] = [
   {
     type: "CSA",
     title: own.title,
@@ -88,7 +88,7 @@ export const summaries: Summary[] = [
   },
 ];
 
-export const kindOf = ({ module }: OwnAccount): Kind => (module === "ISL" ? "ISL" : "CON");
+export const kindOf = ({ module }: OwnAccount): SummaryKind => (module === "ISL" ? "ISL" : "CON");
 
-export const listedIn = (accounts: readonly ListedAccount[], type: Summary["type"]): ListedAccount[] =>
-  accounts.filter((account) => typeOf(account) === type);
+export const listedIn = (accounts: readonly ListedAccount[], type: AccountsSummary["type"]): ListedAccount[] =>
+  accounts.filter((account) => holdingType(account) === type);

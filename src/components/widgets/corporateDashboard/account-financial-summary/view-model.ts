@@ -2,9 +2,9 @@ import { fetchAccounts } from "@/components/accounts/holdings";
 import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
-import { labelOf } from "@/framework/elements/core/menu/label";
+import { entryLabel } from "@/framework/elements/core/menu/label";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { type Kind, kindOf, type ListedAccount, listedIn, type Summary, summaries } from "./summaries";
+import { type AccountsSummary, kindOf, type ListedAccount, listedIn, type SummaryKind, summaries } from "./summaries";
 import { casa } from "./texts";
 
 export const accountSummary = ({ dashboard, name }: ComponentParams, version?: string) =>
@@ -13,31 +13,31 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: s
       const { accounts = [] } = await fetchAccounts({ version, sample: "accounts/demand-deposit", showMessage: true });
       return accounts;
     }),
-    chosenType: null as Summary["type"] | null,
-    chosenKind: null as Kind | null,
+    chosenType: null as AccountsSummary["type"] | null,
+    chosenKind: null as SummaryKind | null,
 
     opened() {
-      if (!dashboard.isDashboard) dashboard.headerName = labelOf({ name });
+      if (!dashboard.isDashboard) dashboard.headerName = entryLabel({ name });
       this.accounts.read();
     },
     get heading(): string {
       const { value } = this.accounts;
-      return value ? format(casa.accountSummaryTitle, { accounts: value.length }) : labelOf({ name });
+      return value ? format(casa.accountSummaryTitle, { accounts: value.length }) : entryLabel({ name });
     },
     /** Those of the types that the company has. */
-    get offered(): Summary[] {
+    get offered(): AccountsSummary[] {
       return summaries.filter(({ type }) => listedIn(this.accounts.value ?? [], type).length);
     },
-    get summary(): Summary | undefined {
+    get summary(): AccountsSummary | undefined {
       return this.offered.find(({ type }) => type === this.chosenType) ?? this.offered[0];
     },
     get ofType(): ListedAccount[] {
       return this.summary ? listedIn(this.accounts.value ?? [], this.summary.type) : [];
     },
-    get kinds(): Kind[] {
+    get kinds(): SummaryKind[] {
       return (["CON", "ISL"] as const).filter((kind) => this.ofType.some((account) => kindOf(account) === kind));
     },
-    get kind(): Kind {
+    get kind(): SummaryKind {
       return this.kinds.find((kind) => kind === this.chosenKind) ?? this.kinds[0] ?? "CON";
     },
     /** Whose an account is stands beside it where there are accounts of several companies. */

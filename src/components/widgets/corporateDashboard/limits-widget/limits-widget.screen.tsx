@@ -11,12 +11,12 @@ import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchLimits, type Holder } from "./model";
+import { fetchLimits, type LimitHolder } from "./model";
 import { nls } from "./texts";
 
 interface Params {
   /** Whose limits, as the dashboard's designer has chosen. */
-  type?: Holder;
+  type?: LimitHolder;
 }
 
 const transactions = optionsOf(nls.labels);

@@ -2,7 +2,7 @@ import type { Held } from "@/components/limits-enquiry/levels";
 import { baseService } from "@/framework/base-models/service-base";
 import type { LimitPackage, LimitPeriodicity, LimitUse } from "@/records/limits";
 
-export type Holder = "USER" | "PARTY";
+export type LimitHolder = "USER" | "PARTY";
 
 const samples = "design-dashboard/data/corporateDashboard/limits-widget";
 
@@ -10,7 +10,7 @@ interface Packages {
   limitPackageDTOList?: LimitPackage[];
 }
 
-const fetchAssignedLimitPackages = (type: Holder): Promise<Packages> =>
+const fetchAssignedLimitPackages = (type: LimitHolder): Promise<Packages> =>
   baseService.fetchWidget({
     url: type === "PARTY" ? "me/party/assignedLimitPackage" : "me/assignedLimitPackage",
     mockedUrl: `${samples}/assignedLimits`,
@@ -19,7 +19,7 @@ const fetchAssignedLimitPackages = (type: Holder): Promise<Packages> =>
 const fetchCustomLimitPackages = (): Promise<Packages> =>
   baseService.fetchWidget({ url: "me/customLimitPackage", mockedUrl: `${samples}/customLimits` });
 
-const fetchUtilizationLimit = (entityType: Holder, periodicity: LimitPeriodicity): Promise<{ limitUtilizationDTOs?: LimitUse[] }> =>
+const fetchUtilizationLimit = (entityType: LimitHolder, periodicity: LimitPeriodicity): Promise<{ limitUtilizationDTOs?: LimitUse[] }> =>
   baseService.fetchWidget({
     url: "financialLimitUtilization",
     query: { entityType, limitType: `PER#${periodicity}` },
@@ -27,7 +27,7 @@ const fetchUtilizationLimit = (entityType: Holder, periodicity: LimitPeriodicity
   });
 
 /** The limits of the touch point in use. Unlike the limits screens, the widget names none: the bank knows from where it is asked. */
-export async function fetchLimits(type: Holder): Promise<Held> {
+export async function fetchLimits(type: LimitHolder): Promise<Held> {
   const [assigned, own, day, month] = await Promise.all([
     fetchAssignedLimitPackages(type),
     type === "USER" ? fetchCustomLimitPackages() : ({} as Packages), // what a user has set for himself says nothing of his company's limits

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
-import { afterDecisions, decidedOf, fetchCounts, type Period } from "@/components/approvals/model";
+import { type ApprovalPeriod, afterDecisions, decidedOf, fetchCounts } from "@/components/approvals/model";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -12,7 +12,7 @@ import { nls as table } from "@/resources/nls/table";
 const approvedList = ({ dashboard }: ComponentParams) => ({
   choice: newChoice(),
   period: observable(recentDays()),
-  counts: reading((period: Period) => fetchCounts("approved", { period, sample: "my-approved-list" })),
+  counts: reading((period: ApprovalPeriod) => fetchCounts("approved", { period, sample: "my-approved-list" })),
   closed: undefined as (() => void) | undefined,
   opened() {
     if (!dashboard.isDashboard) dashboard.headerName = nls.approvedHeader;

@@ -1,6 +1,6 @@
 import { Stack } from "@mantine/core";
 import { observable } from "mobx";
-import { filledGroup, type Group, groupOf, groups, labelOf } from "@/components/approvals/kinds";
+import { filledGroup, groupOf, groups, type KindGroup, kindLabel } from "@/components/approvals/kinds";
 import { afterDecisions, fetchCounts } from "@/components/approvals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -14,7 +14,7 @@ import { nls } from "@/resources/nls/pending-for-action";
 const texts: Record<string, unknown> = nls;
 
 const pendingForAction = () => {
-  const choice = observable({ group: null as Group | null });
+  const choice = observable({ group: null as KindGroup | null });
   return {
     choice,
     counts: reading(async () => {
@@ -43,7 +43,7 @@ export default screen(pendingForAction, ({ choice, counts }) => (
       <Loaded reading={counts}>
         {(records) => {
           const parts = records.flatMap(({ transactionType: kind, pendingApproval: value = 0 }) =>
-            kind && value && groupOf(kind) === choice.group ? { name: String(texts[kind] ?? labelOf(kind)), value } : [],
+            kind && value && groupOf(kind) === choice.group ? { name: String(texts[kind] ?? kindLabel(kind)), value } : [],
           );
           return parts.length ? <Donut label={nls[choice.group!]} parts={parts} /> : <p>{nls.noData}</p>;
         }}

@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
 import { observable, observableRef, reaction } from "mobx";
 import { GroupChoice } from "@/components/approvals/kind-choice";
-import { countText, filledGroup, type Group, groupOf, labelOf, listOf } from "@/components/approvals/kinds";
-import { type Count, fetchCounts, type Period, type View } from "@/components/approvals/model";
+import { countText, filledGroup, groupOf, type KindGroup, kindLabel, listOf } from "@/components/approvals/kinds";
+import { type ApprovalPeriod, type Count, fetchCounts, type View } from "@/components/approvals/model";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { sentHere } from "@/components/approvals/sent-here";
 import { device } from "@/framework/base-models/device";
@@ -18,7 +18,7 @@ import { nls } from "@/resources/nls/maker-work-box";
 
 const workOf = ({ transactionType = "", approved = 0, initiated = 0, rejected = 0 }: Count) => ({
   kind: transactionType,
-  header: labelOf(transactionType),
+  header: kindLabel(transactionType),
   workCount: [
     { status: nls.approved, count: approved },
     { status: nls.initiated, count: initiated },
@@ -37,9 +37,9 @@ const makerWorkBox = ({ dashboard }: ComponentParams) => {
   return observable(
     {
       period: recentDays(),
-      group: null as Group | null,
+      group: null as KindGroup | null,
       chosen: null as Work | null,
-      counts: reading((view: View, period: Period) => fetchCounts(view, { period, sample: "work-box-maker/work-box-maker" })),
+      counts: reading((view: View, period: ApprovalPeriod) => fetchCounts(view, { period, sample: "work-box-maker/work-box-maker" })),
       /** Who only watches sees what everybody asked for. */
       get view(): View {
         return dashboard.currentRole === "viewer" ? "all" : "created";

@@ -1,6 +1,6 @@
 import { Anchor, SimpleGrid, Title } from "@mantine/core";
 import { observable } from "mobx";
-import { type Period, periodQuery, periods } from "@/components/personal-finance-management/periods";
+import { periodQuery, periods, type SpendPeriod } from "@/components/personal-finance-management/periods";
 import { fetchSums, type SpendSum, takeInSpends } from "@/components/personal-finance-management/spends";
 import { totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -31,9 +31,9 @@ export default screen(
   ({ params: { type = "graph" } }: ComponentParams<Params>) =>
     viewModel({
       type,
-      wanted: observable({ period: "last30" as Period, categoryId: allCategories }),
+      wanted: observable({ period: "last30" as SpendPeriod, categoryId: allCategories }),
       choices: choicesOf([]),
-      shown: reading(async (period: Period, categoryId: string): Promise<Shown> => {
+      shown: reading(async (period: SpendPeriod, categoryId: string): Promise<Shown> => {
         const isWhole = categoryId === allCategories;
         return { sums: await fetchSums(periodQuery(period), isWhole ? undefined : categoryId), isWhole };
       }),

@@ -6,20 +6,20 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "../brimdigital-status.texts";
-import { fetchUserStatus, type Status, updateUserStatus } from "../model";
+import { fetchUserStatus, type RegistrationStatus, updateUserStatus } from "../model";
 import { Notes } from "../notes";
 
 const statuses = optionsOf(nls.statuses);
 
 interface Change {
   userName: string;
-  status: Status;
+  status: RegistrationStatus;
 }
 
 /** Blocks, pauses or resets one user of the bank's app for companies. */
 export default flow({
   transactionName: nls.updateHeader,
-  start: ({ userName = "" }: { userName?: string }) => ({ userName, status: "" as Status }),
+  start: ({ userName = "" }: { userName?: string }) => ({ userName, status: "" as RegistrationStatus }),
   fields: (entered) => (
     <>
       <FormSection>

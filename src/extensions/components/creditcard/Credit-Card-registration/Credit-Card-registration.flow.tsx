@@ -13,7 +13,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type CreditCard, type CreditCardRecord, fetchCreditCard, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import { nls as generic } from "@/resources/nls/generic";
-import { change, fetchRegistrations, type Registered, type Registration, register, remove } from "../registrations";
+import { type CardRegistration, change, fetchRegistrations, type Registered, register, remove } from "../registrations";
 import { nls } from "../registrations.texts";
 
 const { creditcard: labels } = nls;
@@ -24,7 +24,7 @@ interface Params {
 }
 
 /** One that is there already is known by its number, one to delete by that alone. */
-interface Request extends Registration {
+interface Request extends CardRegistration {
   registrationId?: string;
 }
 

@@ -9,7 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchCustomerLimit, type Offer, offerText } from "../customer-limit";
+import { fetchCustomerLimit, type LimitOffer, offerText } from "../customer-limit";
 import { nls } from "../customer-limit.texts";
 
 const texts = nls.customerLimitLocale;
@@ -28,7 +28,7 @@ const customerLevelLimit = ({ dashboard }: ComponentParams) => {
       const chosen = this.limit.value!.packages.find(({ id }) => id === this.packageId)!;
       if (maySend()) return dashboard.loadComponent("review-verify-customerlimit", { current: this.limit.value!.current, chosen });
     },
-    remove(current?: Offer) {
+    remove(current?: LimitOffer) {
       if (maySend()) return dashboard.loadComponent("review-verify-deletecustomerlimit", { current });
     },
   });

@@ -1,13 +1,13 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { changeLimit, type Offer, offerText } from "../customer-limit";
+import { changeLimit, type LimitOffer, offerText } from "../customer-limit";
 import { nls } from "../customer-limit.texts";
 
 const texts = nls.customerLimitLocale;
 
 interface Params {
-  current?: Offer;
-  chosen: Offer;
+  current?: LimitOffer;
+  chosen: LimitOffer;
 }
 
 export default screen(

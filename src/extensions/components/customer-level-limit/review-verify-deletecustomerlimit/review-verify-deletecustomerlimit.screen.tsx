@@ -1,12 +1,12 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { deleteLimit, type Offer, offerText } from "../customer-limit";
+import { deleteLimit, type LimitOffer, offerText } from "../customer-limit";
 import { nls } from "../customer-limit.texts";
 
 const texts = nls.customerLimitLocale;
 
 export default screen(
-  ({ params }: ComponentParams<{ current?: Offer }>) => params,
+  ({ params }: ComponentParams<{ current?: LimitOffer }>) => params,
   ({ current }, dashboard) => (
     <Review
       transactionName={nls.headers.deletion}

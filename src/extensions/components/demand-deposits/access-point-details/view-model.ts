@@ -1,12 +1,12 @@
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import { labelOf } from "@/framework/elements/core/menu/label";
+import { entryLabel } from "@/framework/elements/core/menu/label";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchAccessPoints, saveAccessPoints } from "./model";
 
 export const accessPointDetails = ({ dashboard }: ComponentParams) => {
-  const transactionName = labelOf({ name: "access-point-details" });
+  const transactionName = entryLabel({ name: "access-point-details" });
   return viewModel({
     accessPoints: reading(async () => observable((await fetchAccessPoints()).accessPoints)),
 

@@ -1,8 +1,8 @@
-import { demandDepositDetails, type Params } from "@/components/demand-deposits/demand-deposit-details/view-model";
+import { type AccountDetailsParams, demandDepositDetails } from "@/components/demand-deposits/demand-deposit-details/view-model";
 import { bankProperty } from "@/framework/base-models/bank-property";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
-export const bankDemandDepositDetails = (given: ComponentParams<Params>) =>
+export const bankDemandDepositDetails = (given: ComponentParams<AccountDetailsParams>) =>
   viewModel({
     page: demandDepositDetails(given),
     /** The products whose accounts must hold a balance on average over a month. */

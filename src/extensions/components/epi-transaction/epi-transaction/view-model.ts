@@ -22,7 +22,7 @@ import type { Amount } from "@/records/values";
 import { nls } from "../epi-transaction.texts";
 import { calcuateNsdlTotalSum, layoutOf, type Payment } from "../layouts";
 import {
-  type Asked,
+  type AskedPayment,
   type Coupon,
   type CouponOffer,
   getOfferCouponDetails,
@@ -43,7 +43,7 @@ const outcomes = { SUCCESS: "successful", CANCELLED: "cancelled", PENDING: "wait
 const ofTaxes = ["fldClientCode", "fldDatTimeTxn", "fldTxnScAmt"];
 
 /** What the merchant's request says, in the form that all layouts show. */
-export function paymentOf(asked: Asked): Payment {
+export function paymentOf(asked: AskedPayment): Payment {
   if ("externalTransferTxnResponse" in asked) {
     const {
       merchantCode,
@@ -91,7 +91,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     /** A maker pays what an approver has sent back: he comes from his own pages, and stays there. */
     again,
     request: reading(async () => {
-      const asked = await fetchRequest<Asked>(epiRefId);
+      const asked = await fetchRequest<AskedPayment>(epiRefId);
       return { asked, ...paymentOf(asked) };
     }),
     step: "stp1" as "stp1" | "stp2" | "end",

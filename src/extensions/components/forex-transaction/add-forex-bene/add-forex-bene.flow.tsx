@@ -13,7 +13,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { nls as generic } from "@/resources/nls/generic";
-import { type FieldRule, fieldsOf, rowsOf, sentOf } from "../fields";
+import { type FieldRule, fieldsOf, forexRows, sentOf } from "../fields";
 import { nls } from "../forex-beneficiaries.texts";
 import {
   deleteBeneficiary,
@@ -114,7 +114,7 @@ export default maintenance({
   create: (): Named => newBeneficiary(),
   isNew: ({ beneId }) => !beneId,
   kept: (sent) => named({ ...newBeneficiary(), ...sent }),
-  rows: (record) => rowsOf(record, record.typeName),
+  rows: (record) => forexRows(record, record.typeName),
   fields: (record) => <Fields record={record} />,
   send: (record) => saveBeneficiary(sentOf(record)),
   messages: (concluded: Concluded) => told(concluded.transactionName === nls.headingAdd ? messages.created : messages.modified)(concluded),
@@ -125,7 +125,7 @@ export default maintenance({
       question: messages.deleteQuestion,
       transactionName: nls.headingDelete,
       messages: told(messages.deleted),
-      confirmation: { confirmScreenDetails: rowsOf(record, record.typeName) },
+      confirmation: { confirmScreenDetails: forexRows(record, record.typeName) },
       onClick: () => deleteBeneficiary(record.beneId),
     },
   ],

@@ -26,6 +26,7 @@ const actions: Action[] = [
 
 export const actionsFor = (status: MobileBanking["status"]): Action[] => actions.filter(({ from }) => from.includes(status));
 
-export const codeOf = (name: ActionName) => (actions.find(({ value }) => value === name)?.code ?? name) as MobileBankingChange["status"];
+export const actionCode = (name: ActionName) =>
+  (actions.find(({ value }) => value === name)?.code ?? name) as MobileBankingChange["status"];
 
-export const labelOf = (name: ActionName | "") => actions.find(({ value }) => value === name)?.label;
+export const actionLabel = (name: ActionName | "") => actions.find(({ value }) => value === name)?.label;

@@ -3,7 +3,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { MobileBanking, MobileBankingChange } from "@/records/mobile-banking";
-import { type ActionName, codeOf, labelOf } from "./actions";
+import { type ActionName, actionCode, actionLabel } from "./actions";
 import { changeRegistration, fetchRegistration } from "./model";
 
 export type MobileBankingRegistration = ReturnType<typeof mobileBankingRegistration>;
@@ -32,14 +32,14 @@ export const mobileBankingRegistration = ({ dashboard }: ComponentParams) =>
     },
     get change(): MobileBankingChange {
       return {
-        status: codeOf(this.action as ActionName),
+        status: actionCode(this.action as ActionName),
         primaryAccount: this.asksFor("primary") ? this.primary?.id : undefined,
         secondaryAccount: this.asksFor("secondary") ? this.secondary?.id : undefined,
         newMobileNumber: this.action === "MB" ? this.newMobileNumber : undefined,
       };
     },
     review() {
-      const data: RegistrationRequest = { ...this.change, action: labelOf(this.action), registration: this.registration.value };
+      const data: RegistrationRequest = { ...this.change, action: actionLabel(this.action), registration: this.registration.value };
       return dashboard.loadComponent("review-mobile-banking-registration", { data }, this);
     },
     confirm() {

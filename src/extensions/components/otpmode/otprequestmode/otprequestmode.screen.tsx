@@ -10,12 +10,12 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
-import { type Mode, modes, otpRequestMode } from "./view-model";
+import { type CodeMode, modes, otpRequestMode } from "./view-model";
 
 const { otpmode: labels } = nls;
 const instructions = [labels.instruction1, labels.instruction2, labels.instruction3, labels.instruction4];
 
-const describe = ({ mode, from }: { mode: Mode; from: string }) =>
+const describe = ({ mode, from }: { mode: CodeMode; from: string }) =>
   format(labels.pendingFrom, { mode: modes.find(({ value }) => value === mode)!.label, from: formatDate(from, "dateTimeFormat") });
 
 /** How one-time passwords reach the user. */

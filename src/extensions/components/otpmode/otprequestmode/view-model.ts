@@ -11,27 +11,27 @@ export const modes = [
   { value: "EMAIL", label: labels.email },
   { value: "BOTH", label: labels.both },
 ] as const;
-export type Mode = (typeof modes)[number]["value"];
+export type CodeMode = (typeof modes)[number]["value"];
 
 /** How one-time passwords reach the user: as he chose, and as the bank does by itself. */
 interface Delivery {
-  currentMode: Mode;
-  defaultMode: Mode;
+  currentMode: CodeMode;
+  defaultMode: CodeMode;
   /** The mode that holds after the cooling period. */
-  pending?: { mode: Mode; from: string };
+  pending?: { mode: CodeMode; from: string };
 }
 
 const version = "cz/v1";
 
 const userDetails = (): Promise<Delivery> => baseService.fetch({ url: "otprequestmode/userId", version });
 
-const submitmyresponse = (mode: Mode, action: "UPDATE" | "DELETE"): Promise<Answer<{ message?: { detail?: string } }>> =>
+const submitmyresponse = (mode: CodeMode, action: "UPDATE" | "DELETE"): Promise<Answer<{ message?: { detail?: string } }>> =>
   baseService.add({ url: "otprequestmode/getotpmodedetails", version, data: JSON.stringify({ mode, action }) });
 
 /** What the reviews show. */
 export interface ModeChange {
-  oldotp: Mode;
-  newotp: Mode;
+  oldotp: CodeMode;
+  newotp: CodeMode;
 }
 
 export type OtpRequestMode = ReturnType<typeof otpRequestMode>;
@@ -39,14 +39,14 @@ export type OtpRequestMode = ReturnType<typeof otpRequestMode>;
 export const otpRequestMode = ({ dashboard }: ComponentParams) =>
   viewModel({
     delivery: reading(userDetails),
-    OTP: "" as Mode | "",
+    OTP: "" as CodeMode | "",
 
     opened() {
       dashboard.headerName = labels.otp;
       this.delivery.read();
     },
     review() {
-      const data: ModeChange = { oldotp: this.delivery.value!.currentMode, newotp: this.OTP as Mode };
+      const data: ModeChange = { oldotp: this.delivery.value!.currentMode, newotp: this.OTP as CodeMode };
       dashboard.loadComponent("review-otprequestmode", { data }, this);
     },
     reviewDeletion() {
@@ -55,7 +55,7 @@ export const otpRequestMode = ({ dashboard }: ComponentParams) =>
       dashboard.loadComponent("delete-otprequestmode", { data }, this);
     },
     confirm() {
-      return submitmyresponse(this.OTP as Mode, "UPDATE");
+      return submitmyresponse(this.OTP as CodeMode, "UPDATE");
     },
     confirmDeletion() {
       return submitmyresponse(this.delivery.value!.currentMode, "DELETE");

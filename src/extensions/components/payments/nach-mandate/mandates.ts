@@ -25,7 +25,7 @@ export const fetchMandate = (umrn: string): Promise<Mandate> =>
 export const deleteMandate = (umrn: string): Promise<Answer> =>
   baseService.remove({ url: "nachMandates/{umrn}", version: "cz/v1" }, { umrn });
 
-export const rowsOf = (mandate: Mandate): SectionedRows => [
+export const mandateRows = (mandate: Mandate): SectionedRows => [
   { label: nls.umrnNo, value: mandate.umrn },
   { label: nls.accountNo, value: mandate.accountId },
   { label: nls.amount, value: mandate.amount },

@@ -5,7 +5,7 @@ import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchMandate, rowsOf } from "./mandates";
+import { fetchMandate, mandateRows } from "./mandates";
 import { nls } from "./texts";
 
 /** One mandate, from which it can be deleted. */
@@ -17,7 +17,7 @@ export default screen(
     <Loaded reading={mandate}>
       {(data) => (
         <>
-          <RowSections rows={rowsOf(data)} />
+          <RowSections rows={mandateRows(data)} />
           <Group mt="lg">
             {data.status === "Active" && (
               <ConfirmAction

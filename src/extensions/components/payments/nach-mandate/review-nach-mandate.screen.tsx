@@ -2,7 +2,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { deleteMandate, fetchMandate, rowsOf } from "./mandates";
+import { deleteMandate, fetchMandate, mandateRows } from "./mandates";
 import { nls } from "./texts";
 
 /** The mandate ends once the sponsor bank has confirmed it: its state can be followed until then. */
@@ -16,7 +16,7 @@ export default screen(
         <Review
           transactionName={nls.title}
           banner={nls.reviewHeader}
-          rows={rowsOf(mandate)}
+          rows={mandateRows(mandate)}
           onConfirm={() => deleteMandate(mandate.umrn)}
           confirmation={{
             successMessage: `${nls.cancelConfirmText} ${nls.cancelNote}`,

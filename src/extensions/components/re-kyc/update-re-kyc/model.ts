@@ -5,7 +5,7 @@ import { nls } from "./texts";
 
 const version = "cz/v1";
 
-export interface Details {
+export interface KycDetails {
   customerId: string;
   name: string;
   birthDate?: string;
@@ -20,7 +20,7 @@ export interface Due {
 }
 
 /** What the customer has given the bank anew, with the days. */
-export interface Documents {
+export interface KycDocuments {
   datObtFrIdProof: string;
   datObtFrAddProof: string;
   datObtNewPhotoGraph: string;
@@ -28,7 +28,7 @@ export interface Documents {
 
 export const update = { url: "KYC/reKYCUpdate", version } as const;
 
-export const fetchDetails = (): Promise<Details> => baseService.add({ url: "KYC/FetchDetails", version, onlyAsks: true });
+export const fetchDetails = (): Promise<KycDetails> => baseService.add({ url: "KYC/FetchDetails", version, onlyAsks: true });
 export const fetchDue = (): Promise<Due> => baseService.add({ url: "KYC/reKYC", version, onlyAsks: true });
 
 interface Updated {
@@ -37,7 +37,7 @@ interface Updated {
 }
 
 /** The host answers in a way of its own. The bank adds to the request who the customer is, and what else the host asks for. */
-export async function updateReKYC(documents: Documents): Promise<Answer | undefined> {
+export async function updateReKYC(documents: KycDocuments): Promise<Answer | undefined> {
   const answer: Answer<Updated> = await baseService.add({ ...update, data: JSON.stringify(documents) });
   const host = answer.reKYCUpdateResponse?.status;
   if (host ? host.errorCode === "0" : [undefined, "0"].includes(answer.status?.message?.code)) return answer;

@@ -10,7 +10,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { type Details, type Documents, type Due, fetchDetails, fetchDue, update, updateReKYC } from "./model";
+import { type Due, fetchDetails, fetchDue, type KycDetails, type KycDocuments, update, updateReKYC } from "./model";
 import { nls } from "./texts";
 
 const { label: labels } = nls;
@@ -20,15 +20,15 @@ const answers = [
   { value: "documents", label: labels.documents },
 ] as const;
 
-const documents: [keyof Documents, string][] = [
+const documents: [keyof KycDocuments, string][] = [
   ["datObtFrIdProof", labels.idProof],
   ["datObtFrAddProof", labels.addressProof],
   ["datObtNewPhotoGraph", labels.photograph],
 ];
 
-const none = (): Documents => ({ datObtFrIdProof: "", datObtFrAddProof: "", datObtNewPhotoGraph: "" });
+const none = (): KycDocuments => ({ datObtFrIdProof: "", datObtFrAddProof: "", datObtNewPhotoGraph: "" });
 
-const rowsOf = (details: Details, { dueOn }: Partial<Due> = {}) => [
+const rowsOf = (details: KycDetails, { dueOn }: Partial<Due> = {}) => [
   { label: labels.customerId, value: details.customerId },
   { label: labels.name, value: details.name },
   { label: labels.birthDate, value: details.birthDate },

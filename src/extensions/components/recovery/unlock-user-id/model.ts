@@ -1,7 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 import type { Identification } from "../identification/identification";
-import type { Mode } from "./modes";
+import type { UnlockMode } from "./modes";
 
 /** What the bank has begun, and the phone that its code will go to. */
 export interface Started {
@@ -9,7 +9,7 @@ export interface Started {
   mobileNumber: Identifier;
 }
 
-export const userIdRecoveryRequest = (identification: Identification, { start }: Mode): Promise<Started> =>
+export const userIdRecoveryRequest = (identification: Identification, { start }: UnlockMode): Promise<Started> =>
   baseService.add(
     { url: start, repeatable: true, version: "cz/v1", data: JSON.stringify(identification) },
     { userId: identification.userId },

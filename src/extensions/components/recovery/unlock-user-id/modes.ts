@@ -22,6 +22,6 @@ const modes = {
   },
 } as const;
 
-export type Mode = (typeof modes)[keyof typeof modes];
+export type UnlockMode = (typeof modes)[keyof typeof modes];
 
-export const modeOf = (name?: string): Mode => (name === "ACTIVATE" ? modes.ACTIVATE : modes.UNLOCK);
+export const modeOf = (name?: string): UnlockMode => (name === "ACTIVATE" ? modes.ACTIVATE : modes.UNLOCK);

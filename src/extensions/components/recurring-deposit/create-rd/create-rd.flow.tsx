@@ -1,5 +1,5 @@
 import type { NewRecurringDeposit, OpenRd } from "@/components/recurring-deposit/create-rd/model";
-import { type Params, recurringRules } from "@/components/recurring-deposit/create-rd/rules";
+import { type RecurringDepositParams, recurringRules } from "@/components/recurring-deposit/create-rd/rules";
 import { baseService } from "@/framework/base-models/service-base";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -21,7 +21,7 @@ const product = recurringRules(openRd, ({ name }) => (name === "RD BRIMORA RUPEL
 /** The bank keeps the deposit at the branch of the account that pays it, or at another of the customer's choice. */
 export default flow({
   ...product,
-  start: (params: Params) => ({ ...product.start(params), branch: newBranch() }),
+  start: (params: RecurringDepositParams) => ({ ...product.start(params), branch: newBranch() }),
   fields: (entered) => (
     <>
       {product.fields(entered)}

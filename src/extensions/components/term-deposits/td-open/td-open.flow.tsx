@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { MaturityFields } from "@/components/term-deposits/maturity-fields";
-import { Figures } from "@/components/term-deposits/td-open/figures";
+import { DepositFigures } from "@/components/term-deposits/td-open/figures";
 import { type Opening, productChanged } from "@/components/term-deposits/td-open/opening";
 import { ProductField } from "@/components/term-deposits/td-open/product-field";
 import { openingNames } from "@/components/term-deposits/td-open/rows";
@@ -21,7 +21,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { DepositProductType } from "@/records/deposits";
-import { BranchChoice, codeOf, fetchBranchText, newBranch } from "../branch-choice";
+import { BranchChoice, branchCodeOf, fetchBranchText, newBranch } from "../branch-choice";
 import { fetchFixedDays, fetchInstructionRules } from "../configured-products";
 import { inAnotherCurrency } from "../currency";
 import { fetchMappedProducts } from "./model";
@@ -66,7 +66,7 @@ export default flow({
   start: (_: object, branch = newBranch()) => ({
     ...opening.rules.start({}),
     more: (source: Account) => ({
-      dictionaryArray: [{ nameValuePairDTOArray: [{ genericName: "branchCode", value: codeOf(branch, source) }] }],
+      dictionaryArray: [{ nameValuePairDTOArray: [{ genericName: "branchCode", value: branchCodeOf(branch, source) }] }],
     }),
     sourceRule: accountRule,
     category: "",
@@ -114,7 +114,7 @@ export default flow({
                 />
               </FormSection>
               <Component name="nominee" family="term-deposits" rootModel={entered} />
-              <Figures opening={entered} figures={entered.figures} />
+              <DepositFigures opening={entered} figures={entered.figures} />
             </>
           )}
         </>

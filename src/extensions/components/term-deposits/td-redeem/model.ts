@@ -2,7 +2,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { DepositRedemption } from "@/records/deposits";
 
 /** What closing a deposit today would yield. */
-export interface Figures {
+export interface ClosingFigures {
   tdInterestAmount: number;
   tdFinalRedeemAmount: number;
   interestPenalty: number;
@@ -17,7 +17,7 @@ export interface Closure {
   interestRate: number;
 }
 
-export const fetchtdDetails = (accountId: string): Promise<Figures> =>
+export const fetchtdDetails = (accountId: string): Promise<ClosingFigures> =>
   baseService.fetch({ url: "tdredeem/{accountId}", version: "cz/v1" }, { accountId });
 
 export const fetchtdClosureDetails = (accountId: string): Promise<Closure> =>

@@ -7,12 +7,12 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUser } from "@/records/users";
-import { fetchAssigned, type Mapping, mapKit, passwordTypes } from "../kits";
+import { fetchAssigned, type KitMapping, mapKit, passwordTypes } from "../kits";
 import { nls } from "../pre-print.texts";
 
 const { fieldname: labels, messages } = nls;
 
-interface Entered extends Mapping {
+interface Entered extends KitMapping {
   /** The number that was found free. */
   free: string;
 }
@@ -50,7 +50,7 @@ export default flow({
       </FormSection>
     </>
   ),
-  request: ({ free: _, ...mapping }): Mapping => ({ ...mapping, userId: mapping.userId.trim() }),
+  request: ({ free: _, ...mapping }): KitMapping => ({ ...mapping, userId: mapping.userId.trim() }),
   names: async ({ userId }) => ({ user: await fetchUser(userId) }),
   banner: messages.validity,
   rows: ({ userId, passwordType, passwordRefNumber }, { user }) => [

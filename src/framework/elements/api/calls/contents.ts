@@ -57,7 +57,7 @@ const uploads = new WeakMap<File, Promise<BankContent>>();
 const records = new WeakMap<File, BankContent>();
 
 /** The record of a file that has arrived at the bank by `uploadOnce`. */
-export const recordOf = (file: File): BankContent | undefined => records.get(file);
+export const uploadedRecord = (file: File): BankContent | undefined => records.get(file);
 
 /** The record of a file that may be at the bank already. After a failure the next try sends it anew. */
 export function uploadOnce(file: File, purpose?: Purpose): Promise<BankContent> {

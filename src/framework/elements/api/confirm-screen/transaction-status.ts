@@ -23,7 +23,7 @@ export interface TransactionRecord {
 /** A call's answer, or the failed call where its failure is the outcome. */
 export type TransactionAnswer = Answer | FailedCall;
 
-export const recordOf = (answer: TransactionAnswer): TransactionRecord =>
+export const statusRecord = (answer: TransactionAnswer): TransactionRecord =>
   (answer instanceof FailedCall ? (answer.responseJSON ?? {}) : answer) as TransactionRecord;
 
 const byProcessing: Record<string, TransactionStatus> = { S: "FINAL_LEVEL_APPROVED", P: "MID_LEVEL_APPROVED", F: "REJECT" };
@@ -37,7 +37,7 @@ export const isCompleted = (answer: TransactionAnswer): boolean => completed.inc
 export function transactionStatus(answer: TransactionAnswer): TransactionStatus | undefined {
   if (answer instanceof FailedCall) return answer.mayBeDone ? "UNKNOWN" : "REJECT_BY_HOST";
   const httpStatus = answer.getResponseStatus();
-  const record = recordOf(answer);
+  const record = statusRecord(answer);
   const outcome = outcomeOf(httpStatus, record, true); // whether it says that it was done was asked when it came
   if (outcome === "refused") return "REJECT_BY_HOST";
   if (outcome === "unknown") return "UNKNOWN";

@@ -8,7 +8,7 @@ import type { Concluded, ConfirmScreenParams } from "./confirmation";
 import { downloadEreceipt } from "./model";
 import type { OpenTransaction } from "./open-transaction";
 import { statusMessage, successMessage } from "./outcome-texts";
-import { recordOf, transactionStatus } from "./transaction-status";
+import { statusRecord, transactionStatus } from "./transaction-status";
 
 const texts = nls.confirm;
 
@@ -19,7 +19,7 @@ export const confirmScreen =
   (openTransaction: OpenTransaction) =>
   ({ params, rootModel, dashboard }: ComponentParams<ConfirmScreenParams>) => {
     const { transactionResponse } = params;
-    const record = recordOf(transactionResponse);
+    const record = statusRecord(transactionResponse);
     const { externalReferenceId, externalReferenceNumber, hostReference } = record;
     const status = transactionStatus(transactionResponse);
     const concluded: Concluded = {

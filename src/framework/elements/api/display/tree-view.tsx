@@ -11,7 +11,7 @@ import { nls } from "@/resources/nls/tree-view";
 import { type Action, useAction, useOffered } from "./action";
 import type { Column } from "./columns";
 import { Table } from "./table";
-import { type Place, placesBelow, placesOf, type TreeNode } from "./tree";
+import { placesBelow, placesOf, type TreeNode, type TreePlace } from "./tree";
 import styles from "./tree-view.module.css";
 import { Shown } from "./value";
 
@@ -36,12 +36,12 @@ interface Props<Account extends object> {
   tree: TreeNode<Account> | readonly TreeNode<Account>[];
   card: (account: Account) => Card;
   /** Those of the table. The first tells the account. */
-  columns: readonly (Column<Place<Account>> | false | null | undefined)[];
-  actions?: (place: Place<Account>) => readonly (Action | false | null | undefined)[];
+  columns: readonly (Column<TreePlace<Account>> | false | null | undefined)[];
+  actions?: (place: TreePlace<Account>) => readonly (Action | false | null | undefined)[];
   /** Opens what there is to see or to set between an account and the one above it. The line between them leads there, too. */
-  link?: { label: string; onOpen: (place: Place<Account>) => void };
+  link?: { label: string; onOpen: (place: TreePlace<Account>) => void };
   /** Receives the account on which something was dropped. */
-  onDrop?: (place: Place<Account>) => void;
+  onDrop?: (place: TreePlace<Account>) => void;
   /** What is seen first. Where there is little room, it's the table. */
   first?: "tree" | "table";
   /** Two or three accounts need no table beside them, and nothing to enlarge them. */
@@ -54,14 +54,14 @@ const idOf = ({ id, title }: Card) => id ?? title;
 export const TreeView = observer(<Account extends object>({ actions, link, first: begin = "tree", ...props }: Props<Account>) => {
   const { label, tree, columns, plain } = props;
   const [view, setView] = useState(device.small ? "table" : begin);
-  const offered = (place: Place<Account>) => [
+  const offered = (place: TreePlace<Account>) => [
     ...(actions?.(place) ?? []),
     !!place.parent && !!link && { label: link.label, onClick: () => link.onOpen(place) },
   ];
   const [first, ...others] = columns.filter((column) => !!column);
   const indented = {
     ...first!,
-    before: ({ level }: Place<Account>) => (
+    before: ({ level }: TreePlace<Account>) => (
       <span className={styles.indent} style={{ marginInlineStart: `${Math.max(0, level - 1)}rem` }}>
         {level > 0 && <IconCornerDownRight size={16} aria-hidden />}
       </span>
@@ -140,7 +140,7 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
 }) as <Account extends object>(props: Omit<Props<Account>, "columns">) => ReactNode;
 
 interface BranchProps<Account extends object> extends Pick<Props<Account>, "card" | "actions" | "link" | "onDrop"> {
-  place: Place<Account>;
+  place: TreePlace<Account>;
   /** The accounts that were there from the start. What has come since is always shown. */
   known: ReadonlySet<string>;
   run: (action: Action) => void;
@@ -156,7 +156,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
   const { title, name, notes = [], balance, marked } = card(place.account);
   const below = placesBelow(place);
   const children = below.filter(({ parent }) => parent === place.account);
-  const isFolded = (child: Place<Account>, at: number) =>
+  const isFolded = (child: TreePlace<Account>, at: number) =>
     at >= most && known.has(idOf(card(child.account))) && ![child, ...placesBelow(child)].some(({ account }) => card(account).marked);
   const shown = all ? children : children.filter((child, at) => !isFolded(child, at));
   const isOffered = useOffered();

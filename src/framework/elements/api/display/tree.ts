@@ -8,7 +8,7 @@ export const childrenOf = <Account>({ children }: TreeNode<Account>): readonly T
   children ? ([children].flat() as TreeNode<Account>[]) : [];
 
 /** Where an account stands in its tree. */
-export interface Place<Account> {
+export interface TreePlace<Account> {
   account: Account;
   /** Null at the top. */
   parent: Account | null;
@@ -18,14 +18,14 @@ export interface Place<Account> {
 }
 
 /** All that stand below an account, each before those below it. */
-export const placesBelow = <Account>({ node, level }: Pick<Place<Account>, "node" | "level">): Place<Account>[] =>
+export const placesBelow = <Account>({ node, level }: Pick<TreePlace<Account>, "node" | "level">): TreePlace<Account>[] =>
   childrenOf(node).flatMap((child) => {
     const place = { account: child.account, parent: node.account, level: level + 1, node: child };
     return [place, ...placesBelow(place)];
   });
 
 /** All accounts of a tree, or of several, each before those below it. */
-export const placesOf = <Account>(trees: TreeNode<Account> | readonly TreeNode<Account>[]): Place<Account>[] =>
+export const placesOf = <Account>(trees: TreeNode<Account> | readonly TreeNode<Account>[]): TreePlace<Account>[] =>
   ([trees].flat() as TreeNode<Account>[]).flatMap((node) => {
     const place = { account: node.account, parent: null, level: 0, node };
     return [place, ...placesBelow(place)];

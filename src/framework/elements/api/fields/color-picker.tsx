@@ -4,7 +4,7 @@ import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/color-picker";
 import styles from "./color-picker.module.css";
-import { codeOf, colourOf } from "./colour-code";
+import { colourCode, colourOf } from "./colour-code";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
@@ -23,7 +23,7 @@ export const ColorPicker = observer(({ label = nls.colorCode, selectedColors = [
   const { value, change, control } = useField({ ...props, label });
   /** What is being typed, while it is no colour yet. */
   const [typed, setTyped] = useState<string | null>(null);
-  const code = codeOf(value ?? "");
+  const code = colourCode(value ?? "");
   const pick = (colour: string) => {
     setTyped(null);
     change(colour);
@@ -68,7 +68,7 @@ export const ColorPicker = observer(({ label = nls.colorCode, selectedColors = [
                 <UnstyledButton
                   key={color}
                   title={nls.colorBoxTitle}
-                  aria-label={format(nls.colorBoxAlt, { color: codeOf(color) || color })}
+                  aria-label={format(nls.colorBoxAlt, { color: colourCode(color) || color })}
                   onClick={() => pick(color)}
                 >
                   <ColorSwatch color={color} size={26} />

@@ -1,7 +1,7 @@
 const pair = (value: number) => value.toString(16).padStart(2, "0");
 
 /** The code of a colour that is written in the red-green-blue form or as a code; empty for any other. */
-export function codeOf(colour: string): string {
+export function colourCode(colour: string): string {
   const parts = /^rgba?\(\s*(\d+)\D+(\d+)\D+(\d+)/.exec(colour);
   if (parts)
     return `#${parts

@@ -43,7 +43,7 @@ export interface FieldProps<T> extends Bound<T> {
 }
 
 /** What a kind of control knows about its own values. */
-export interface Kind<T> {
+export interface FieldKind<T> {
   /** Said of an empty field that is required. */
   missing?: string;
   /** What is wrong with an entry that isn't a value yet, such as half a date. */
@@ -66,7 +66,7 @@ export const nothingLike = (value: unknown) =>
 /** A field's value and what is wrong with it. An error appears on leaving the field or on submit, and goes as soon as the value is right. */
 export class FieldState<T> implements CheckedField {
   props!: FieldProps<T>;
-  kind!: Kind<T>;
+  kind!: FieldKind<T>;
   private shown = false;
   private changed = false;
   /** The value that the user has left here, or that was checked. */

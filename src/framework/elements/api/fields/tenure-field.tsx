@@ -6,7 +6,7 @@ import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
 import { outside } from "./limits";
 import { fraction, useNumberEntry } from "./number-entry";
-import { endOf, memberOf, type SingularTenure, type Tenure, type TenurePart, tenureText } from "./tenure";
+import { memberOf, type SingularTenure, type Tenure, type TenurePart, tenureEnd, tenureText } from "./tenure";
 import { useField } from "./use-field";
 
 const usual: readonly TenurePart[] = ["years", "months", "days"];
@@ -26,8 +26,8 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
     rule: (tenure) => {
       const broken = parts.map((part) => fraction((tenure as Tenure)[memberOf(tenure, part)])).find(Boolean);
       if (broken) return broken;
-      const shown = (end: number) => tenureText(end === (min && endOf(min)) ? min! : max!);
-      return outside(endOf(tenure), min && endOf(min), max && endOf(max), nls.limits, shown);
+      const shown = (end: number) => tenureText(end === (min && tenureEnd(min)) ? min! : max!);
+      return outside(tenureEnd(tenure), min && tenureEnd(min), max && tenureEnd(max), nls.limits, shown);
     },
   });
   const tenure = (value ?? {}) as T;

@@ -2,11 +2,11 @@ import { useContext, useId, useLayoutEffect, useState } from "react";
 import { nls } from "@/resources/nls/form";
 import { afterPress } from "./after-press";
 import styles from "./field.module.css";
-import { type FieldProps, FieldState, type Kind } from "./field-state";
+import { type FieldKind, type FieldProps, FieldState } from "./field-state";
 import { Demanded, Spared, Tracker } from "./validation-group";
 
 /** Joins a control with its value and its validation group. The control must be an observer. */
-export function useField<T>(given: FieldProps<T>, kind: Kind<T> = {}) {
+export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
   const isDemanded = useContext(Demanded).includes(given.name ?? "");
   const isSpared = useContext(Spared);
   const props = isDemanded ? { ...given, required: given.required || true } : isSpared ? { ...given, required: false } : given;

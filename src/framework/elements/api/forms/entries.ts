@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { type GoneOnWith, locate } from "@/framework/component";
 import type { DashboardContext, ShownScreen } from "@/framework/dashboard-context";
 import type { ComponentParams } from "@/framework/screen";
-import { recordOf } from "../calls/contents";
+import { uploadedRecord } from "../calls/contents";
 import { Reading } from "../calls/reading";
 import { type Fields, isFields, type KeptFile, type KeptReading, type Refilled, refill } from "./refill";
 
@@ -26,7 +26,7 @@ const isSecret = (name: string, record: object) =>
 
 /** One that has gone to the bank with the request is read there again. */
 function keptOf(file: File): KeptFile | undefined {
-  const record = recordOf(file);
+  const record = uploadedRecord(file);
   return record && { keptFile: record.contentId.value };
 }
 

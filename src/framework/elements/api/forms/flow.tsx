@@ -22,7 +22,7 @@ interface Joined {
 type Before<Request> = Partial<Request> | false | "" | null | undefined;
 
 /** What every review knows. */
-export interface Step {
+export interface FlowStep {
   /** The request makes a record. */
   isNew?: boolean;
   /** It deletes one. */
@@ -39,7 +39,7 @@ export interface FlowRules<
   Names extends object = object,
 > {
   /** What is done: the heading of the review, and of the form unless that has another. */
-  transactionName: string | ((request: Request, known: Lists & Names & Step) => string);
+  transactionName: string | ((request: Request, known: Lists & Names & FlowStep) => string);
   heading?: string | ((params: Params) => string);
   /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ reasons: () => enumeration("…") }`. */
   lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
@@ -62,17 +62,17 @@ export interface FlowRules<
    */
   names?: (sent: Request & Joined, entered?: Entered) => Names | Promise<Names>;
   /** Makes the same of what the bank has kept for an approver, where names of codes and ids have to be read. */
-  kept?: (stored: Request & Joined, step: Step) => NoInfer<Request> | Promise<NoInfer<Request>>;
+  kept?: (stored: Request & Joined, step: FlowStep) => NoInfer<Request> | Promise<NoInfer<Request>>;
   /**
    * What the bank holds now of that which the request changes, in the request's own form: maker and approver see old and new. Only the maker
    * has the form's parameters. For an approver the bank says whether the request makes a record.
    */
   before?: (request: Request, params: Partial<Params>, isNew?: boolean) => Before<NoInfer<Request>> | Promise<Before<NoInfer<Request>>>;
-  rows: (request: Request, known: Lists & Names & Step) => SectionedRows;
+  rows: (request: Request, known: Lists & Names & FlowStep) => SectionedRows;
   /** More to see in the review, such as a table. */
-  details?: (request: Request, known: Lists & Names & Step) => ReactNode;
+  details?: (request: Request, known: Lists & Names & FlowStep) => ReactNode;
   /** What the user should know before confirming. */
-  banner?: string | ((request: Request, known: Lists & Names & Step) => string | undefined);
+  banner?: string | ((request: Request, known: Lists & Names & FlowStep) => string | undefined);
   /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. */
   buttons?: { review?: string; confirm?: string };
   /** The component that shows the review, where that isn't named as the form with "review-" before it. */
@@ -81,7 +81,7 @@ export interface FlowRules<
    * What one action of the user needs goes out as one request: `together(() => [block(card), replace(card)])`. Without an answer the review
    * stays: the bank has refused in its own way, and the user was told.
    */
-  send: (request: Request, step: Step) => Promise<T | undefined>;
+  send: (request: Request, step: FlowStep) => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: (request: Request) => string;
   /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
@@ -89,7 +89,7 @@ export interface FlowRules<
   /** What the confirm screen says at each status, also while the request waits for an approver. */
   messages?: OutcomeText;
   /** What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out. */
-  confirmation?: Confirmation | ((answer: T, request: Request, known: Lists & Names & Step) => Confirmation);
+  confirmation?: Confirmation | ((answer: T, request: Request, known: Lists & Names & FlowStep) => Confirmation);
   /** What the confirm screen offers to go on with whatever became of the request, also while it waits for an approver. */
   ways?: FollowUps | ((request: Request) => FollowUps);
 }
@@ -98,7 +98,7 @@ export interface FlowRules<
 export type Readings<Lists extends object> = { [Name in keyof Lists]: Reading<Lists[Name]> };
 
 /** What a review is opened with: the request, and what its maker's form has read about it. */
-interface Reviewed<Request, Lists, Names> extends Step {
+interface Reviewed<Request, Lists, Names> extends FlowStep {
   data: Request;
   mode?: "approval";
   lists?: Lists;
@@ -108,7 +108,7 @@ interface Reviewed<Request, Lists, Names> extends Step {
 /** Who shows a review: the form or, to an approver, the page of the transaction. */
 interface Opener<Params> {
   params?: Params;
-  transactionDetails?: Step;
+  transactionDetails?: FlowStep;
 }
 
 /** A request with what its review says beyond it, and the same of what it changes. */
@@ -147,7 +147,7 @@ export function flow<
   Lists extends object = object,
   Names extends object = object,
 >(rules: FlowRules<Params, Entered, Request, T, Lists, Names>): Flow<Params, Entered, Request, T, Lists, Names> {
-  type About = Lists & Names & Step;
+  type About = Lists & Names & FlowStep;
   const calls = Object.entries(rules.lists ?? {}) as [string, () => Promise<unknown>][];
   const form = (component: ComponentParams<Params>) => ({
     params: component.params,
@@ -180,7 +180,7 @@ export function flow<
   const review = ({ params, rootModel }: ComponentParams<Reviewed<Request, Lists, Names>, Opener<Params>>) => {
     const { data, mode, ...read } = params;
     const isMaker = mode !== "approval";
-    const { isNew, isDeletion }: Step = isMaker ? params : (rootModel.transactionDetails ?? {});
+    const { isNew, isDeletion }: FlowStep = isMaker ? params : (rootModel.transactionDetails ?? {});
     /** Nothing of what a maker's page has shown is evidence. */
     const { lists, names }: Partial<typeof read> = isMaker ? read : {};
     const knownOf = (all: Lists, about: Names) => ({ ...all, ...about, isNew, isDeletion }) as About;

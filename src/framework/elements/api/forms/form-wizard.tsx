@@ -9,7 +9,7 @@ import type { Progress } from "./progress";
 import { Steps } from "./steps";
 import { WayBack } from "./way-back";
 
-export interface Step {
+export interface WizardStep {
   id: string;
   label: string;
   /** The fields. */
@@ -19,7 +19,7 @@ export interface Step {
 }
 
 interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel" | "more"> {
-  steps: readonly (Step | false | null | undefined)[];
+  steps: readonly (WizardStep | false | null | undefined)[];
   progress: Progress;
   /** The steps can be taken in any order. */
   free?: boolean;

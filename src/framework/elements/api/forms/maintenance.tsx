@@ -8,7 +8,7 @@ import { Loaded } from "../calls/loaded";
 import { type Reading, reading } from "../calls/reading";
 import type { Action } from "../display/action";
 import type { Form } from "./entries";
-import { type FlowRules, flow, type Step } from "./flow";
+import { type FlowRules, type FlowStep, flow } from "./flow";
 import { RecordPage } from "./record-page";
 import type { Refilled } from "./refill";
 
@@ -59,7 +59,7 @@ interface Editing<Item> extends Refilled {
 interface Viewed<Item, Request, Names> {
   record: Item;
   request: Request;
-  known: Names & Step;
+  known: Names & FlowStep;
 }
 
 /** The form's own view model, as far as the page needs it. */

@@ -1,5 +1,5 @@
 import { mayOpen } from "@/framework/component";
-import { labelOf } from "@/framework/elements/core/menu/label";
+import { entryLabel } from "@/framework/elements/core/menu/label";
 import { findComponent } from "@/framework/registry";
 import { nls } from "./texts";
 
@@ -26,5 +26,5 @@ export function tabsOf(applicationType: string, opened: string): Tab[] {
   if (usual.some(({ id }) => id === opened)) return usual;
   // Companies have a page of details of their own.
   const others = isDetails(opened) ? usual.filter(({ id }) => !isDetails(id)) : usual;
-  return [{ id: opened, label: labelOf({ name: opened }) }, ...others];
+  return [{ id: opened, label: entryLabel({ name: opened }) }, ...others];
 }

@@ -7,9 +7,9 @@ import { signIn } from "@/test/bank";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { MapInput } from "./map-input";
-import { nearest, type Place } from "./positions";
+import { type ListedPlace, nearest } from "./positions";
 
-const place = (name: string, latitude: string, longitude: string, type = "BRANCH"): Place => ({
+const place = (name: string, latitude: string, longitude: string, type = "BRANCH"): ListedPlace => ({
   type,
   name,
   geoCoordinate: { latitude, longitude },

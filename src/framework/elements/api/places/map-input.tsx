@@ -5,7 +5,7 @@ import { mapService } from "@/framework/constants/map-service";
 import type { Bound } from "../fields/field-state";
 import styles from "./map-input.module.css";
 import { PlaceSearch } from "./place-search";
-import type { Place, Position } from "./positions";
+import type { ListedPlace, Position } from "./positions";
 
 export interface MapProps {
   /** The middle of the search. A place that the user looks up takes its place. */
@@ -13,7 +13,7 @@ export interface MapProps {
   /** How far the search reaches, in kilometres. The user can draw its circle larger or smaller. */
   radius: Bound<number>;
   /** What the search has found. */
-  places: readonly Place[];
+  places: readonly ListedPlace[];
 }
 
 const DrawnMap = later<MapProps>(() => import("./drawn-map"), <Skeleton h="100%" />);

@@ -2,10 +2,10 @@ import { Popover } from "@mantine/core";
 import { IconBuildingBank, IconCash } from "@tabler/icons-react";
 import { useState } from "react";
 import styles from "./map-input.module.css";
-import type { Place } from "./positions";
+import type { ListedPlace } from "./positions";
 
 /** One place on a map; its name and address on demand. */
-export function MapMarker({ place }: { place: Place }) {
+export function MapMarker({ place }: { place: ListedPlace }) {
   const [open, setOpen] = useState(false);
   const { name, type, postalAddress } = place;
   const Icon = type === "ATM" ? IconCash : IconBuildingBank;

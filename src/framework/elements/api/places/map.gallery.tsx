@@ -3,9 +3,9 @@ import { observable, observableRef } from "mobx";
 import { field } from "../fields/field";
 import type { Exhibits } from "../gallery/exhibits";
 import { MapInput } from "./map-input";
-import type { Place, Position } from "./positions";
+import type { ListedPlace, Position } from "./positions";
 
-const place = (type: string, name: string, latitude: number, longitude: number): Place => ({
+const place = (type: string, name: string, latitude: number, longitude: number): ListedPlace => ({
   type,
   name,
   geoCoordinate: { latitude, longitude },

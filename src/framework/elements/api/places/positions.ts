@@ -6,14 +6,14 @@ export interface Position {
 }
 
 /** A place to go to, as the bank's server lists it. */
-export interface Place {
+export interface ListedPlace {
   type: string;
   name: string;
   geoCoordinate: { latitude: number | string; longitude: number | string };
   postalAddress: { line1: string; line2?: string; city: string };
 }
 
-export const positionOf = ({ geoCoordinate: { latitude, longitude } }: Place): Position => ({
+export const positionOf = ({ geoCoordinate: { latitude, longitude } }: ListedPlace): Position => ({
   latitude: Number(latitude),
   longitude: Number(longitude),
 });
@@ -35,7 +35,7 @@ type Reachable<T> = T & {
 };
 
 /** Places with their distance from a position, the nearest first. */
-export function nearest<T extends Place>(places: readonly T[], from: Position): Reachable<T>[] {
+export function nearest<T extends ListedPlace>(places: readonly T[], from: Position): Reachable<T>[] {
   const kilometres = new Intl.NumberFormat(locale(), { style: "unit", unit: "kilometer", maximumFractionDigits: 1 });
   return places
     .map((place) => {

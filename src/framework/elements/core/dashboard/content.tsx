@@ -5,7 +5,7 @@ import { questions } from "@/framework/base-models/questions";
 import { Dashboard, later, NamedComponent } from "@/framework/component";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";
-import type { Entry } from "./history";
+import type { HistoryEntry } from "./history";
 import { ownDashboard } from "./own-dashboard";
 
 const Waiting = () => (
@@ -76,7 +76,7 @@ function useFocusKept(work: RefObject<HTMLElement | null>, page: RefObject<HTMLE
 }
 
 /** Stands for a screen that doesn't exist. */
-const missing = ({ name, holder }: Entry) => ({ name: "not-available", family: "core", params: { name }, holder });
+const missing = ({ name, holder }: HistoryEntry) => ({ name: "not-available", family: "core", params: { name }, holder });
 
 const keys = new WeakMap<object, number>();
 let lastKey = 0;

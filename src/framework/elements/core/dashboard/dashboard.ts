@@ -30,9 +30,9 @@ import {
   addEntry,
   addHome,
   type Crumb,
-  type Entry,
   forgetEntries,
   goBack,
+  type HistoryEntry,
   placeNow,
   placeOf,
   recorded,
@@ -67,7 +67,7 @@ export function createDashboard(page: PageModel) {
     /** The module that the user's role starts with: the menus lead home to it. */
     currentRole: "",
     /** The screen in the content area; none while the module's widgets are shown. */
-    entry: null as Entry | null,
+    entry: null as HistoryEntry | null,
     /** The widgets of the module, once they are known. */
     layout: null as DashboardLayout | null,
     /** What the present home shows, by its place there. */
@@ -103,7 +103,7 @@ export function createDashboard(page: PageModel) {
     loadComponent<Name extends ScreenName>(name: Name, ...[params, opener]: Given<Name>): Promise<void> {
       return this.loadNamed(name, params, opener as object);
     },
-    async loadNamed(name: string, params: object = {}, opener?: object, openedBy?: Entry): Promise<void> {
+    async loadNamed(name: string, params: object = {}, opener?: object, openedBy?: HistoryEntry): Promise<void> {
       if (!name) return;
       const attempt = ++latest;
       this.opening = true;
@@ -126,7 +126,7 @@ export function createDashboard(page: PageModel) {
       const trail = [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.title }, { label: name }];
       // What follows on a confirmation is another request.
       const replaces = this.isConfirmScreenVisited ? undefined : openedBy?.replaces;
-      const entry: Entry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy, replaces };
+      const entry: HistoryEntry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy, replaces };
       lastParams = params;
       addEntry(this.application, entry);
       tell({ event: "COMPONENT", attributes: { module: family ?? "", component: name } });
@@ -304,7 +304,7 @@ export function createDashboard(page: PageModel) {
     closeAuthScreen();
   }
 
-  function show(entry: Entry, backAllowed: boolean) {
+  function show(entry: HistoryEntry, backAllowed: boolean) {
     runInAction(() => {
       clear();
       baseService.props("replaces", entry.replaces ?? "");

@@ -11,7 +11,7 @@ export interface Crumb {
 }
 
 /** One screen in the browser's history, kept with all that it needs to come back as the user left it. */
-export interface Entry {
+export interface HistoryEntry {
   name: string;
   /** None where the component doesn't exist. */
   family?: string;
@@ -20,7 +20,7 @@ export interface Entry {
   previousState?: unknown;
   holder: Holder;
   /** The screen that led to it. None where the user chose it from a menu. */
-  openedBy?: Entry;
+  openedBy?: HistoryEntry;
   /** The request in whose place comes what is sent from here: it was sent back, and its maker goes on with it. */
   replaces?: string;
   /** The way to it, itself included. */
@@ -28,14 +28,14 @@ export interface Entry {
 }
 
 /** Where the menu has a screen, or the form that a review belongs to, if its title says too little without it. */
-export function placeOf(entry: Entry | null | undefined): string | undefined {
+export function placeOf(entry: HistoryEntry | null | undefined): string | undefined {
   if (!entry) return undefined;
   return (entry.params as { place?: string }).place ?? (entry.name.startsWith("review-") ? placeOf(entry.openedBy) : undefined);
 }
 
 /** A screen and those that led to it, the last one first. */
-export function wayTo(last: Entry | null): Entry[] {
-  const way: Entry[] = [];
+export function wayTo(last: HistoryEntry | null): HistoryEntry[] {
+  const way: HistoryEntry[] = [];
   for (let entry = last ?? undefined; entry; entry = entry.openedBy) way.push(entry);
   return way;
 }
@@ -46,7 +46,7 @@ interface Place {
   state: string;
 }
 
-const entries = new Map<string, Entry>();
+const entries = new Map<string, HistoryEntry>();
 let count = 0;
 
 /** How far each address was scrolled when the user left it. */
@@ -59,13 +59,13 @@ export const placeNow = (): Place => {
   return { module: query.get("module") ?? "", page: query.get("page") ?? "", state: query.get("state") ?? "" };
 };
 
-export const recorded = ({ page, state }: Place): Entry | undefined => {
+export const recorded = ({ page, state }: Place): HistoryEntry | undefined => {
   const entry = entries.get(state);
   return entry?.name === page ? entry : undefined;
 };
 
 /** Adds a screen to the browser's history. Each showing has a state value of its own, so that none overwrites another's parameters. */
-export function addEntry(module: string, entry: Entry): void {
+export function addEntry(module: string, entry: HistoryEntry): void {
   const state = String(++count);
   entries.set(state, entry);
   leaveFor({ module, page: entry.name, state });
@@ -114,7 +114,7 @@ export function returned(): void {
 export const forgetEntries = (): void => entries.clear();
 
 /** The same for the one flow that a screen belongs to. */
-export function forgetFlow(last: Entry): void {
+export function forgetFlow(last: HistoryEntry): void {
   const holders = new Set(wayTo(last).map(({ holder }) => holder));
   for (const [state, { holder }] of entries) if (holders.has(holder)) entries.delete(state);
 }

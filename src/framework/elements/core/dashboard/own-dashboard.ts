@@ -2,7 +2,7 @@ import { showMessages } from "@/framework/base-models/messages";
 import { type Holder, locate } from "@/framework/component";
 import type { ComponentParams } from "@/framework/screen";
 import type { DashboardModel } from "./dashboard";
-import { type Entry, forgetFlow } from "./history";
+import { forgetFlow, type HistoryEntry } from "./history";
 
 /** What a view model says of itself where its screen can't be shown. */
 export interface Notice {
@@ -18,7 +18,7 @@ const made = new WeakMap<Holder, DashboardModel>();
  * The dashboard as one screen has it. An answer may come when its user is busy with something else: then the screen that waited for it
  * leads nowhere any more, and what has become of a transaction is told in a message.
  */
-export function ownDashboard(dashboard: DashboardModel, entry: Entry): DashboardModel {
+export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): DashboardModel {
   const { holder } = entry;
   const known = made.get(holder);
   if (known) return known;

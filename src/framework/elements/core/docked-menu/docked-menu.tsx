@@ -9,7 +9,7 @@ import { onPress, type PressedButton } from "@/framework/on-press";
 import { findComponent, registerComponent } from "@/framework/registry";
 import { nls } from "./texts";
 
-export interface Entry {
+export interface DockedEntry {
   label: keyof typeof nls.labels;
   isModule?: boolean;
   /** The module to switch to; without one the user's own home. */
@@ -18,7 +18,7 @@ export interface Entry {
   showDetailsParams?: { id: string; module: string; params: object };
 }
 
-const getData = (): Promise<{ menuItems: Entry[] }> => baseService.fetchJSON({ url: "docked-menu-items" });
+const getData = (): Promise<{ menuItems: DockedEntry[] }> => baseService.fetchJSON({ url: "docked-menu-items" });
 
 export const button: PressedButton = (onClick, ref) => (
   <ActionIcon
@@ -39,14 +39,14 @@ const Entries = onPress(() => import("./entries"), button);
 
 /** Short ways to the most used places, from every screen. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
-  const [entries, setEntries] = useState<Entry[]>([]);
+  const [entries, setEntries] = useState<DockedEntry[]>([]);
   useEffect(() => {
     getData().then(
       ({ menuItems }) => setEntries(menuItems),
       () => {},
     );
   }, []);
-  const changePage = async ({ isModule, module, showDetailsParams }: Entry) => {
+  const changePage = async ({ isModule, module, showDetailsParams }: DockedEntry) => {
     await dashboard.onDockedMenuSelect();
     if (isModule || !showDetailsParams) return dashboard.switchModule(module ?? dashboard.currentRole);
     const { id, module: family, params } = showDetailsParams;

@@ -1,12 +1,12 @@
 import { Menu } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { useOpening } from "@/framework/on-press";
-import { button, type Entry } from "./docked-menu";
+import { button, type DockedEntry } from "./docked-menu";
 import { nls } from "./texts";
 
 interface Props {
-  entries: Entry[];
-  onChoose: (entry: Entry) => void;
+  entries: DockedEntry[];
+  onChoose: (entry: DockedEntry) => void;
 }
 
 export default ({ entries, onChoose }: Props) => {

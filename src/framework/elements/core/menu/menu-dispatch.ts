@@ -2,7 +2,7 @@ import { switchPage } from "@/framework/base-models/page";
 import { findPortal, openPortal } from "@/framework/base-models/portal";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { findComponent, registerComponent } from "@/framework/registry";
-import { labelOf } from "./label";
+import { entryLabel } from "./label";
 import type { MenuItem } from "./menu-item";
 
 /** Asks the user before an outside page is opened. */
@@ -36,6 +36,6 @@ export async function menuOptionSelect(item: MenuItem, dashboard: DashboardModel
   if (applicationType && findComponent(name, module)) {
     dashboard.loadComponent("manage-accounts", { applicationType, defaultTab: name, moduleURL, jsonData: item });
   } else {
-    dashboard.loadNamed(name, { type, jsonData: item, place: item.group && labelOf({ name: item.group }) });
+    dashboard.loadNamed(name, { type, jsonData: item, place: item.group && entryLabel({ name: item.group }) });
   }
 }

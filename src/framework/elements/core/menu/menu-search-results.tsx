@@ -7,7 +7,7 @@ import type { UserSegment } from "@/records/users";
 import { bundle } from "@/resources/bundle";
 import { nls } from "@/resources/nls/header";
 import { filterMenu } from "./filter-menu";
-import { labelOf } from "./label";
+import { entryLabel } from "./label";
 import { menuOptionSelect } from "./menu-dispatch";
 import { entriesOf, menuOf } from "./menu-item";
 import { about, otherWords } from "./other-words";
@@ -101,8 +101,8 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
         ? [...homeOf(segment), ...entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData, currentRole }))].map(
             ({ item, way }) => ({
               id: item.name,
-              label: labelOf(item),
-              description: [way.map(labelOf).join(" › "), about[item.name]].filter(Boolean).join(between),
+              label: entryLabel(item),
+              description: [way.map(entryLabel).join(" › "), about[item.name]].filter(Boolean).join(between),
               keywords: otherWords[item.name],
               onClick: () => void menuOptionSelect(item, dashboard),
             }),

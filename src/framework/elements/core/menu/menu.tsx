@@ -9,7 +9,7 @@ import { nls as footer } from "@/resources/nls/footer";
 import { nls } from "@/resources/nls/menu";
 import { filterMenu } from "./filter-menu";
 import { Greeting } from "./greeting";
-import { labelOf } from "./label";
+import { entryLabel } from "./label";
 import styles from "./menu.module.css";
 import { menuOptionSelect } from "./menu-dispatch";
 import { entriesOf, type MenuItem, menuOf } from "./menu-item";
@@ -61,7 +61,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
                   aria-expanded={isOpen}
                   onClick={() => setOpen([...open.slice(0, level), ...(isOpen ? [] : [item])])}
                 >
-                  <span>{labelOf(item)}</span>
+                  <span>{entryLabel(item)}</span>
                   <IconChevronRight size={16} aria-hidden />
                 </UnstyledButton>
                 {isOpen && list(item.submenus, level + 1)}
@@ -73,7 +73,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
                 aria-current={item === current?.item ? "page" : undefined}
                 onClick={() => choose(() => menuOptionSelect(item, dashboard))}
               >
-                <span>{labelOf(item)}</span>
+                <span>{entryLabel(item)}</span>
               </UnstyledButton>
             )}
           </li>

@@ -4,7 +4,7 @@ import { closeMessage, type Message, messages } from "@/framework/base-models/me
 import { nls } from "@/resources/nls/generic";
 import { LookUp } from "../look-up/look-up";
 import styles from "./message-box.module.css";
-import { type Place, windows } from "./windows";
+import { type WindowPlace, windows } from "./windows";
 
 const colours: Record<string, string> = {
   error: "red",
@@ -20,7 +20,7 @@ const placeOf = ({ id, severity }: Message) =>
   severity === "error" || severity === "info" ? windows.findLast(({ since }) => since < id) : undefined;
 
 /** What the server and the screens have to say, on the page or in a window. What has gone well closes by itself. */
-export const MessageBox = observer(({ place }: { place?: Place }) => (
+export const MessageBox = observer(({ place }: { place?: WindowPlace }) => (
   <div id={place ? undefined : "message-box"} className={styles.messages} aria-live="polite">
     {messages
       .filter((message) => placeOf(message) === place)

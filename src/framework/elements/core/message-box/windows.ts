@@ -4,17 +4,17 @@ import { messages } from "@/framework/base-models/messages";
 import { cover } from "@/framework/elements/core/dashboard/covers";
 
 /** A window over the page, with the last message before those that belong to it. */
-export interface Place {
+export interface WindowPlace {
   since: number;
 }
 
 /** The one in front is the last. */
-export const windows = observable.array<Place>([], { deep: false });
+export const windows = observable.array<WindowPlace>([], { deep: false });
 
-export const isInFront = (place: Place): boolean => windows.at(-1) === place;
+export const isInFront = (place: WindowPlace): boolean => windows.at(-1) === place;
 
 /** Takes a place among the open windows, until Back or the user closes it. With `explained`, what was said before is about it, too. */
-export function useWindow(onClose: () => void, explained = false): Place {
+export function useWindow(onClose: () => void, explained = false): WindowPlace {
   const [place] = useState(() => ({ since: explained ? 0 : (messages.at(-1)?.id ?? 0) }));
   const close = useRef(onClose);
   close.current = onClose;

@@ -11,14 +11,14 @@ export const prepareCalculator = (): Promise<readonly DepositProduct[]> =>
     mockedUrl,
   });
 
-export interface Outcome {
+export interface DepositYield {
   interestRate: number;
   maturityDate: string;
   interestAmount: Amount;
   maturityAmount: Amount;
 }
 
-export const calculateAmount = (productId: string, amount: number, months: number, days: number): Promise<Outcome> =>
+export const calculateAmount = (productId: string, amount: number, months: number, days: number): Promise<DepositYield> =>
   baseService.add({
     url: "tdcalculator/calculate",
     version: "cz/v1",

@@ -15,13 +15,13 @@ import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DepositProduct } from "@/records/deposits";
-import { calculateAmount, mockedUrl, type Outcome, prepareCalculator } from "./model";
+import { calculateAmount, type DepositYield, mockedUrl, prepareCalculator } from "./model";
 import { nls } from "./texts";
 
 const { labels, validate } = product.calculator;
 
 /** What each instruction renews of a deposit at maturity; the rest is paid out. */
-const renewals: Record<string, (outcome: Outcome) => number> = {
+const renewals: Record<string, (outcome: DepositYield) => number> = {
   A: () => 0,
   I: ({ maturityAmount }) => maturityAmount.amount,
   P: ({ maturityAmount, interestAmount }) => maturityAmount.amount - interestAmount.amount,

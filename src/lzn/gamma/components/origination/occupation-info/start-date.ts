@@ -1,4 +1,4 @@
-import { type Asking, type Job, newJob } from "@/components/origination/occupation-info/job";
+import { type AskingJobs, type Job, newJob } from "@/components/origination/occupation-info/job";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 
@@ -6,7 +6,7 @@ import { baseService } from "@/framework/base-models/service-base";
 const tooRecent = "PERN_PI_0107";
 
 /** Asks for the previous employment where the present one has begun lately, and does without it where it hasn't. */
-export async function checkStart(work: { jobs: Job[] }, about: Asking, date: string): Promise<string | undefined> {
+export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date: string): Promise<string | undefined> {
   const { submissionId, applicantId } = about;
   try {
     await baseService.fetch(

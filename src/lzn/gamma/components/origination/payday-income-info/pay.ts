@@ -1,5 +1,5 @@
 import { addRequirements } from "@/components/origination/application";
-import { type Asking, type Finance, type Finances, fetchFinances, keepFinance, newFinance } from "@/components/origination/finance";
+import { type AskingFinances, type Finance, type Finances, fetchFinances, keepFinance, newFinance } from "@/components/origination/finance";
 import { income } from "@/components/origination/income-info/kind";
 
 /** What an applicant earns by one source, and when. */
@@ -21,7 +21,7 @@ export const newPay = (): Pay => ({
 });
 
 /** The loan is due on the first applicant's paydays. */
-export const asksPaydays = ({ applicant, application }: Asking): boolean => applicant === application.applicants[0];
+export const asksPaydays = ({ applicant, application }: AskingFinances): boolean => applicant === application.applicants[0];
 
 /** Shows the income that the bank knows of a source. */
 export function chooseSource(pay: Pay): void {
@@ -29,7 +29,7 @@ export function chooseSource(pay: Pay): void {
   Object.assign(pay, { amount: held?.grossAmount.amount ?? null, frequency: held?.frequency ?? "" });
 }
 
-export async function fetchPay(about: Asking): Promise<Partial<Pay> | undefined> {
+export async function fetchPay(about: AskingFinances): Promise<Partial<Pay> | undefined> {
   const finances = await fetchFinances(income, about);
   if (!finances) return undefined;
   const { records: known } = finances;
@@ -43,7 +43,7 @@ export async function fetchPay(about: Asking): Promise<Partial<Pay> | undefined>
 
 const employed: Finances["employment"] = { type: "EM", startDate: "" };
 
-export async function savePay(pay: Pay, about: Asking, description: string): Promise<void> {
+export async function savePay(pay: Pay, about: AskingFinances, description: string): Promise<void> {
   const { type, amount, frequency, nextPayDate, secondPayDate, alternatePayDay } = pay;
   const held = pay.known.find((finance) => finance.type === type);
   const { currency } = about.application;

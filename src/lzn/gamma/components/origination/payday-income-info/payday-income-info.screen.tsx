@@ -1,4 +1,4 @@
-import { type Asking, fetchTypes } from "@/components/origination/finance";
+import { type AskingFinances, fetchTypes } from "@/components/origination/finance";
 import { income } from "@/components/origination/income-info/kind";
 import { step } from "@/components/origination/step";
 import { getDate } from "@/framework/base-models/dates";
@@ -20,7 +20,7 @@ const { messages } = nls;
 /** What an applicant was paid last, and when he is paid next. */
 export default step({
   settings: { ...plain.rules.settings!, frequency: null as string | null },
-  lists: { types: (about: Asking) => fetchTypes(income, about), frequencies: () => enumeration("frequency") },
+  lists: { types: (about: AskingFinances) => fetchTypes(income, about), frequencies: () => enumeration("frequency") },
   start: newPay,
   read: fetchPay,
   /** A draft may be gone on with after the payday on which the loan was to be repaid. */
