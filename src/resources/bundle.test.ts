@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import type { Texts } from "@/resources/bundle";
 
 const page = document.documentElement;
 
@@ -32,4 +33,20 @@ test("a family's texts are translated once one of its screens is opened", async 
   await locate("pin-login", "login");
   const { nls } = await import("@/components/login/pin-login/texts");
   expect(nls.enterPin).toBe("أدخل الرقم السري");
+});
+
+type Translated = { translations: (about: { name: string; helpDesk: string }) => Texts };
+const files = import.meta.glob<Translated>("./translations/*/**/*.ts", { eager: true });
+
+test("a text that counts has each form of its language", () => {
+  const counting = (texts: Texts): Texts[] => [
+    ...("one" in texts && `${texts.other}`.includes("{count}") ? [texts] : []),
+    ...Object.values(texts).flatMap((part) => (typeof part === "string" ? [] : counting(part))),
+  ];
+  const found = Object.entries(files).flatMap(([file, { translations }]) => {
+    const forms = new Intl.PluralRules(file.split("/")[2]).resolvedOptions().pluralCategories.filter((form) => form !== "zero");
+    return counting(translations({ name: "", helpDesk: "" })).map((texts) => ({ file, missing: forms.filter((form) => !(form in texts)) }));
+  });
+  expect(found.length).toBeGreaterThan(5);
+  expect(found.filter(({ missing }) => missing.length)).toEqual([]);
 });

@@ -20,7 +20,7 @@ export const format = (text: string, values: object): string =>
  * In a page from right to left, a name or a date may be written the other way than the sentence around it, whose order it leaves alone.
  * An amount runs from left to right.
  */
-const isolated = (value: string) =>
+export const isolated = (value: string): string =>
   value && globalThis.document?.dir === "rtl" ? `${/\p{L}/u.test(value) ? "\u2068" : "\u2066"}${value}\u2069` : value;
 
 /** A text for each form that a language has for numbers: English has two, others up to six. */

@@ -19,7 +19,7 @@ export const translations = () => ({
     typeDealerId: "اكتب معرّف الوكيل",
     typeDealerName: "اكتب اسم الوكيل",
     typeUrl: "اكتب عنوان URL",
-    wrongUrl: "أدخل عنوانًا يبدأ بـ http:// أو https://",
+    wrongUrl: "أدخل عنوانًا يبدأ بـ \u2066http://\u2069 أو \u2066https://\u2069",
     active: "نشط",
     inactive: "غير نشط",
     noChanges: "لم تُجرَ أي تغييرات.",

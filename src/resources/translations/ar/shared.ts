@@ -857,7 +857,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     invalidTime: "أدخل الساعات والدقائق، مثل 08:30.",
     noData: "لا توجد نطاقات هوية لعرضها.",
     reviewMessage: "بدأت طلب إدارة نطاقات الهوية. راجع التفاصيل قبل التأكيد!",
-    urlCheck: "أدخل عنوانًا يبدأ بـ https://.",
+    urlCheck: "أدخل عنوانًا يبدأ بـ \u2066https://\u2069.",
   },
   "initiate-collection": {
     heading: {
@@ -1875,7 +1875,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
   "security-tips": {
     checkFor: {
       heading: `تحقق مما يلي عند استخدام الخدمات المصرفية عبر الإنترنت من ${name}`,
-      one: "يبدأ العنوان في متصفحك بـ https:// وهو العنوان المذكور في رسائل البنك.",
+      one: "يبدأ العنوان في متصفحك بـ \u2066https://\u2069 وهو العنوان المذكور في رسائل البنك.",
       two: "يعرض متصفحك قفلًا بجانب العنوان دون أي تحذير.",
       three: "وقت آخر دخول لك، الذي تراه بعد تسجيل الدخول، صحيح.",
     },

@@ -2,7 +2,7 @@ import { Button, NavLink } from "@mantine/core";
 import { observable } from "mobx";
 import { correspondents, fetchAlertList, fetchMails, isUnread } from "@/components/mailbox/messages";
 import { countUnread, nothingUnread } from "@/components/mailbox/unread";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate, isolated } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
@@ -63,9 +63,9 @@ export default screen(miniMailbox, (vm, dashboard) => {
                   key={message.messageId.value}
                   component="button"
                   label={message.subject}
-                  description={[...correspondents(dashboard, message, "F").names, formatDate(message.creationDate, "dateTimeFormat")].join(
-                    ", ",
-                  )}
+                  description={[...correspondents(dashboard, message, "F").names, formatDate(message.creationDate, "dateTimeFormat")]
+                    .map(isolated)
+                    .join(", ")}
                   onClick={() => vm.open(message)}
                 />
               ))}

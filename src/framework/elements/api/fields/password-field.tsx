@@ -17,6 +17,8 @@ interface Props extends FieldProps<string> {
   placeholder?: string;
 }
 
+const eye = (isShown: boolean) => (isShown ? <IconEyeOff size={20} /> : <IconEye size={20} />);
+
 export const PasswordField = observer((props: Props) => {
   const { value, change, control } = useField(props);
   const { maxLength, autoComplete = "current-password", autoFocus, inputMode, placeholder } = props;
@@ -25,7 +27,7 @@ export const PasswordField = observer((props: Props) => {
   const code = autoComplete === "off" && {
     visible: true,
     onVisibilityChange: () => setHidden(!hidden),
-    visibilityToggleIcon: () => (hidden ? <IconEye size={18} /> : <IconEyeOff size={18} />),
+    visibilityToggleIcon: () => eye(!hidden),
     classNames: { ...control.classNames, innerInput: hidden ? styles.concealed : undefined },
   };
   return (
@@ -33,6 +35,7 @@ export const PasswordField = observer((props: Props) => {
       ref={unwritten}
       {...control}
       {...{ maxLength, autoComplete, autoFocus, inputMode, placeholder }}
+      visibilityToggleIcon={({ reveal }) => eye(reveal)}
       {...code}
       data-autofocus={autoFocus}
       visibilityToggleButtonProps={{ "aria-label": nls.showPassword, ...(code && { "aria-pressed": !hidden }) }}
