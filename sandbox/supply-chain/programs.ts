@@ -17,6 +17,7 @@ import { associated, counterparties, counterpartiesOf } from "./data/counterpart
 import { openBetween } from "./data/invoices";
 import {
   checkTask,
+  hasBegun,
   isActive,
   othersIn,
   placeIn,
@@ -148,7 +149,7 @@ export default by(
       return {
         jsonNode: {
           data: found
-            .filter((program) => all || isActive(program))
+            .filter((program) => all || (isActive(program) && hasBegun(program)))
             .map((program) => (all ? entryOf(program, party) : { details: entryOf(program, party).details.slice(0, 1) })),
         },
       };

@@ -107,6 +107,8 @@ export const programs = stored((): StoredProgram[] => {
 
 export const isActive = ({ isClosed, expiresOn }: StoredProgram): boolean => !isClosed && expiresOn! >= today();
 
+export const hasBegun = ({ effectiveFrom }: StoredProgram): boolean => effectiveFrom!.slice(0, 10) <= today();
+
 /** A party's place in a program; nothing if it has none. */
 export function placeIn(program: StoredProgram, partyId: string): { relation: SupplyRelation; role: SupplyRole } | undefined {
   const { anchorRole } = typeOf(program);

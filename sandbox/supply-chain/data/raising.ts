@@ -5,7 +5,7 @@ import { today } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";
 import { recordOf } from "../../server/shape";
 import { type Entered, invoices, newReference, type StoredInvoice } from "./invoices";
-import { isActive, othersIn, placeIn, programOf } from "./programs";
+import { hasBegun, isActive, othersIn, placeIn, programOf } from "./programs";
 
 export const invoice = recordOf<NewInvoice>(
   "invoiceNumber",
@@ -33,8 +33,7 @@ export function checked(user: User, body: NewInvoice, known?: StoredInvoice): En
   const { invoiceNumber, invoiceDate, invoiceDueDate, buyerId, currency, programCode, shipmentDate } = body;
   const program = programOf(user, programCode);
   if (!isActive(program)) refuse("PERN_SCF_0022", "This program is closed.");
-  if (program.effectiveFrom && program.effectiveFrom.slice(0, 10) > today()) refuse("PERN_SCF_0028", "This program isn't valid yet.");
-  if (program.effectiveFrom! > today()) refuse("PERN_SCF_0028", "This program isn't valid yet.");
+  if (!hasBegun(program)) refuse("PERN_SCF_0028", "This program isn't valid yet.");
   if (placeIn(program, supplier)!.role !== "S") refuse("PERN_SCF_0030", "You aren't the supplier in this program.");
   if (!othersIn(program, supplier).includes(buyerId)) refuse("PERN_SCF_0031", "This buyer isn't in the program.");
   const isLive = ({ decision }: StoredInvoice) => !["CANCELLED", "REJECTED"].includes(decision);
