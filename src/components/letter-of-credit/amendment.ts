@@ -96,10 +96,16 @@ const shown: Record<string, string> = {
   [instructions.labels.chargesFromBeneficiary]: instructions.labels.chargesFromBeneficiary,
 };
 
+/** What is called otherwise where an amendment leaves nothing of it. */
+const gone: Record<string, string> = {
+  [shipment.labels.latestShipmentDate]: shipment.labels.previousShipmentDate,
+  [shipment.labels.shipmentPeriod]: shipment.labels.previousShipmentPeriod,
+};
+
 /** What an amendment is about, as it stands in a letter of credit. */
 export const termRows = (lc: LetterOfCredit, names: LetterNames): SectionedRows =>
   letterRows(lc, names).map((row) => {
     if (!row || "heading" in row) return row;
     const label = shown[row.label];
-    return label && { ...row, label, was: row.label };
+    return label && { ...row, label, was: gone[row.label] ?? row.label };
   }) as SectionedRows;

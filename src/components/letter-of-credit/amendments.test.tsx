@@ -28,9 +28,8 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   await enter("Narrative", "More dyes");
   await press("Review");
   await screen.findByText("You initiated a LC Amendment Initiation request. Please review details before you confirm.");
-  expect(await rowOf("Amount(New)")).toHaveTextContent("₹ 24,00,000.00");
-  expect(await rowOf("Amount(New)")).toHaveTextContent("₹ 25,00,000.00");
-  expect(screen.getByRole("table", { name: "Goods" })).toHaveTextContent(/400\D*500/);
+  expect(await rowOf("Amount(New)")).toHaveTextContent("₹ 25,00,000.00Previous value: ₹ 24,00,000.00");
+  expect(screen.getByRole("table", { name: "Goods" })).toHaveTextContent("500Previous value: 400");
   await press("Proceed");
   expect(await screen.findByText(/pending/i)).toBeVisible();
   expect(bank.sent("POST letterofcredits/1003ILC00042/amendments")).toMatchObject([

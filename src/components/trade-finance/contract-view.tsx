@@ -47,38 +47,9 @@ export const ContractView = observer(({ label, sections, ...choice }: Props) => 
       ))}
     </nav>
   );
-  const content = <div key={shown.id}>{shown.content()}</div>;
-  return (
-    <>
-      {device.large ? (
-        <div className={styles.view}>
-          {menu}
-          {content}
-        </div>
-      ) : device.medium ? (
-        <NavBar label={label} options={offered} value={shown.id} onChange={choice.onChange}>
-          {content}
-        </NavBar>
-      ) : (
-        <>
-          <Button
-            variant="default"
-            fullWidth
-            mb="md"
-            justify="space-between"
-            rightSection={<IconChevronDown size={18} />}
-            onClick={() => setOpen(true)}
-          >
-            {shown.label}
-          </Button>
-          {open && (
-            <FloatingPanel title={label} onClose={() => setOpen(false)}>
-              {menu}
-            </FloatingPanel>
-          )}
-          {content}
-        </>
-      )}
+  const content = (
+    <div>
+      <div key={shown.id}>{shown.content()}</div>
       <div className={styles.buttons}>
         {!device.small && (
           <Button variant="default" size="md" onClick={() => dashboard.switchModule(dashboard.beforeBack?.() ? true : undefined)}>
@@ -89,6 +60,39 @@ export const ContractView = observer(({ label, sections, ...choice }: Props) => 
           {generic.common.back}
         </Button>
       </div>
+    </div>
+  );
+  if (device.large)
+    return (
+      <div className={styles.view}>
+        {menu}
+        {content}
+      </div>
+    );
+  if (device.medium)
+    return (
+      <NavBar label={label} options={offered} value={shown.id} onChange={choice.onChange}>
+        {content}
+      </NavBar>
+    );
+  return (
+    <>
+      <Button
+        variant="default"
+        fullWidth
+        mb="md"
+        justify="space-between"
+        rightSection={<IconChevronDown size={18} />}
+        onClick={() => setOpen(true)}
+      >
+        {shown.label}
+      </Button>
+      {open && (
+        <FloatingPanel title={label} onClose={() => setOpen(false)}>
+          {menu}
+        </FloatingPanel>
+      )}
+      {content}
     </>
   );
 });

@@ -31,6 +31,7 @@ export const nls = bundle("view-letter-of-credit", {
     lcNoWithAmendNo: "LC Number {lcNumber} [Amendment Number:{amendmentNumber}]",
     lcNoWithAmendNoStatus: "LC Number {lcNumber} [Amendment Number:{amendmentNumber}, Status:{status}]",
     newAmount: "Amount(New)",
+    prevValueLabel: "Previous value: {before}",
     resolution: "Resolution",
     lcStatus: "LC Status",
     lcDrawingStatus: "LC Drawing Status",

@@ -2,6 +2,7 @@ import { Button } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { Previously } from "@/framework/elements/api/display/change";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { withChanges } from "@/framework/elements/api/display/sections";
@@ -37,46 +38,48 @@ export default screen(
   ({ params: { data, mode } }: ComponentParams<Params>) =>
     viewModel({ data, isViewed: mode === "VIEW", known: reading(() => readAmended(data)) }),
   ({ data, isViewed, known }, dashboard) => (
-    <Loaded reading={known}>
-      {(amended) => {
-        const { before, after, names } = amended;
-        const about = [
-          { heading: headed(data) },
-          { label: details.labels.beneficiaryName, value: before.counterPartyName },
-          { label: details.amendments.narrative, value: data.narrative },
-        ];
-        const [rows, earlier] = [
-          [...about, ...termRows(after, names)],
-          [...about, ...termRows(before, names)],
-        ];
-        const tables = (
-          <Compared before={<LetterTables lc={before} beside={after} />}>
-            <LetterTables lc={after} beside={before} />
-          </Compared>
-        );
-        return isViewed ? (
-          <>
-            <RowSections rows={withChanges(rows, earlier)} />
-            {tables}
-            <Button variant="subtle" size="md" mt="md" onClick={dashboard.hideDetails}>
-              {generic.common.back}
-            </Button>
-          </>
-        ) : (
-          <Review
-            transactionName={heading.initiateLCAmendment}
-            banner={heading.amendLC}
-            rows={rows}
-            before={earlier}
-            onConfirm={() => initiateAmendment(data)}
-            inParts // the confirm screen repeats the same few rows while the amendment waits
-            confirmation={() => ({ confirmScreenDetails: confirmed(amended, data) })}
-          >
-            {tables}
-          </Review>
-        );
-      }}
-    </Loaded>
+    <Previously value={labels.prevValueLabel}>
+      <Loaded reading={known}>
+        {(amended) => {
+          const { before, after, names } = amended;
+          const about = [
+            { heading: headed(data) },
+            { label: details.labels.beneficiaryName, value: before.counterPartyName },
+            { label: details.amendments.narrative, value: data.narrative },
+          ];
+          const [rows, earlier] = [
+            [...about, ...termRows(after, names)],
+            [...about, ...termRows(before, names)],
+          ];
+          const tables = (
+            <Compared before={<LetterTables lc={before} beside={after} />}>
+              <LetterTables lc={after} beside={before} />
+            </Compared>
+          );
+          return isViewed ? (
+            <>
+              <RowSections rows={withChanges(rows, earlier)} />
+              {tables}
+              <Button variant="subtle" size="md" mt="md" onClick={dashboard.hideDetails}>
+                {generic.common.back}
+              </Button>
+            </>
+          ) : (
+            <Review
+              transactionName={heading.initiateLCAmendment}
+              banner={heading.amendLC}
+              rows={rows}
+              before={earlier}
+              onConfirm={() => initiateAmendment(data)}
+              inParts // the confirm screen repeats the same few rows while the amendment waits
+              confirmation={() => ({ confirmScreenDetails: confirmed(amended, data) })}
+            >
+              {tables}
+            </Review>
+          );
+        }}
+      </Loaded>
+    </Previously>
   ),
   {
     heading: ({ data, isViewed }) => (isViewed ? heading.importLCAmendment : headed(data)),

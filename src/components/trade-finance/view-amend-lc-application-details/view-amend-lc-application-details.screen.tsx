@@ -6,6 +6,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { Previously } from "@/framework/elements/api/display/change";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -68,70 +69,72 @@ export default screen(
     });
   },
   (vm, dashboard) => (
-    <Loaded reading={vm.found}>
-      {({ amendment, amended }) => {
-        const { before, after, names } = amended;
-        const { lcId, id, customerAcceptanceStatus: answered } = amendment;
-        const answer = vm.decided ?? answered;
-        const numbers = { lcNumber: lcId, amendmentNumber: id };
-        const about: SectionedRows = [
-          {
-            heading: answer
-              ? format(labels.lcNoWithAmendNoStatus, { ...numbers, status: resolution[answer] })
-              : format(labels.lcNoWithAmendNo, numbers),
-          },
-          { label: labels.resolution, value: answer, options: optionsOf(resolution) },
-          { label: details.labels.applicantName, value: before.counterPartyName },
-          { label: details.amendments.narrative, value: amendment.narrative },
-        ];
-        const [rows, earlier] = [
-          [...about, ...termRows(after, names)],
-          [...about, ...termRows(before, names)],
-        ];
-        const tables = (
-          <Compared before={<LetterTables lc={before} beside={after} />}>
-            <LetterTables lc={after} beside={before} />
-          </Compared>
-        );
-        if (vm.decided)
-          return (
-            <Review
-              transactionName={heading.customerAcceptance}
-              rows={rows}
-              before={earlier}
-              inParts
-              confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended) })}
-            >
-              {tables}
-            </Review>
+    <Previously value={labels.prevValueLabel}>
+      <Loaded reading={vm.found}>
+        {({ amendment, amended }) => {
+          const { before, after, names } = amended;
+          const { lcId, id, customerAcceptanceStatus: answered } = amendment;
+          const answer = vm.decided ?? answered;
+          const numbers = { lcNumber: lcId, amendmentNumber: id };
+          const about: SectionedRows = [
+            {
+              heading: answer
+                ? format(labels.lcNoWithAmendNoStatus, { ...numbers, status: resolution[answer] })
+                : format(labels.lcNoWithAmendNo, numbers),
+            },
+            { label: labels.resolution, value: answer, options: optionsOf(resolution) },
+            { label: details.labels.applicantName, value: before.counterPartyName },
+            { label: details.amendments.narrative, value: amendment.narrative },
+          ];
+          const [rows, earlier] = [
+            [...about, ...termRows(after, names)],
+            [...about, ...termRows(before, names)],
+          ];
+          const tables = (
+            <Compared before={<LetterTables lc={before} beside={after} />}>
+              <LetterTables lc={after} beside={before} />
+            </Compared>
           );
-        return (
-          <>
-            <Waiting at={[acceptance, amendment]} />
-            <RowSections rows={withChanges(rows, earlier)} />
-            {tables}
-            <Group mt="md">
-              {!answered &&
-                (["ACCEPT", "REJECT"] as const).map((status) => (
-                  <ConfirmAction
-                    key={status}
-                    size="md"
-                    variant={status === "ACCEPT" ? "filled" : "default"}
-                    label={resolution[status]}
-                    transactionName={heading.customerAcceptance}
-                    inParts // the confirm screen repeats the same few rows while the answer waits
-                    confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended) })}
-                    onClick={() => answerAmendment(amendment, status)}
-                  />
-                ))}
-              <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
-                {generic.common.back}
-              </Button>
-            </Group>
-          </>
-        );
-      }}
-    </Loaded>
+          if (vm.decided)
+            return (
+              <Review
+                transactionName={heading.customerAcceptance}
+                rows={rows}
+                before={earlier}
+                inParts
+                confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended) })}
+              >
+                {tables}
+              </Review>
+            );
+          return (
+            <>
+              <Waiting at={[acceptance, amendment]} />
+              <RowSections rows={withChanges(rows, earlier)} />
+              {tables}
+              <Group mt="md">
+                {!answered &&
+                  (["ACCEPT", "REJECT"] as const).map((status) => (
+                    <ConfirmAction
+                      key={status}
+                      size="md"
+                      variant={status === "ACCEPT" ? "filled" : "default"}
+                      label={resolution[status]}
+                      transactionName={heading.customerAcceptance}
+                      inParts // the confirm screen repeats the same few rows while the answer waits
+                      confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended) })}
+                      onClick={() => answerAmendment(amendment, status)}
+                    />
+                  ))}
+                <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
+                  {generic.common.back}
+                </Button>
+              </Group>
+            </>
+          );
+        }}
+      </Loaded>
+    </Previously>
   ),
   { heading: heading.exportLCAmendment, reads: "found" },
 );

@@ -2526,6 +2526,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       lcNo: "رقم LC",
       lcNoWithAmendNo: "رقم LC {lcNumber} [رقم التعديل: {amendmentNumber}]",
       lcNoWithAmendNoStatus: "رقم LC {lcNumber} [رقم التعديل: {amendmentNumber}، الحالة: {status}]",
+      prevValueLabel: "القيمة السابقة: {before}",
       newAmount: "المبلغ (الجديد)",
       resolution: "الحل",
       lcStatus: "حالة LC",

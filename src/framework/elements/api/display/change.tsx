@@ -1,3 +1,5 @@
+import { createContext, useContext } from "react";
+import { format } from "@/framework/base-models/formatters";
 import styles from "./change.module.css";
 import { isNothing, type Manner, Shown, textsOf, type Value } from "./value";
 
@@ -33,9 +35,24 @@ function isInOrder(then: readonly string[], now: readonly string[]): boolean {
   return stays.length > 0 && `${stays}` === `${then.filter((text) => now.includes(text))}`;
 }
 
+/** Has the changes in it say what was there before in words of their own, below the new value: "Previous value: {before}". */
+export const Previously = createContext<string | null>(null);
+
 /** Old and new, side by side. What stays in a list is shown as ever. */
 export function Change({ before, now }: { before: Shaped; now: Shaped }) {
+  const wording = useContext(Previously);
   const [then, texts] = [textsOf(before.value, before), textsOf(now.value, now)];
+  if (wording && then.length && texts.length) {
+    const gone = then.filter((text) => !texts.includes(text));
+    return (
+      <span className={styles.change}>
+        <ins>
+          <Shown {...now} />
+        </ins>
+        <span className={styles.previous}>{format(wording, { before: (gone.length ? gone : then).join(", ") })}</span>
+      </span>
+    );
+  }
   if (isInOrder(then, texts))
     return (
       <span className={styles.change} data-list>
