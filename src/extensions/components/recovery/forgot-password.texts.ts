@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-export const nls = bundle("forgot-password", {
+export const nls = bundle("bank-forgot-password", {
   headerName: "Create/Reset Login Password",
   headerNameVerify: "Verify Create/Reset Login Password",
   headerNameConfirm: "Confirm Create/Reset Login Password",

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-export const nls = bundle("forgot-user", {
+export const nls = bundle("bank-forgot-user", {
   messages: {
     clickHere: "Click here to go to Login Page",
     usernameEmail: "Thank you for using the facility. Internet Banking Login User ID assigned to your Customer ID is/are:",

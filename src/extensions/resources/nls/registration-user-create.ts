@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-export const nls = bundle("registration-user-create", {
+export const nls = bundle("bank-registration-user-create", {
   logIn: {
     nameLabel: "User Name",
     passwordLabel: "Enter Login Password",

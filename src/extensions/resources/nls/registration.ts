@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-export const nls = bundle("registration", {
+export const nls = bundle("bank-registration", {
   headerName: "Register for Internet Banking",
   headerNameNew: "Create/Reset Login Password",
   accountTypes: {

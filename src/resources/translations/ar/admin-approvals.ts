@@ -14,7 +14,7 @@ export const translations = () => ({
       deleteQuestion: "هل تريد بالتأكيد حذف مجموعة المستخدمين هذه؟",
       linkUsers: "إضافة مستخدم",
       users: "المستخدمون",
-      UserID: "معرف المستخدم",
+      UserID: "اسم المستخدم",
       fullName: "الاسم",
       mobile: "رقم الهاتف المحمول",
       invalidGroupCode: "أدخل رمز مجموعة صحيحًا.",

@@ -7,7 +7,7 @@ export const translations = () => ({
       event: "الحدث",
       action: "الإجراء",
       reference: "الرقم المرجعي",
-      userName: "معرّف المستخدم / الاسم",
+      userName: "اسم المستخدم / الاسم",
       status: "الحالة",
       partyData: "رقم الطرف / اسمه",
       details: "التفاصيل",
@@ -16,7 +16,7 @@ export const translations = () => ({
       restUrl: "عنوان REST URL:",
     },
     audit: {
-      userID: "معرف المستخدم",
+      userID: "اسم المستخدم",
       firstName: "الاسم الأول",
       activity: "النشاط",
       period: "التاريخ والوقت",

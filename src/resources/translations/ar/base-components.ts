@@ -1,6 +1,6 @@
 export const translations = () => ({
   "extensions/profile": {
-    userId: "معرف المستخدم",
+    userId: "اسم المستخدم",
     newUserId: "اسم المستخدم الجديد",
     userIdPolicy: {
       successive: "في اسم المستخدم أحرف متتالية أكثر من المسموح، مثل abc أو 123.",

@@ -10,8 +10,8 @@ export const translations = () => ({
     fieldname: {
       partyId: "رقم العميل",
       partyName: "اسم الطرف",
-      userId: "معرف المستخدم",
-      userName: "اسم المستخدم",
+      userId: "اسم المستخدم",
+      userName: "الاسم",
       moduleName: "اسم الوحدة",
       future: "ربط {attributeName} جديد",
       applyPartyLevel: "تطبيق تغييرات مستوى الطرف تلقائيًا",

@@ -15,25 +15,8 @@ export const translations = () => ({
   },
   "account-details": {
     accountDetails: { labels: { accountDetails: "تفاصيل الحساب", balances: "الأرصدة", limits: "الحدود", facilities: "المزايا" } },
-    needAccountDetails: "نحتاج إلى تفاصيل حسابك الجاري",
-    routingNumber: "رقم التوجيه المصرفي",
-    accountNumber: "رقم الحساب",
-    reenterAccountNumber: "إعادة إدخال رقم الحساب",
-    bankName: "اسم البنك",
-    accountType: "نوع الحساب",
-    findDetails: "أين أجد هذه التفاصيل؟",
-    yourAccountInformation: "معلومات حسابك",
-    inCheckbook: "تجد معلومات حسابك في دفتر الشيكات الذي سلّمك إياه بنكك.",
-    onEveryCheck: "يظهر رقم التوجيه المصرفي ورقم الحساب على كل شيك بهذا الشكل",
-    check: "شيك: في أسفله رقم التوجيه المصرفي ثم رقم الحساب",
-    messages: {
-      routingNumber: "أدخل رقم توجيه مصرفي صحيحًا",
-      accountNumber: "أدخل رقم حساب صحيحًا",
-      reenterAccountNumber: "أعد إدخال رقم حسابك",
-      accountNumberMatch: "رقما الحساب غير متطابقين. حاول مرة أخرى.",
-      bankName: "أدخل اسم بنك صحيحًا",
-    },
   },
+
   "apply-for-pos": { applyforpos: "طلب جهاز نقاط بيع", about: "اقبل الدفع بالبطاقات في متجرك: اطلب جهازًا تُودَع مدفوعاته في حسابك." },
   "bank-cards": {
     cardNum: "رقم البطاقة",

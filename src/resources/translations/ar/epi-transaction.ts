@@ -169,7 +169,7 @@ export const translations = () => ({
         Object9: "بند الحساب 9",
         PayeeName: "اسم المكلف",
         OfficeName: "اسم المكتب",
-        USERID: "معرف المستخدم",
+        USERID: "اسم المستخدم",
         Form_ID: "معرّف النموذج",
         Address1: "رقم الشقة / الباب / المبنى",
         Address3: "المنطقة / الحي",

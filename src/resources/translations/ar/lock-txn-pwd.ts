@@ -3,11 +3,15 @@ export const translations = () => ({
     userID: "اسم المستخدم",
     status: "الحالة",
     lockbtn: "قفل",
-    pageHeader: "قفل كلمة مرور العمليات / إلغاء قفلها",
+    pageHeader: "قفل كلمة مرور العمليات",
     locked: "مقفلة",
     unlocked: "غير مقفلة",
+  },
+  "bank-lock-txn-pwd": {
+    lockbtn: "قفل",
     lockbtnconfirm: "تأكيد",
     lockbtncancel: "إلغاء",
+    pageHeader: "قفل كلمة مرور العمليات / إلغاء قفلها",
     pageHeaderVerify: "قفل كلمة مرور العمليات / إلغاء قفلها - التحقق",
     unlockbtn: "إلغاء القفل",
     lockmessage:

@@ -2,7 +2,7 @@ import type { bank } from "@/resources/bank";
 
 export const translations = ({ name }: typeof bank) => ({
   "forgot-password": {
-    buttons: { continueButton: "متابعة", logInButton: "تسجيل الدخول", confirmButton: "تأكيد" },
+    buttons: { continueButton: "متابعة", logInButton: "تسجيل الدخول" },
     headerName: "نسيت كلمة المرور",
     messages: {
       enterDetails: "لا مشكلة. أدخل التفاصيل أدناه فقط.",
@@ -17,12 +17,6 @@ export const translations = ({ name }: typeof bank) => ({
       enterPassword: "أدخل كلمة المرور الجديدة",
       otpValidation: "رمز OTP غير صحيح",
       passwordMatch: "يجب أن تتطابق كلمتا المرور!",
-      passwordresetSuccess: "شكرًا لاستخدامك الخدمة. عُيّنت كلمة مرور الدخول إلى الخدمات المصرفية عبر الإنترنت. انقر أدناه لتسجيل الدخول.",
-      agreementCheck: "وافق على الشروط والأحكام",
-      terms: "أوافق على الشروط والأحكام",
-      termsAndConditionsPopUp: "شروط وأحكام Tolvany Bank",
-      transaction: "أدخل تفاصيل أي من آخر خمس عمليات",
-      amount: "المبلغ",
     },
     details: {
       nameLabel: "اسم المستخدم",
@@ -33,23 +27,57 @@ export const translations = ({ name }: typeof bank) => ({
       newPasswordLabel: "كلمة المرور الجديدة",
       reEnterPasswordLabel: "إعادة إدخال كلمة المرور",
       resetPassword: "إعادة تعيين كلمة المرور",
+    },
+  },
+  "bank-forgot-password": {
+    headerName: "إنشاء / إعادة تعيين كلمة مرور الدخول",
+    headerNameVerify: "التحقق من إنشاء / إعادة تعيين كلمة مرور الدخول",
+    headerNameConfirm: "تأكيد إنشاء / إعادة تعيين كلمة مرور الدخول",
+    buttons: { continueButton: "متابعة", confirmButton: "تأكيد", logInButton: "تسجيل الدخول" },
+    messages: {
+      enterDetails: "أدخل التفاصيل أدناه لإعادة تعيين كلمة مرور الدخول إلى الخدمات المصرفية عبر الإنترنت.",
+      enterPassword: "أدخل كلمة مرور الدخول الجديدة",
+      passwordresetSuccess: "شكرًا لاستخدامك الخدمة. تم تعيين كلمة مرور الدخول إلى الخدمات المصرفية عبر الإنترنت. انقر أدناه لتسجيل الدخول.",
+      agreementCheck: "وافق على الشروط والأحكام",
+      terms: "أوافق على الشروط والأحكام",
+      termsAndConditionsPopUp: "شروط وأحكام Tolvany Bank",
+      transaction: "أدخل تفاصيل أي من آخر خمس عمليات",
+      amount: "المبلغ",
+    },
+    details: {
+      forgotUserName: "هل نسيت اسم المستخدم؟",
       mobile: "رقم الهاتف المحمول*",
       country: "البلد",
       dT: "عمليات الخصم",
       cT: "عمليات الإيداع",
+      newPasswordLabel: "كلمة المرور الجديدة",
+      reEnterPasswordLabel: "إعادة إدخال كلمة مرور الدخول",
     },
-    header: { success: "ناجح" },
-    headerNameVerify: "التحقق من إنشاء / إعادة تعيين كلمة مرور الدخول",
-    headerNameConfirm: "تأكيد إنشاء / إعادة تعيين كلمة مرور الدخول",
     error: { invalidDCT: "أدخل مبلغ الخصم / مبلغ الإيداع" },
+    header: { success: "ناجح" },
   },
+
   "forgot-user": {
     buttons: { continueButton: "متابعة" },
+    messages: {
+      clickHere: "سجّل الدخول إلى حسابك المصرفي.",
+      usernameEmail: "أُرسل اسم المستخدم بنجاح إلى بريدك الإلكتروني / هاتفك المحمول.",
+      enterDetails: "لاسترجاع اسم المستخدم أدخل البريد الإلكتروني وتاريخ الميلاد المسجّلين في حسابك المصرفي.",
+      usernamePlaceholder: "أدخل بريدك الإلكتروني",
+    },
+    details: {
+      nameLabel: "البريد الإلكتروني",
+      forgotUserName: "هل نسيت اسم المستخدم؟",
+      codeNotReceived: "لم يصلك الرمز",
+      dobLabel: "تاريخ الميلاد",
+    },
+    header: { forgotUserName: "نسيت اسم المستخدم", signUpLabel: "التسجيل", success: "ناجح" },
+  },
+  "bank-forgot-user": {
     messages: {
       clickHere: "انقر هنا للانتقال إلى صفحة تسجيل الدخول",
       usernameEmail: "شكرًا لاستخدامك الخدمة. اسم المستخدم للخدمات المصرفية عبر الإنترنت المخصص لرقم عميلك هو:",
       enterDetails: "لاسترجاع اسم المستخدم أدخل رقم العميل ورقم الهاتف المحمول المسجّلين.",
-      usernamePlaceholder: "أدخل بريدك الإلكتروني",
       confirmmobilenumber: 'تحقق من التفاصيل وانقر "إرسال" لاستلام رمز OTP للتوثيق.',
       notes: "ملاحظة:",
       firstnote: "1. رقم العميل ورقم الهاتف المحمول إلزاميان.",
@@ -61,10 +89,6 @@ export const translations = ({ name }: typeof bank) => ({
       mobileNoPopup3: "إن واجهت مشكلة في رقم الهاتف المحمول أثناء التسجيل، فتواصل مع الفرع لتسجيل رقمك بالصيغة الصحيحة.",
     },
     details: {
-      nameLabel: "البريد الإلكتروني",
-      forgotUserName: "هل نسيت اسم المستخدم؟",
-      codeNotReceived: "لم يصلك الرمز",
-      dobLabel: "تاريخ الميلاد",
       mobileNumberverify: "رقم الهاتف المحمول",
       mobileNumber: "رقم الهاتف المحمول*",
       customerId: "رقم العميل*",
@@ -74,12 +98,12 @@ export const translations = ({ name }: typeof bank) => ({
     },
     header: {
       forgotUserName: "استرجاع اسم المستخدم للخدمات المصرفية عبر الإنترنت",
-      signUpLabel: "التسجيل",
-      success: "ناجح",
       forgotUserNameVerify: "استرجاع اسم المستخدم للخدمات المصرفية عبر الإنترنت - التحقق",
       forgotUserNameConfirm: "استرجاع اسم المستخدم للخدمات المصرفية عبر الإنترنت - التأكيد",
+      success: "ناجح",
     },
   },
+
   identification: {
     details: {
       iAm: "أنا*",

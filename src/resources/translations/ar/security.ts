@@ -175,12 +175,26 @@ export const translations = () => ({
       securityAndLogin: "الأمان وتسجيل الدخول",
       themes: "السمات",
       settings: "الإعدادات",
+    },
+  },
+  "bank-side-menu": {
+    header: "تفضيلاتي",
+    primaryAccountNumber: "رقم الحساب الأساسي",
+    backToDashboard: "العودة إلى لوحة المعلومات",
+    menuItems: {
+      MyProfile: "الملف الشخصي",
+      primaryAccount: "رقم الحساب الأساسي",
+      alerts: "التنبيهات / الإشعارات",
+      thirdPartyApps: "تطبيقات الجهات الخارجية",
+      securityAndLogin: "الأمان وتسجيل الدخول",
+      themes: "السمات",
+      settings: "الإعدادات",
       smsRegDereg: "الاشتراك في تنبيهات الرسائل القصيرة أو إلغاؤه",
       otpPreference: "التوثيق بخطوتين",
       otprequest: "طلب رمز OTP",
     },
-    primaryAccountNumber: "رقم الحساب الأساسي",
   },
+
   "sms-and-missed-call-banking": {
     header: "الخدمات المصرفية بالرسائل القصيرة والمكالمات الفائتة",
     smsBanking: "الخدمات المصرفية بالرسائل القصيرة",

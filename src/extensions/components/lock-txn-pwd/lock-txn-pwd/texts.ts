@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-export const nls = bundle("lock-txn-pwd", {
+export const nls = bundle("bank-lock-txn-pwd", {
   lockbtn: "Lock",
   lockbtnconfirm: "Confirm",
   lockbtncancel: "Cancel",

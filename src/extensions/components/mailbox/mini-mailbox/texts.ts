@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-export const nls = bundle("mini-mailbox", {
+export const nls = bundle("bank-mini-mailbox", {
   mailbox: {
     navBarDescription: "Mini-Mailbox",
     viewAll: "View All",

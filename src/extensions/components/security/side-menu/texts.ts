@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-export const nls = bundle("side-menu", {
+export const nls = bundle("bank-side-menu", {
   header: "My Preferences",
   primaryAccountNumber: "Primary Account Number",
   backToDashboard: "Back To Dashboard",

@@ -89,14 +89,10 @@ export const translations = () => ({
       subject: "الموضوع",
       noData: "لا توجد إشعارات جديدة",
       subData: "تحقق من هذا القسم لمعرفة الإشعارات الجديدة",
-      navBarDescription: "صندوق البريد المصغّر",
-      mailTab: "الرسائل ({mailUnreadCount})",
-      alertTab: "التنبيهات ({alertUnreadCount})",
-      alerts: "التنبيهات",
-      mails: "الرسائل",
     },
     pending: { messageHeader: "رسائل جديدة في بريدك الوارد", switchMessage: "الانتقال إلى صندوق البريد" },
   },
+
   "payable-receivable-bills": {
     payableReceivableBillsDetails: {
       labels: {
@@ -153,9 +149,6 @@ export const translations = () => ({
       maturityDate: "تاريخ الاستحقاق",
       currentBalance: "الرصيد الحالي",
       maturityBalance: "المبلغ عند الاستحقاق",
-      depositNumber: "رقم الوديعة",
-      rate: { CON: "سعر الفائدة", ISL: "معدل الربح" },
-      download: "تنزيل",
     },
     accountSummary: {
       noAccounts: "لا توجد حسابات متاحة",
@@ -175,17 +168,9 @@ export const translations = () => ({
         "recurring-deposit-transactions": "عرض كشف الوديعة الدورية",
         "recurring-deposit-statement-request": "طلب كشف حساب",
       },
-      kind: "نوع الحساب",
-      kinds: { CON: "تقليدي", ISL: "إسلامي" },
-    },
-    actions: {
-      "td-details": "تفاصيل الوديعة لأجل",
-      "td-topup": "إضافة مبلغ",
-      "td-redeem": "إغلاق وديعة لأجل",
-      "td-amend": "تعديل تعليمات الاستحقاق",
-      "term-deposit-transactions": "عرض كشف الوديعة لأجل",
     },
   },
+
   "trade-finance-links": {
     widgetHeading: "تمويل التجارة",
     tradeFinanceLinks: {

@@ -26,42 +26,19 @@ export const translations = () => ({
     open: "هل تريد فتح وديعة جديدة لأجل؟",
   },
   "td-closed": { dashboard: { closeTermDeposit: { title: "الودائع المغلقة", description: "الودائع", viewAll: "عرض الكل" } } },
-  "td-summary": {
+  "bank-td-summary": {
     depositsSummary: {
       title: "ملخص الودائع لأجل",
-      rdTitle: "ملخص حسابات الودائع الدورية",
       accountNumber: "رقم الحساب",
+      depositNumber: "رقم الوديعة",
       principal: "رصيد الأصل",
-      installment: "مبلغ القسط",
-      rates: { CON: "سعر الفائدة", ISL: "معدل الربح" },
+      rate: { CON: "سعر الفائدة", ISL: "معدل الربح" },
       maturityDate: "تاريخ الاستحقاق",
       currentBalance: "الرصيد الحالي",
       maturityBalance: "المبلغ عند الاستحقاق",
-      depositNumber: "رقم الوديعة",
-      rate: { CON: "سعر الفائدة", ISL: "معدل الربح" },
       download: "تنزيل",
     },
-    accountSummary: {
-      noAccounts: "لا توجد حسابات متاحة",
-      transactions: {
-        "td-details": "تفاصيل الوديعة لأجل",
-        "td-topup": "إضافة مبلغ",
-        "td-redeem": "إغلاق وديعة لأجل",
-        "td-amend": "تعديل تعليمات الاستحقاق",
-        "term-deposit-transactions": "عرض كشف الوديعة لأجل",
-      },
-      rdTransactions: {
-        "rd-details": "تفاصيل الوديعة الدورية",
-        "rd-redeem": "استرداد وديعة دورية",
-        "rd-amend": "تعديل تعليمات الاستحقاق",
-        "rd-topup": "إضافة مبلغ إلى Brimora Rupellia",
-        "rd-arrears": "دفع قسط الوديعة الدورية / Rupelia",
-        "recurring-deposit-transactions": "عرض كشف الوديعة الدورية",
-        "recurring-deposit-statement-request": "طلب كشف حساب",
-      },
-      kind: "نوع الحساب",
-      kinds: { CON: "تقليدي", ISL: "إسلامي" },
-    },
+    accountSummary: { kind: "نوع الحساب", kinds: { CON: "تقليدي", ISL: "إسلامي" }, noAccounts: "لا توجد حسابات متاحة" },
     actions: {
       "td-details": "تفاصيل الوديعة لأجل",
       "td-topup": "إضافة مبلغ",
@@ -70,5 +47,6 @@ export const translations = () => ({
       "term-deposit-transactions": "عرض كشف الوديعة لأجل",
     },
   },
+
   "term-deposits-overview": { title: "نظرة عامة على الودائع لأجل", balance: "الرصيد الحالي", none: "لا توجد بيانات للعرض" },
 });

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-export const nls = bundle("td-summary", {
+export const nls = bundle("bank-td-summary", {
   depositsSummary: {
     title: "Term Deposit Summary",
     accountNumber: "Account Number",

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-export const nls = bundle("account-details", {
+export const nls = bundle("payday-account-details", {
   needAccountDetails: "We need your checking account details",
   routingNumber: "Routing Number",
   accountNumber: "Account Number",
