@@ -4,6 +4,7 @@ import { branches } from "../data/branches";
 import { asPaper, paperFor, tableOf } from "../data/customer-papers";
 import { entities } from "../data/entities";
 import { rateOf } from "../data/forex";
+import { exemptionIn } from "../data/tax-exemptions";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { one } from "../server/records";
@@ -22,8 +23,7 @@ function financialYear(): [from: string, to: string] {
   return [`${year}-04-01`, `${year + 1}-04-01`];
 }
 
-/** Up to this interest a year the bank withholds no tax. */
-const exempt = 50_000;
+/** What the bank keeps of a deposit's interest, unless the customer has declared that he owes no tax. */
 const taxRate = 10;
 
 /** Deposits of one kind: how many, and what they hold in rupees. */
@@ -41,7 +41,7 @@ export default [
       income: sumOf([earned(deposit, from, to) * rateOf(deposit.currencyCode).buyRate]),
     }));
     const all = sumOf(incomes.map(({ income }) => income));
-    const taxed = all > exempt;
+    const taxed = !exemptionIn(user.party.id.value, Number(from.slice(0, 4)));
     const taxOn = (income: number) => money(taxed ? (income * taxRate) / 100 : 0, "INR");
     if (asPaper(query))
       return paperFor(user, {
@@ -49,7 +49,7 @@ export default [
         facts: [
           ["Financial year", `${from.slice(0, 4)}-${to.slice(0, 4)}`],
           ["Projected income", written(money(all, "INR"))],
-          ["Tax", taxed ? `${taxRate}% by section 194A` : `None up to ${written(money(exempt, "INR"))} a year`],
+          ["Tax", taxed ? `${taxRate}% by section 194A` : "None"],
         ],
         table: tableOf(
           ["Deposit", "Amount", "Projected income", "Tax"],
@@ -67,7 +67,7 @@ export default [
         projectedIncome: income,
         taxCode: "194A",
         taxRate,
-        exemptionLimit: exempt,
+        exemptionLimit: 0,
         taxAmount: taxOn(income),
         taxStatus: taxed ? "Applicable" : "Exempt",
       })),

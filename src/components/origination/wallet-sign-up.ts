@@ -18,7 +18,6 @@ export const resendCode = (mobileNumber: string): Promise<unknown> => baseServic
 export const checkCode = (mobileNumber: string, code: string): Promise<{ tokenValid?: boolean }> =>
   baseService.update({
     url: `${mobile}/authentication`,
-    repeatable: false,
     data: bodyOf(mobileNumber),
     headers: { TOKEN_ID: code },
   });

@@ -10,8 +10,8 @@ export interface Verified {
   username?: string;
 }
 
-/** The code travels in a header. The right one has the bank do what it was asked for, such as a payment. */
-export const submitOTP = (baseUrl: string, code: string): Promise<Answer<Verified>> =>
-  baseService.update({ url: `${baseUrl}/authentication`, repeatable: false, headers: { TOKEN_ID: code } });
+/** The code travels in a header. */
+export const submitOTP = (baseUrl: string, code: string, repeatable: boolean): Promise<Answer<Verified>> =>
+  baseService.update({ url: `${baseUrl}/authentication`, repeatable, headers: { TOKEN_ID: code } });
 
 export const resendOTP = (baseUrl: string): Promise<object> => baseService.patch({ url: baseUrl, repeatable: true });

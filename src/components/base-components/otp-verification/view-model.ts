@@ -7,6 +7,8 @@ import { resendOTP, submitOTP, type Verified } from "./model";
 interface OtpVerification {
   /** The resource of what is being verified, such as "registration/4711". */
   baseUrl: string;
+  /** The right code has the bank do what it was asked for, such as a payment. Without it, it only proves a number or an address. */
+  carriesOut?: boolean;
   /** Goes on once the code was right. */
   callback(answer: Answer<Verified>): unknown;
   callbackFailure?(failed: FailedCall): void;
@@ -32,7 +34,7 @@ export const otpVerification = ({ params, rootModel, dashboard }: ComponentParam
     resendCode: 0,
 
     async submitOTP() {
-      const answer = await submitOTP(params.baseUrl, this.verificationCode).catch((failed: FailedCall) => {
+      const answer = await submitOTP(params.baseUrl, this.verificationCode, !params.carriesOut).catch((failed: FailedCall) => {
         params.callbackFailure?.(failed);
         throw failed;
       });

@@ -23,7 +23,7 @@ export function useVerification(): [verify: Verify, window: ReactNode] {
       <Component
         name="otp-verification"
         family="base-components"
-        params={{ baseUrl: asked.resource, callback: end, cancelCallback: () => end() }}
+        params={{ baseUrl: asked.resource, carriesOut: true, callback: end, cancelCallback: () => end() }}
       />
     ),
   ];
