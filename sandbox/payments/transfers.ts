@@ -190,7 +190,7 @@ function way(at: string, transactionType: Order["transactionType"], code: string
     /** With "media" it is the payment's receipt. */
     get(single, ({ user, paymentId, query }) => {
       const payment = paymentOf(user, paymentId);
-      return query.has("media") ? paper(receiptOf(payment, name)) : { payment };
+      return query.has("media") ? paper(receiptOf(payment)) : { payment };
     }),
     task(
       code,

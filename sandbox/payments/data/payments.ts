@@ -129,7 +129,7 @@ const isWithinBank = ({ transactionType, bankDetails }: Order) =>
 
 const accountWith = (number?: string): Account | undefined => accounts.find(({ id }) => id.value === number);
 
-const words: Record<PaymentKind, string> = {
+export const kindNames: Record<PaymentKind, string> = {
   SELFFT: "Transfer",
   INTERNALFT: "Transfer",
   DOMESTICFT: "Transfer",
@@ -144,4 +144,4 @@ const words: Record<PaymentKind, string> = {
   DONATION: "Gift",
 };
 
-const wordsOf = ({ network, transactionType }: Order) => network ?? words[transactionType];
+const wordsOf = ({ network, transactionType }: Order) => network ?? kindNames[transactionType];

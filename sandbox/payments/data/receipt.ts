@@ -2,7 +2,7 @@ import { accounts } from "../../data/accounts";
 import type { Paper } from "../../server/paper";
 import { dayWritten, written } from "../../server/sheet";
 import { taskCodes } from "./limit-use";
-import type { Payment } from "./payments";
+import { kindNames, type Payment } from "./payments";
 import { purposesOf } from "./purposes";
 
 const states: Record<Payment["status"], string> = {
@@ -14,7 +14,7 @@ const states: Record<Payment["status"], string> = {
 };
 
 /** What the payer can show to whom it concerns. */
-export function receiptOf(payment: Payment, kind: string): Paper {
+export function receiptOf(payment: Payment): Paper {
   const { amount, debitAmount, chargesAmount, debitAccountId, creditAccountId, bankDetails, otherDetails, purpose } = payment;
   const payer = accounts.find(({ id }) => id.value === debitAccountId.value)?.partyName;
   const own = accounts.find(({ id }) => id.value === creditAccountId?.value);
@@ -34,7 +34,7 @@ export function receiptOf(payment: Payment, kind: string): Paper {
       ["Paid to", payee],
       ["To account", creditAccountId?.displayValue],
       ["Bank", bankDetails && [bankDetails.name, bankDetails.code].filter(Boolean).join(", ")],
-      ["Kind", [kind, payment.network].filter(Boolean).join(", ")],
+      ["Kind", [kindNames[payment.transactionType], payment.network].filter(Boolean).join(", ")],
       ["Charges", chargesAmount && written(chargesAmount)],
       ["Taken from the account", debitAmount && debitAmount.amount !== amount.amount ? written(debitAmount) : undefined],
       [

@@ -12,7 +12,11 @@ export const nls = bundle("user-management", {
     addReviewHeaderMsg: "You Initiated a request for updating the user. Please review details before you confirm!",
     addCreateReviewHeaderMsg: "You Initiated a request for creating the user. Please review details before you confirm!",
     deleted: "Delete User",
+    createdNow: "Approved. The user still needs a printed password and, at a company, access to its accounts (User Account Setup).",
+    createdWaits: "Submitted for approval. Once that is done, the user needs a printed password and, at a company, access to its accounts.",
   },
+  /** What a new user can't do without. */
+  next: { password: "Print Password", accounts: "Give Access to Accounts" },
   systems: { ANDROID: "Android Devices", IOS: "iOS Devices" },
   fieldname: {
     loginDevices: "Login by Phone",

@@ -1,4 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
+import { mayOpen } from "@/framework/component";
 import type { UserProfile } from "@/framework/dashboard-context";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
@@ -66,4 +67,16 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   names: namesOf,
   rows: userRows,
   send: createUser,
+  messages: { INITIATED: nls.info.createdWaits, FINAL_LEVEL_APPROVED: nls.info.createdNow },
+  ways: ({ userType }) => [
+    mayOpen("print-user-search") && {
+      label: nls.next.password,
+      onClick: ({ dashboard }) => dashboard.loadComponent("print-user-search"),
+    },
+    userType === "corporateuser" &&
+      mayOpen("user-access-management-base") && {
+        label: nls.next.accounts,
+        onClick: ({ dashboard }) => dashboard.loadComponent("user-access-management-base"),
+      },
+  ],
 });

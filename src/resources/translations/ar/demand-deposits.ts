@@ -52,7 +52,7 @@ export const translations = () => ({
       replacementCard: "البطاقة البديلة",
       srMessage: "رقم طلب خدمة {txn}",
       blockCard: "حظر البطاقة",
-      newCard: "في طريقها إلى المكان الذي اخترته",
+      newCard: "تصل خلال بضعة أيام عمل",
       hotlistconfirm: "حُظرت بطاقتك بنجاح!",
       unblocked: "يمكن استخدام بطاقتك من جديد.",
       reviewHead: "بدأت طلب حظر بطاقة خصم نهائيًا. راجع التفاصيل قبل التأكيد!",

@@ -2297,7 +2297,10 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     info: { recordNotFound: "لا يوجد سجل كهذا." },
   },
   "user-management": {
+    next: { password: "طباعة كلمة المرور", accounts: "منح صلاحية الوصول إلى الحسابات" },
     info: {
+      createdNow: "تم الاعتماد. ما زال المستخدم يحتاج إلى كلمة مرور مطبوعة، وفي الشركات إلى صلاحية الوصول إلى حساباتها.",
+      createdWaits: "أُرسل للاعتماد. بعد ذلك يحتاج المستخدم إلى كلمة مرور مطبوعة، وفي الشركات إلى صلاحية الوصول إلى حساباتها.",
       confirmdelete: "هل تريد بالتأكيد حذف هذا المستخدم؟",
       transactionNameCreate: "إنشاء مستخدم",
       transactionNameUpdate: "تحديث المستخدم",

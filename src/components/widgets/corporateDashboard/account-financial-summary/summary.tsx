@@ -12,7 +12,7 @@ import { isOffered } from "@/framework/elements/api/links/offered";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { listedIn } from "./summaries";
-import { casa, deposits } from "./texts";
+import { casa } from "./texts";
 import { accountSummary } from "./view-model";
 
 const { accountSummary: texts } = casa;
@@ -39,7 +39,7 @@ export const accountFinancialSummary = (version?: string) =>
           <Loaded reading={vm.accounts}>
             {(accounts) => {
               const { summary, kind } = vm;
-              if (!summary) return deposits.accountSummary.noAccounts;
+              if (!summary) return texts.noAccess;
               const { type, title, actions } = summary;
               return (
                 <NavBar

@@ -11,6 +11,7 @@ export const casa = bundle("account-summary", {
     customerName: "Customer Name",
     accountType: "Account Type",
     balance: "Net Balance",
+    noAccess: "No Accounts Available. Your company's administrator or the bank has yet to give you access to accounts.",
     download: "Download",
     downloadTitle: "Click to download Account Summary",
     kind: "Type Of Account Held",
@@ -42,7 +43,6 @@ export const deposits = bundle("td-summary", {
     maturityBalance: "Maturity Amount",
   },
   accountSummary: {
-    noAccounts: "No Accounts Available",
     transactions: {
       "td-details": "Term Deposit(TD) Details",
       "td-topup": "Top Up",

@@ -90,6 +90,7 @@ export default flow({
       { label: format(labels.srMessage, { txn: labels.blockCard }), value: replacement && blocked.serviceId },
       { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
       { label: labels.replacementCard, value: replacement && labels.newCard },
+      { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
       { label: common.cardNum, value: cardNo },
       { label: common.currentStatus, value: statusName("HOTLISTED") },
     ],

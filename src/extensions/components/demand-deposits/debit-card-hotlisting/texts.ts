@@ -19,7 +19,7 @@ export const nls = bundle("bank-debit-card-hotlisting", {
     replacementCard: "Replacement Card",
     srMessage: "{txn} Service Request Number",
     blockCard: "Block Card",
-    newCard: "On its way to the place that you have chosen",
+    newCard: "Comes within a few working days",
     hotlistconfirm: "Your card has been successfully blocked!",
     unblocked: "Your card can be used again.",
     reviewHead: "You initiated a request to Hotlist Debit Card. Please review details before you confirm!",

@@ -4,6 +4,7 @@ export const translations = () => ({
     accountSummaryTitle: "ملخص الحسابات ({accounts})",
     gotodash: "الانتقال إلى لوحة المعلومات",
     accountSummary: {
+      noAccess: "لا توجد حسابات متاحة. لم يمنحك مسؤول شركتك أو البنك صلاحية الوصول إلى الحسابات بعد.",
       title: "ملخص الحسابات الجارية وحسابات التوفير",
       accountNumber: "رقم الحساب",
       accountName: "اسم الحساب",
