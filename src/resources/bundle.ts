@@ -4,17 +4,11 @@ import { rightToLeft } from "@/resources/right-to-left";
 /** Texts by key, in groups of any depth. */
 export type Texts = { readonly [key: string]: string | Texts };
 
-/** Each is told what it says of the bank: the page waits for its file, so that it can't need any that the page brings. */
-type Translations = { translations: (about: typeof bank) => Record<string, Texts> };
-const files = import.meta.glob<Translations>("/src/resources/translations/**/*.ts");
-const marketFiles = import.meta.glob<{ default: Record<string, Texts> }>("/src/lzn/*/texts/**/*.ts");
-const fileOf = (language: string, family: string) => files[`/src/resources/translations/${language}/${family}.ts`];
+const languages = import.meta.glob("/src/resources/translations/*/common.ts");
 
 /** Whether the app has its texts in a language. */
-export const speaks = (code: string): boolean => {
-  const [language = ""] = code.split("-");
-  return language === "en" || !!(fileOf(code, "common") ?? fileOf(language, "common"));
-};
+export const speaks = (code: string): boolean =>
+  code.startsWith("en") || [code, code.split("-")[0]].some((one) => `/src/resources/translations/${one}/common.ts` in languages);
 
 /** Where the window keeps the language that the user has chosen. */
 export const chosen = "user-locale";
@@ -34,9 +28,11 @@ root.dir = rightToLeft.includes(language) ? "rtl" : "ltr";
 const wordings: Record<string, Texts> = {};
 const translations: Record<string, Texts> = {};
 
+const others = language === "en" && !root.dataset.market ? undefined : await import("./wordings").catch(() => undefined);
+
 async function read(part: string): Promise<void> {
-  const market = marketFiles[`/src/lzn/${root.dataset.market}/texts/${part}.ts`];
-  const load = fileOf(root.lang, part) ?? fileOf(language, part);
+  const market = others?.marketFiles[`/src/lzn/${root.dataset.market}/texts/${part}.ts`];
+  const load = [root.lang, language].map((one) => others?.files[`/src/resources/translations/${one}/${part}.ts`]).find(Boolean);
   const [own, translated] = await Promise.all([market?.().catch(() => null), load?.().catch(() => null)]);
   Object.assign(wordings, own?.default);
   Object.assign(translations, translated?.translations(bank));
