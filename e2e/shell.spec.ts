@@ -3,7 +3,7 @@ import { expect, test } from "./journey";
 import { find, pick, start } from "./signed-in";
 
 const title = (page: Page, name: string) => expect(page.getByRole("heading", { level: 1, name, exact: true })).toBeVisible();
-const home = (page: Page, name = "Dashboard") => title(page, name);
+const home = (page: Page) => title(page, "Dashboard");
 
 /** Opens an entry of the menu, through its groups. */
 async function choose(page: Page, ...way: string[]): Promise<void> {
@@ -18,15 +18,15 @@ async function signOut(page: Page): Promise<void> {
   await expect(page.getByLabel("User ID")).toBeVisible();
 }
 
-for (const [user, way, opened, first] of [
+for (const [user, way, opened] of [
   ["retail", ["Accounts & Services", "Cheque Maintenance", "Stop Cheque"], "Stop Cheque"],
-  ["maker", ["Accounts & Services", "Cheque Maintenance", "Stop Cheque"], "Stop Cheque", "Maker"],
+  ["maker", ["Accounts & Services", "Cheque Maintenance", "Stop Cheque"], "Stop Cheque"],
   ["corpadmin", ["Profile and User Settings", "Session Summary"], "Session Summary"],
   ["adminmaker", ["Profile and User Settings", "Session Summary"], "Session Summary"],
 ] as const)
   test(`${user} opens screens from the menu and the search, goes back and forward, and signs out`, async ({ page, code }) => {
     await start(page, user, code);
-    await home(page, first);
+    await home(page);
     await choose(page, ...way);
     await title(page, opened);
     await find(page, "View Profile");
@@ -34,11 +34,11 @@ for (const [user, way, opened, first] of [
     await page.goBack();
     await title(page, opened);
     await page.goBack();
-    await home(page, first);
+    await home(page);
     await page.goForward();
     await title(page, opened);
     await page.reload();
-    await home(page, first);
+    await home(page);
     await signOut(page);
   });
 
@@ -62,7 +62,7 @@ test("nothing leads back into a finished transaction", async ({ page, code }) =>
   await expect(page.getByText("Pending for Approval")).toBeVisible();
   for (const move of ["goBack", "goForward", "goBack", "goBack"] as const) {
     await page[move]();
-    await home(page, "Maker");
+    await home(page);
     await expect(page).toHaveURL(/\?module=maker$/);
   }
 });
