@@ -13,11 +13,11 @@ import {
   accessModules,
   accessOf,
   attributeAccess,
-  attributesOf,
   availableTo,
   type Inclusion,
   moduleCodes,
   moduleNamed,
+  owned,
   reached,
 } from "./data/resource-access";
 
@@ -50,7 +50,7 @@ const recordOf = ({ id, module, partyId, user, growing, version }: AttributeAcce
 /** The access that is kept, and what there is to give access to. */
 function read({ partyId, user }: Whose, module: AccessModule) {
   const access = accessOf(module, partyId, user);
-  const known = attributesOf(module, partyId);
+  const known = owned[module](partyId);
   return {
     attributeAccess: access && recordOf(access),
     attributes: availableTo(module, partyId, user).map(({ attributeId, taskIds }) => ({

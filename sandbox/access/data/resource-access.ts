@@ -1,9 +1,7 @@
-import { facilityId, lines } from "../../credit/data/credit-lines";
 import { parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
-import { isActive, programs } from "../../supply-chain/data/programs";
 
 /** The areas in which companies say which of their programs, facilities or lists their users reach. */
 export const accessModules = {
@@ -37,7 +35,7 @@ export interface Attribute {
   status: "ACTIVE" | "CLOSED";
 }
 
-const attribute = (attributeId: string, attributeName: string, status: Attribute["status"] = "ACTIVE"): Attribute => ({
+export const attribute = (attributeId: string, attributeName: string, status: Attribute["status"] = "ACTIVE"): Attribute => ({
   attributeId,
   attributeName,
   status,
@@ -50,17 +48,12 @@ const remitterLists = stored(
   }),
 );
 
-/** Facilities are the party's credit lines, whose parts are reached with them, programs those that it has set up. */
-export const attributesOf = (module: AccessModule, ownerId: string): Attribute[] =>
-  ({
-    CF: () =>
-      lines.filter(({ partyId, parent }) => partyId.value === ownerId && !parent).map((line) => attribute(facilityId(line), line.name)),
-    SCF: () =>
-      programs
-        .filter(({ anchorId }) => anchorId === ownerId)
-        .map((program) => attribute(program.programCode, program.programName, isActive(program) ? "ACTIVE" : "CLOSED")),
-    VAM: () => remitterLists[ownerId] ?? [],
-  })[module]();
+/** What a party has of a module's kind. Each room says so of its own. */
+export const owned: Record<AccessModule, (ownerId: string) => Attribute[]> = {
+  SCF: () => [],
+  CF: () => [],
+  VAM: (ownerId) => remitterLists[ownerId] ?? [],
+};
 
 export interface Inclusion {
   attributeId: string;
@@ -115,7 +108,7 @@ const included = (access: AttributeAccess | undefined, available: Inclusion[]): 
 
 /** What there is to give access to: all that the party has or, for a user, what the party itself reaches. */
 export const availableTo = (module: AccessModule, partyId: string, user?: User): Inclusion[] =>
-  user ? reached(module, partyId) : attributesOf(module, partyId).map(({ attributeId }) => ({ attributeId, taskIds: tasksOf(module) }));
+  user ? reached(module, partyId) : owned[module](partyId).map(({ attributeId }) => ({ attributeId, taskIds: tasksOf(module) }));
 
 /** What a party or a user reaches now. */
 export const reached = (module: AccessModule, partyId: string, user?: User): Inclusion[] =>

@@ -1,6 +1,6 @@
 import type { CreditLine as AppCreditLine, CreditSubLine } from "@/records/credit-lines";
 import type { Amount } from "@/records/values";
-import { reaches } from "../../access/data/resource-access";
+import { attribute, owned, reaches } from "../../access/data/resource-access";
 import { accounts, accountsOf, type Loan } from "../../data/accounts";
 import { day, months } from "../../data/dates";
 import { rupees } from "../../data/forex";
@@ -125,6 +125,10 @@ export const lines = stored((): CreditLine[] => [
 ]);
 
 export const facilityId = ({ lineId, serialNumber }: { lineId: string; serialNumber: string }): string => `${lineId}_${serialNumber}`;
+
+// The parts of a line are reached with it.
+owned.CF = (ownerId) =>
+  lines.filter(({ partyId, parent }) => partyId.value === ownerId && !parent).map((line) => attribute(facilityId(line), line.name));
 
 export const linesBelow = (above: CreditLine): CreditLine[] =>
   lines.filter(({ partyId, parent }) => parent === facilityId(above) && partyId.value === above.partyId.value);

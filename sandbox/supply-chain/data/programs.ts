@@ -1,5 +1,5 @@
 import type { ListedSupplyProgram, Spoke, SupplyProgram, SupplyProgramType, SupplyRelation, SupplyRole } from "@/records/supply-chain";
-import { accessOf, reached, reaches } from "../../access/data/resource-access";
+import { accessOf, attribute, owned, reached, reaches } from "../../access/data/resource-access";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -120,6 +120,11 @@ export function placeIn(program: StoredProgram, partyId: string): { relation: Su
 /** Whom a party deals with in a program. */
 export const othersIn = (program: StoredProgram, partyId: string): string[] =>
   program.anchorId === partyId ? program.ScfTmProgramSpokeMasterDTO.map(({ spokeId }) => spokeId!) : [program.anchorId];
+
+owned.SCF = (ownerId) =>
+  programs
+    .filter(({ anchorId }) => anchorId === ownerId)
+    .map((program) => attribute(program.programCode, program.programName, isActive(program) ? "ACTIVE" : "CLOSED"));
 
 /** A company that says nothing of access lets all its users reach its programs. Those of others are reached by all. */
 const mayReach = (user: User, { anchorId, programCode }: StoredProgram) =>

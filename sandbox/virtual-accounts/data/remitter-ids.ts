@@ -1,6 +1,6 @@
 import { isRemitterRange, remittersOverlap } from "@/records/remitter-ranges";
 import type { StoredRemitterId } from "@/records/virtual-accounts";
-import { attributesOf, reaches } from "../../access/data/resource-access";
+import { owned, reaches } from "../../access/data/resource-access";
 import { day } from "../../data/dates";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -33,7 +33,7 @@ export const remitterIds = stored((): Kept[] =>
 
 /** The lists to which a user has access. */
 export const listsOf = (user: User) =>
-  attributesOf("VAM", user.party.id.value).filter(({ attributeId, status }) => status === "ACTIVE" && reaches(user, "VAM", attributeId));
+  owned.VAM(user.party.id.value).filter(({ attributeId, status }) => status === "ACTIVE" && reaches(user, "VAM", attributeId));
 
 export function checkDates({ validFrom, validTo }: { validFrom: string; validTo: string }): void {
   if (validFrom > validTo) refuse("PERN_VAM_0022", "Validity Start Date should be less than or equal to End Date");

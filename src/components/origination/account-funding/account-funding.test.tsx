@@ -1,12 +1,12 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { openStages, openStep } from "@/components/origination/open-step";
 import { baseService, readAgain } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
-import { openStages, openStep } from "@/test/open-step";
 
 const from = async (source: string) => userEvent.click(await screen.findByRole("radio", { name: source }));
 const sent = ({ application, step }: Awaited<ReturnType<typeof openStep>>) =>

@@ -1,10 +1,10 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { openStep } from "@/components/origination/open-step";
 import { baseService } from "@/framework/base-models/service-base";
 import { bank } from "@/test/bank";
 import { press } from "@/test/open";
-import { openStep } from "@/test/open-step";
 
 const MB = 1024 * 1024;
 const file = (name: string, size = 10) => new File(["x".repeat(size)], name);

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** How far the bank has come with an application when it is submitted, by its codes. */
+/** How far the bank has come with an application when it is submitted, by the codes that its tracker doesn't know. */
 export const nls = bundle("application-status", {
   APPLICATION_APPROVED: "Application Approved",
   APPLICATION_PROCESSED: "Application Processed",
@@ -12,27 +12,7 @@ export const nls = bundle("application-status", {
   APPLICATION_EXPIRED: "Application Expired",
   APPLICATION_WITHDRAWN_DURING_EDIT: "Application Withdrawn During Edit",
   APPLICATION_SUBMITTED: "Application submitted",
-  SUBMISSION_INCOMPLETE: "Submission Incomplete",
-  SUBMISSION_IN_PROGRESS: "Submission In Progress",
-  SUBMISSION_SUBMITTED: "Submission Submitted",
-  SUBMISSION_WITHDRAWN: "Submission Withdrawn",
-  SUBMISSION_EXPIRED: "Submission Expired",
-  SUBMISSION_CANCELLED: "Submission Cancelled",
-  SUBMISSION_PREASSESSMENT_COMPLETED: "Submission Pre-Assessment Completed",
-  SUBMISSION_COMPLETED: "Submission Completed",
-  SUBMISSION_COMPLETED_JOINT_PENDING: "Joint Applicant Pending",
-  MARKED_FOR_WITHDRAW: "Submission marked for withdraw",
-  MARKED_FOR_EDIT: "Submission marked for edit",
-  MARKED_FOR_EDIT_SAVED: "Submission marked for edit saved",
-  MARKED_FOR_MANUAL_CREDIT_DECISION: "Submission marked for Manual Credit Decision",
-  PRELIMINARY_ASSESSMENT_FAILED: "Preliminary Assessment Failed",
-  PRELIMINARY_DECISION_APPROVED: "Preliminary Decision Approved",
-  PRELIMINARY_DECISION_CONDITIONALLY_APPROVED: "Preliminary Decision Conditionally Approved",
-  PRELIMINARY_DECISION_DECLINED: "Preliminary Decision Declined",
-  PRELIMINARY_DECISION_REFERRED: "Preliminary Decision Referred",
-  AUTO_DUE_DILIGENCE_APPROVED: "Auto Due Diligence Approved",
   AUTO_DUE_DILIGENCE_DECLINED: "Auto Due Diligence Declined",
-  AUTO_DUE_DILIGENCE_REFERRED: "Auto Due Diligence Referred",
   MANUAL_DUE_DILIGENCE_APPROVED: "Manual Due Diligence Approved",
   MANUAL_DUE_DILIGENCE_DECLINED: "Manual Due Diligence Declined",
   MANUAL_DUE_DILIGENCE_DEFERRED: "Manual Due Diligence Referred",

@@ -1,5 +1,6 @@
 import { Group } from "@mantine/core";
 import { runInAction } from "mobx";
+import { nls as tracked } from "@/components/application-tracking/submission-status.texts";
 import { format } from "@/framework/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -22,7 +23,7 @@ import type { Journey } from "../journey-model";
 import { goHome, trackApplication } from "../leave";
 import { fetchOutcome, type SubmissionOutcome } from "../submission";
 import { Invite } from "../user-creation/invite";
-import { nls as statuses } from "./application-status.texts";
+import { nls as submitted } from "./application-status.texts";
 import { nls } from "./texts";
 
 interface Result extends SubmissionOutcome {
@@ -55,7 +56,7 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
 function statusOf({ accountId, applicationStatus, submissionStatus }: SubmissionOutcome): string | undefined {
   const status = applicationStatus || submissionStatus;
   if (accountId || !status) return accountId && nls.status;
-  return format(nls.refstatus, { applicationStatus: textOf(status, { options: optionsOf(statuses) }) });
+  return format(nls.refstatus, { applicationStatus: textOf(status, { options: optionsOf({ ...tracked, ...submitted }) }) });
 }
 
 /** What follows, by what has become of the application. */

@@ -2,11 +2,11 @@ import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { readApplication } from "@/components/origination/application";
 import { createJourney } from "@/components/origination/journey-model";
+import { openStep } from "@/components/origination/open-step";
 import { baseService } from "@/framework/base-models/service-base";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
-import { openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 

@@ -152,7 +152,6 @@ export const translations = () => ({
       maturityBalance: "المبلغ عند الاستحقاق",
     },
     accountSummary: {
-      noAccounts: "لا توجد حسابات متاحة",
       transactions: {
         "td-details": "تفاصيل الوديعة لأجل",
         "td-topup": "إضافة مبلغ",

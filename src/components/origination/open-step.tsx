@@ -3,12 +3,6 @@ import { act, render } from "@testing-library/react";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { vi } from "vitest";
-import { type Application, type HandOff, readApplication } from "@/components/origination/application";
-import { readOffer } from "@/components/origination/chosen-offer";
-import { Stages } from "@/components/origination/journey";
-import { createJourney } from "@/components/origination/journey-model";
-import { type OpenStep, StepRows } from "@/components/origination/step";
-import { StepForm } from "@/components/origination/step-form";
 import { questions } from "@/framework/base-models/questions";
 import { baseService } from "@/framework/base-models/service-base";
 import { Dashboard } from "@/framework/component";
@@ -16,7 +10,13 @@ import { createDashboard, type DashboardModel } from "@/framework/elements/core/
 import Question from "@/framework/elements/core/dashboard/question";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { publicModel } from "@/framework/view-model/public-model";
-import { signIn } from "./bank";
+import { signIn } from "../../test/bank";
+import { type Application, type HandOff, readApplication } from "./application";
+import { readOffer } from "./chosen-offer";
+import { Stages } from "./journey";
+import { createJourney } from "./journey-model";
+import { type OpenStep, StepRows } from "./step";
+import { StepForm } from "./step-form";
 
 interface Settings {
   /** A customer. Without a name, a visitor applies. */
