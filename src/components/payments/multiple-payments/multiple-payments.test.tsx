@@ -38,12 +38,12 @@ test("complete transfers are sent at once, one that lacks something is only left
 
 test("the confirmation names each transfer that has failed, and why; where all have, the review stays", async () => {
   await open("multiple-payments");
-  for (const amount of ["300000", "300001"]) {
-    await choose("Transfer To", "Ravi Menon");
-    await enter("Amount", amount);
-    await press("Save");
-    await press("Add Another Payment");
-  }
+  await choose("Transfer To", "Ravi Menon");
+  await enter("Amount", "300000");
+  await press("Add Another Payment");
+  await userEvent.click((await screen.findAllByRole("button", { name: "Save" }))[0]!);
+  await choose("Transfer To", "Ravi Menon");
+  await enter("Amount", "300001");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Completed: 1, Failed: 1")).toBeVisible();
@@ -53,7 +53,6 @@ test("the confirmation names each transfer that has failed, and why; where all h
   await open("multiple-payments");
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "250000");
-  await press("Save");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   accounts.find(({ id }) => id.displayValue === "xxxxxxxx4121")!.availableBalance.amount = 0; // spent elsewhere meanwhile
