@@ -80,7 +80,7 @@ export default step({
   },
   save: saveFunding,
   rows: ({ fundingType, account, initialAmount, held, deposit }, { payouts }, about) => [
-    { label: nls.fundingType, value: fundingType && nls.fundingTypes[fundingType] },
+    { label: isDeposit(about) ? nls.depositFunding : nls.fundingType, value: fundingType && nls.fundingTypes[fundingType] },
     { label: nls.account, value: account?.id },
     { label: nls.aanNumber, value: held },
     { label: nls.initialAmount, value: fundingType !== "LATER" && (initialAmount as Amount) },
