@@ -75,7 +75,7 @@ test("a deposit that was applied for is paid from the chosen account and listed"
   await retail(`PUT ${address}`);
   const before = [...accounts];
   bank.moveOn(1);
-  await retail("GET submissions");
+  await retail("GET accounts/deposit"); // also for who doesn't look at the application
   expect(opened<Deposit>(before)).toMatchObject({ currentPrincipalAmount: amount, interestRate: 7.1, tenure: { years: 1 } });
   expect(entries("100100004121")).toContainEqual(["First payment to a new account", -50_000]);
 });
@@ -92,7 +92,6 @@ test("a card that was made is among the customer's", async () => {
     ...{ cardDeliveryAddress: address, pinDeliveryAddress: address, statementDeliveryMode: "ONLINE" },
   });
   bank.moveOn(1);
-  await retail("GET submissions");
   expect(await count()).toBe(before + 2); // one of them her daughter's
 });
 

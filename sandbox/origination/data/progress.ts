@@ -87,12 +87,16 @@ const preferences: Stage = {
   deed: "Preferences chosen",
 };
 const making = "SUBMISSION_IN_PROGRESS";
+/** A day ends: what was begun on it is done, whether or not anybody looks. */
+let closing = false;
 const overnight = (progress: number, deed: string): Stage => ({
   status: making,
   progress,
   working: true,
   isDone: ({ applications: [application] }) =>
-    application!.history.some(({ currentStatus, statusUpdatedOn }) => currentStatus === making && statusUpdatedOn.slice(0, 10) < today()),
+    application!.history.some(
+      ({ currentStatus, statusUpdatedOn }) => currentStatus === making && (closing || statusUpdatedOn.slice(0, 10) < today()),
+    ),
   deed,
 });
 const completed: Stage = { status: "SUBMISSION_COMPLETED", progress: 100, isDone: () => false, deed: "" };
@@ -217,4 +221,11 @@ export function unfinishedOf(visit: Visit, submissionId: string, applicationId: 
   return submission;
 }
 
-daily(() => submissions.forEach(proceed));
+daily(() => {
+  closing = true;
+  try {
+    submissions.forEach(proceed);
+  } finally {
+    closing = false;
+  }
+});
