@@ -21,7 +21,7 @@ export const translations = () => ({
       specialCharAllowed: "الرموز الخاصة المسموح بها",
       separated: "واحدة في كل سطر.",
       exclusionDetail: "تفاصيل مستثناة من كلمة المرور",
-      expiryDays: { one: "يوم واحد", other: "{count} يوم" },
+      expiryDays: { one: "يوم واحد", two: "يومان", few: "{count} أيام", many: "{count} يومًا", other: "{count} يوم" },
       updateReviewHeaderMsg: "بدأت طلب تحديث سياسة كلمة المرور. راجع التفاصيل قبل التأكيد!",
       addReviewHeaderMsg: "بدأت طلب إنشاء سياسة كلمة المرور. راجع التفاصيل قبل التأكيد!",
     },

@@ -502,7 +502,11 @@ export const translations = () => ({
   "demand-deposit-analysis": {
     accountType: { conventional: "تقليدي", islamic: "إسلامي" },
     accountCount: {
+      zero: "لا حسابات",
       one: "حساب واحد",
+      two: "حسابان",
+      few: "{count} حسابات",
+      many: "{count} حسابًا",
       other: "{count} حساب",
     },
     buttonsetBinding: "{count} {label}",
@@ -552,7 +556,7 @@ export const translations = () => ({
   "financial-summary": {
     labels: {
       myAccounts: "حساباتي",
-      accounts: { one: "حساب واحد", other: "{count} حساب" },
+      accounts: { zero: "لا حسابات", one: "حساب واحد", two: "حسابان", few: "{count} حسابات", many: "{count} حسابًا", other: "{count} حساب" },
       CSA: "الحسابات الجارية والتوفير",
       LON: "القروض",
       TRD: "الودائع لأجل",

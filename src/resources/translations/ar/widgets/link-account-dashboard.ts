@@ -3,7 +3,7 @@ export const translations = () => ({
     labels: {
       myAccounts: "الحسابات",
       myBankName: "Hollin Bank Limited.",
-      accounts: { one: "حساب واحد", other: "{count} حساب" },
+      accounts: { zero: "لا حسابات", one: "حساب واحد", two: "حسابان", few: "{count} حسابات", many: "{count} حسابًا", other: "{count} حساب" },
       CSA: "الحسابات الجارية والتوفير",
       LON: "القروض",
       TRD: "الودائع لأجل",

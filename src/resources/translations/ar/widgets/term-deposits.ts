@@ -19,7 +19,7 @@ export const translations = () => ({
     currentBalance: "إجمالي الرصيد الحالي",
     investment: "إجمالي الاستثمار",
     maturity: "إجمالي مبلغ الاستحقاق",
-    accounts: { one: "حساب واحد", other: "{count} حساب" },
+    accounts: { zero: "لا حسابات", one: "حساب واحد", two: "حسابان", few: "{count} حسابات", many: "{count} حسابًا", other: "{count} حساب" },
     kinds: { CON: "تقليدي", ISL: "إسلامي" },
     choose: "اختر خيارًا واحدًا فقط",
     none: "ليست لديك ودائع لدينا.",
