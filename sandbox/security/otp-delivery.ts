@@ -39,7 +39,7 @@ export default own([
   post("cz/v1/offlineotp/deRegister", { regderegvalue: oneOf("Deregister") }, ({ user }) => {
     const at = offlineApps.findIndex((one) => one.user === user);
     if (at < 0) refuse("PERN_OFF_0002", "You aren't registered.");
-    offlineApps.splice(at, 1);
-    return { referenceNumber: `TKN${digits(9)}` };
+    const [gone] = offlineApps.splice(at, 1);
+    return { referenceNumber: gone!.registration.referenceNumber };
   }),
 ]);

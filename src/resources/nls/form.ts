@@ -16,6 +16,7 @@ export const nls = bundle("form", {
     none: "There is nothing to choose from.",
     noMatch: "No match",
     others: "There are more. Type to find them.",
+    name: "Name",
   },
   limits: {
     between: "From {min} to {max}",

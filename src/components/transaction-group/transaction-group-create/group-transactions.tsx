@@ -17,7 +17,7 @@ export const TransactionFields = observer(({ group }: { group: TransactionGroup 
         <TreeField
           label={texts.select_role}
           required
-          options={all.map(({ id, name }) => ({ value: id, label: name }))}
+          options={all.map(({ id, name }) => ({ value: id, label: name })).sort((one, other) => one.label.localeCompare(other.label))}
           {...field(group, "tasks")}
         />
       </div>

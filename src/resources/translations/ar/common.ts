@@ -137,6 +137,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       none: "لا توجد خيارات.",
       noMatch: "لا توجد نتائج",
       others: "هناك خيارات أخرى. اكتب للعثور عليها.",
+      name: "الاسم",
     },
     limits: {
       between: "من {min} إلى {max}",

@@ -34,6 +34,16 @@ test("a group ticks what is below it, and shows when only some of that is ticked
   expect(screen.queryByRole("checkbox", { name: "Own accounts" })).toBeNull();
 });
 
+test("a long plain list is searched, and all that is found can be ticked at once", async () => {
+  const options = Array.from({ length: 21 }, (_, at) => ({ value: `${at}`, label: `Transfer ${at}` }));
+  const role = observable({ tasks: ["3"] });
+  show(<TreeField label="Transactions" options={options} {...field(role, "tasks")} />);
+  await userEvent.type(screen.getByRole("searchbox", { name: "Search By Name" }), "transfer 2");
+  expect(screen.getAllByRole("checkbox")).toHaveLength(3);
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
+  expect(role.tasks).toEqual(["3", "2", "20"]);
+});
+
 test("rows have transactions of their own, and all rows but the fixed ones can get every transaction at once", async () => {
   const tasks = [{ value: "cheques", label: "Cheques", children: ["book", "stop"].map((value) => ({ value, label: value })) }];
   const rows = ["one", "two", "old"].map((name) => ({ name, ticks: ticksOf() }));

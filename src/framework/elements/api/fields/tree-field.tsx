@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { nls } from "@/resources/nls/form";
 import { nls as table } from "@/resources/nls/table";
+import { SearchBox } from "../display/search-box";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
 import styles from "./tree-field.module.css";
@@ -11,22 +12,37 @@ interface Props extends FieldProps<string[]> {
   options: readonly Branch[];
 }
 
-/** Any number of the options in a tree: its value holds the options, not their groups. */
+/** More can't be taken in at a glance. */
+const fewEnough = 20;
+
+/** Any number of the options in a tree: its value holds the options, not their groups. A long list without groups can be searched. */
 export const TreeField = observer((props: Props) => {
   const { options, disabled, readOnly } = props;
   const { value, change, control } = useField<string[]>(props, { missing: nls.missingChoice });
+  const isPlain = options.every(({ children }) => !children?.length);
   const ticked = new Set(value);
   const tick = (leaves: readonly string[], on: boolean) =>
     change(on ? [...new Set([...ticked, ...leaves])] : [...ticked].filter((leaf) => !leaves.includes(leaf)));
   const twig = { ticked: () => ticked, tick, disabled: disabled || readOnly };
+  const tree = (shown: readonly Branch[]) => (
+    <ul className={styles.tree} data-plain={isPlain || undefined}>
+      {shown.length > 1 && <Twig {...twig} branch={{ value: "", label: table.selectAll }} leaves={shown.flatMap(leavesOf)} />}
+      {shown.map((branch) => (
+        <Twig key={branch.value} {...twig} branch={branch} />
+      ))}
+    </ul>
+  );
   return (
     <FieldGroup control={control}>
-      <ul className={styles.tree} data-plain={options.every(({ children }) => !children?.length) || undefined}>
-        {options.length > 1 && <Twig {...twig} branch={{ value: "", label: table.selectAll }} leaves={options.flatMap(leavesOf)} />}
-        {options.map((branch) => (
-          <Twig key={branch.value} {...twig} branch={branch} />
-        ))}
-      </ul>
+      {isPlain && options.length > fewEnough ? (
+        <div>
+          <SearchBox rows={options} searchFields={["label"]} searchBy={nls.options.name}>
+            {(found) => tree(found as readonly Branch[])}
+          </SearchBox>
+        </div>
+      ) : (
+        tree(options)
+      )}
     </FieldGroup>
   );
 });
