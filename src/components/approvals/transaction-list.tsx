@@ -5,7 +5,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { BatchApproval } from "./batch-approval";
 import { countText } from "./kinds";
-import { type ApprovalPeriod, fetchTransactions, type Transaction, type View } from "./model";
+import { type ApprovalPeriod, afterDecisions, fetchTransactions, type Transaction, type View } from "./model";
 
 export interface ListParams extends ApprovalPeriod {
   view?: View;
@@ -33,7 +33,10 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
         transactions: reading(() => fetchTransactions(view, kind, { period: { fromDate, toDate } })),
         ticked: observable.box<Transaction[]>([], { deep: false }),
         decidable: view === "approval",
+        closed: undefined as (() => void) | undefined,
         opened() {
+          this.closed?.();
+          this.closed = this.decidable ? undefined : afterDecisions(() => this.transactions.read());
           const tell = (count: number) => {
             if (countForHeader !== undefined) dashboard.headerName = countText(kind, count);
           };

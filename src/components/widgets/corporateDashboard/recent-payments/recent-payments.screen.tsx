@@ -1,5 +1,5 @@
 import { nls as table } from "@/components/approvals/bulk-record-admin.texts";
-import { fetchTransactions, type Transaction } from "@/components/approvals/model";
+import { afterDecisions, fetchTransactions, type Transaction } from "@/components/approvals/model";
 import { TransactionStatus } from "@/components/approvals/transaction-status";
 import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -24,6 +24,10 @@ const recentPayments = ({ params, dashboard }: ComponentParams<Params>) => ({
   payments: reading(async () =>
     params.staticData ? [] : (await fetchTransactions("all", "PAYMENTS", { sample: "recent-payments" })).slice(0, shown),
   ),
+  closed: undefined as (() => void) | undefined,
+  opened() {
+    this.closed = afterDecisions(() => this.payments.read());
+  },
   open: ({ transactionId }: Transaction) => dashboard.loadComponent("transaction-detail", { transactionId }),
 });
 
