@@ -198,7 +198,8 @@ test("who has lost his last role may do nothing", async () => {
   expect((await transfer(customer, 10)).status).toBe(200);
   expect((await staff("PUT v1/segments/PAYERS", { ...segment, status: "DISABLED", version: 1 })).status).toBe(200);
   expect(await transfer(customer, 10)).toMatchObject({ status: 403, detail: "Your role doesn't have this transaction." });
-  expect((await customer("GET v1/me")).body.authorizedUIComponents).not.toContain("payments-money-transfer");
+  const { authorizedUIComponents } = (await customer("GET v1/me")).body;
+  for (const form of ["payments-money-transfer", "credit-card-payment", "wallet-pay"]) expect(authorizedUIComponents).not.toContain(form);
 });
 
 test("a limit package replaces what holds at its own touch point, and leaves the limits of the others", async () => {
