@@ -1,6 +1,6 @@
-import { everything, type Rule, rules, workflows } from "../data/approval-rules";
+import { everything, isApprover, type Rule, rules, type Workflow, workflows } from "../data/approval-rules";
 import { hasAspect } from "../data/tasks";
-import type { User } from "../data/users";
+import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
@@ -26,6 +26,13 @@ const takes = {
   "workflowDto?": { workFlowId: "text", name: "text" },
 } as const;
 
+/** Nobody approves what he has asked for himself. */
+function checkOthers(initiator: Shaped<typeof approver>, { name, steps }: Workflow): void {
+  const maker = initiator.unary && users.find(({ userName }) => userName === initiator.users?.[0]?.userId);
+  if (!maker || steps.every((level) => users.some((user) => user !== maker && isApprover(level, user, maker)))) return;
+  refuse("PERN_APP_0012", say`The workflow "${name}" names nobody but ${maker.userName} as an approver.`);
+}
+
 function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rule): Omit<Rule, "ruleId" | "version"> {
   const { ruleName, description, ruleType, initiator, ruleCriteriaDTOs, approvalRequired, workflowDto } = body;
   checkApprover(initiator, partyId);
@@ -33,7 +40,7 @@ function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rul
   if (!transaction || !(transaction === everything || hasAspect(transaction, "approval")))
     refuse("PERN_APP_0008", "The rule names no transaction that can need approval.");
   const ownWorkflows = workflows.filter((workflow) => workflow.partyId === partyId);
-  if (approvalRequired) one(ownWorkflows, workflowDto?.workFlowId ?? "", "workFlowId");
+  if (approvalRequired) checkOthers(initiator, one(ownWorkflows, workflowDto?.workFlowId ?? "", "workFlowId"));
   if (known && known.ruleName !== ruleName) refuse("PERN_APP_0006", "The code of a rule can't be changed.");
   if (!known && rules.some((other) => other.partyId === partyId && other.ruleName === ruleName))
     refuse("PERN_APP_0005", say`There is a rule "${ruleName}" already.`);

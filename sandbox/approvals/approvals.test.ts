@@ -156,7 +156,11 @@ test("administrators' rules decide whether a request waits, and for whom", async
   const { ruleId } = (await call("corpadmin", "POST approvalRules", rule({ approvalRequired: false }))).body;
   expect((await call("maker", cheques, stop("900110"))).status).toBe(200);
 
-  const changed = rule({ approvalRequired: true, workflowDto: { workFlowId, name: "AUDIT" }, version: 1 });
+  const audited = { approvalRequired: true, workflowDto: { workFlowId, name: "AUDIT" } };
+  const own = await call("corpadmin", "POST approvalRules", rule({ ...audited, ruleName: "OWN", initiator: someone }));
+  expect(own.body.message.detail).toBe('The workflow "AUDIT" names nobody but auditor as an approver.');
+
+  const changed = rule({ ...audited, version: 1 });
   expect((await call("corpadmin", `PUT approvalRules/${ruleId}`, changed)).status).toBe(200);
   expect((await call("maker", cheques, stop("900111"))).status).toBe(202);
   const [request] = await waitingFor("auditor", "ACCOUNT_NON_FINANCIAL");

@@ -28,7 +28,7 @@ test("a user loses an account and one transaction of another, once the approver 
   expect(await screen.findByText("Meera Iyer")).toBeVisible();
   expect(await screen.findByRole("row", { name: /^Current & Savings Auto 3 3 2$/ })).toBeVisible();
   const changed = screen.getByText("Changes").parentElement!;
-  expect(within(changed).getByText(/9002$/).nextElementSibling?.querySelector("del")).toHaveTextContent(/Cheque Book Request/);
+  expect(within(changed).getByText(/9002$/).nextElementSibling?.querySelector("del")).toHaveTextContent(/^(\d+) of \1$/);
   const accounts = screen.getByRole("table", { name: "Current & Savings Account List" });
   expect(within(accounts).getByRole("row", { name: /9002/ })).toHaveTextContent(/0 of/);
   await press("Approve");

@@ -7,6 +7,7 @@ import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mappin
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import { fetchParty } from "@/framework/elements/api/people/parties";
 import { type AccessAccountType, type AccessEntry, accessEntryOf, allowedTasks } from "@/records/account-access";
+import { nls as table } from "@/resources/nls/table";
 import { nls } from "./access-management.texts";
 import { bodyTypesOf, type Subject, typesOf } from "./levels";
 import { fetchAccounts, fetchUserName, type ListedAccount, readAccess } from "./model";
@@ -120,15 +121,18 @@ export const entriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
     );
   });
 
-/** What each account may no longer be used for, and for what from now on. */
+/** What each account may no longer be used for, and for what from now on. Of one that comes or goes wholly, how much that is. */
 export const changesOf = (present: SetUp, wanted: SetUp): Difference[] =>
   wanted.types.flatMap(({ type, accounts }) =>
     accounts.map((account) => {
       const known = present.types.find((one) => one.type === type)?.accounts;
       const before = known?.find(({ accountNumber }) => accountNumber.value === account.accountNumber.value);
-      const names = ({ groups, ticks }: MappedAccount) =>
-        groups.flatMap(({ children = [] }) => children).flatMap(({ value, label }) => (ticks.get().has(value) ? [label] : []));
-      return { label: textOf(account.accountNumber), before: before ? names(before) : [], now: names(account) };
+      const all = account.groups.flatMap(({ children = [] }) => children);
+      const names = ({ ticks }: MappedAccount) => all.flatMap(({ value, label }) => (ticks.get().has(value) ? [label] : []));
+      const [held, wanted] = [before ? names(before) : [], names(account)];
+      const isWhole = all.length > 1 && Math.abs(held.length - wanted.length) === all.length;
+      const shown = (some: string[]) => (isWhole ? [format(table.count, { count: some.length, total: all.length })] : some);
+      return { label: textOf(account.accountNumber), before: shown(held), now: shown(wanted) };
     }),
   );
 
