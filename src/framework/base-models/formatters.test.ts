@@ -68,6 +68,7 @@ test("in a page from right to left, what stands in a sentence keeps its own dire
   document.dir = "rtl";
   expect(say()).toBe("Due on \u206821 ديسمبر\u2069: \u2066₹\u00a0500\u2069 ");
   expect(format("مرحبًا {firstName} {lastName}", { firstName: "Asha", lastName: "Verma" })).toBe("مرحبًا \u2068Asha Verma\u2069");
+  expect(format("{line}{serial} {unit}", { line: "WCAP", serial: 1, unit: "" })).toBe("\u2068WCAP1\u2069 ");
   document.dir = "";
 });
 

@@ -8,8 +8,8 @@ type DateFormat = keyof typeof formats;
 
 /** Fills each `{key}` of a text with the value of that key. No line breaks between an amount and its sign. */
 export const format = (text: string, values: object): string =>
-  // First and last name belong together.
-  text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|\{\w+\}/g, (places) => {
+  // First and last name belong together, and so does what stands without a space between.
+  text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|(?:\{\w+\})+/g, (places) => {
     const filled = places.replace(/\{(\w+)\}/g, (place, key) =>
       key in values ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
     );

@@ -150,6 +150,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     date: {
       invalid: "يرجى إدخال تاريخ صحيح.",
       choose: "اختيار التاريخ",
+      example: "مثل {date}",
       outside: "يرجى إدخال تاريخ من {min} إلى {max}.",
       early: "يرجى إدخال تاريخ بدءًا من {min}.",
       late: "يرجى إدخال تاريخ حتى {max}.",

@@ -25,7 +25,7 @@ export const translations = () => ({
   },
   "corporate-details": {
     corporateDetails: {
-      corporateDetailsDiscription: "هذه تفاصيل شركتك، تحقق منها. للاستفسار اتصل بنا على 1800 000 000",
+      corporateDetailsDiscription: "هذه تفاصيل شركتك، تحقق منها. للاستفسار اتصل بنا على \u20661800 000 000\u2069",
       partyId: "رقم العميل",
       partyName: "اسم الطرف",
       addressDetails: "تفاصيل العنوان",

@@ -1,5 +1,6 @@
 import { Carousel } from "@mantine/carousel";
 import { Children, type ReactNode } from "react";
+import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/table";
 import styles from "./film-strip.module.css";
 
@@ -22,8 +23,8 @@ export const FilmStrip = ({ label, perPage, children }: Props) => (
     nextControlProps={{ "aria-label": nls.next }}
     controlSize={36}
   >
-    {Children.map(children, (card) => (
-      <Carousel.Slide>{card}</Carousel.Slide>
+    {Children.map(children, (card, at) => (
+      <Carousel.Slide aria-label={format(nls.count, { count: at + 1, total: Children.count(children) })}>{card}</Carousel.Slide>
     ))}
   </Carousel>
 );
