@@ -4,8 +4,9 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Picture } from "@/framework/elements/api/display/picture";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../offers.texts";
-import { offers } from "./offers.json";
 import styles from "./offers.module.css";
+
+const offers = Object.entries(nls.partners);
 
 /** So many are shown at first. */
 const few = 3;
@@ -31,9 +32,9 @@ export default screen(
       }
     >
       <ul className={styles.offers}>
-        {shown.map(({ id, name, text, img }) => (
+        {shown.map(([id, { name, text }]) => (
           <li key={id}>
-            <Picture path={`dashboard/${img}`} alt={format(nls.imgName, { imageName: name })} />
+            <Picture path={`dashboard/${id}.svg`} alt={format(nls.imgName, { imageName: name })} />
             <div>
               <strong>{name}</strong>
               <span>{text}</span>

@@ -1,16 +1,9 @@
-import { Picture } from "@/framework/elements/api/display/picture";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { image } from "./banners.json";
-import styles from "./supply-chain-finance-banner.module.css";
+import { Promotion } from "../promotion";
+import { nls } from "./texts";
 
-/** The pictures that the dashboard's designer has chosen. */
+/** The banner that the dashboard's designer has chosen. */
 export default screen(
-  ({ params: { type } }: ComponentParams<{ type?: string }>) => ({ banners: image.filter(({ title }) => title === type) }),
-  ({ banners }) => (
-    <div className={styles["promotional-offer"]}>
-      {banners.map(({ img, alt }) => (
-        <Picture key={img} path={`dashboard/${img}`} alt={alt} />
-      ))}
-    </div>
-  ),
+  ({ params: { type } }: ComponentParams<{ type?: string }>) => ({ type }),
+  ({ type }) => type === "Promotion1" && <Promotion img="supply-chain.svg" {...nls.Promotion1} />,
 );

@@ -18,7 +18,21 @@ export const translations = ({ name }: typeof bank) => ({
     title: "انقر هنا لعرض كل العروض",
     imgName: "عرض على {imageName}",
     bankPromotionalOffers: "عرض العروض الترويجية للبنك",
+    partners: {
+      dining: { name: "المطاعم", text: "استرداد \u206610%\u2069 في المطاعم، حتى \u2066₹ 500\u2069 في الشهر" },
+      groceries: { name: "البقالة", text: "خصم \u20665%\u2069 في المتاجر الكبرى في أول عطلة أسبوعية من الشهر" },
+      travel: { name: "السفر", text: "رحلات جوية على ستة أقساط من دون فائدة" },
+      fuel: { name: "الوقود", text: "من دون رسوم إضافية من \u2066₹ 400\u2069 إلى \u2066₹ 5,000\u2069" },
+      films: { name: "السينما", text: "تذكرتان بسعر واحدة أيام الأربعاء" },
+    },
+    promotions: {
+      deposit: { title: "\u20667.40%\u2069 في السنة لمدة 444 يومًا", text: "وديعة ثابتة ابتداءً من \u2066₹ 1,000\u2069" },
+      car: { title: "سيارتك الجديدة، تسددها على 7 سنوات", text: "الرد خلال يوم" },
+      card: { title: "بطاقة تردّ إليك", text: "نقاط على كل ما تشتريه" },
+      home: { title: "كم سيكلفك منزلك؟", text: "احسب ذلك بحاسباتنا" },
+    },
   },
+  "supply-chain-finance-banner": { Promotion1: { title: "فواتير تُدفع في اليوم نفسه", text: "تمويل سلسلة التوريد لمورّديك" } },
   "service-advisors": {
     advisorHeading: "مستشاريّ",
     advisorList: "قائمة المستشارين",

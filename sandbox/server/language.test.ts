@@ -1,0 +1,18 @@
+import { expect, test } from "vitest";
+import { createBank } from "../bank";
+import { inLanguage } from "./language";
+
+test("the bank has Arabic for its own words, around values and in a batch, not for codes and what customers write", async () => {
+  const part = { message: { code: "PERN_COM_0001", detail: "The most is INR 500." }, status: "Active" };
+  const answer = { description: "Home Loan instalment", accountNickname: "Groceries", responseText: JSON.stringify(part) };
+  const said = await (await inLanguage("ar", Response.json(answer))).json();
+  expect(said).toMatchObject({ description: "قسط \u2068قرض سكني\u2069", accountNickname: "Groceries" });
+  expect(JSON.parse(said.responseText)).toEqual({ ...part, message: { ...part.message, detail: "الحد الأقصى \u2068INR 500\u2069." } });
+  expect(await (await inLanguage("en-us", Response.json(answer))).json()).toEqual(answer);
+});
+
+test("who can't sign in is told why in his language", async () => {
+  const body = new URLSearchParams({ j_username: "retail", j_password: "wrong" });
+  const answer = await createBank().browser()("/pern/j_security_check", { method: "POST", body, headers: { "Accept-Language": "ar" } });
+  expect((await answer.json()).message.detail).toMatch(/^اسم المستخدم أو كلمة المرور غير صحيح/);
+});
