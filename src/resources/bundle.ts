@@ -28,9 +28,9 @@ root.dir = rightToLeft.includes(language) ? "rtl" : "ltr";
 const wordings: Record<string, Texts> = {};
 const translations: Record<string, Texts> = {};
 
-const others = language === "en" && !root.dataset.market ? undefined : await import("./wordings").catch(() => undefined);
-
 async function read(part: string): Promise<void> {
+  if (language === "en" && !root.dataset.market) return;
+  const others = await import("./wordings").catch(() => undefined);
   const market = others?.marketFiles[`/src/lzn/${root.dataset.market}/texts/${part}.ts`];
   const load = [root.lang, language].map((one) => others?.files[`/src/resources/translations/${one}/${part}.ts`]).find(Boolean);
   const [own, translated] = await Promise.all([market?.().catch(() => null), load?.().catch(() => null)]);
