@@ -7,14 +7,14 @@ export const nls = bundle("offers", {
   imgName: "Offer on {imageName}",
   bankPromotionalOffers: "View Bank Promotional Offers",
   partners: {
-    dining: { name: "Dining", text: "10% back at restaurants, up to ₹ 500 a month" },
+    dining: { name: "Dining", text: "10% back at restaurants" },
     groceries: { name: "Groceries", text: "5% off at supermarkets on the first weekend of a month" },
     travel: { name: "Travel", text: "Flights in six instalments, free of interest" },
-    fuel: { name: "Fuel", text: "No surcharge from ₹ 400 to ₹ 5,000" },
+    fuel: { name: "Fuel", text: "No surcharge at filling stations" },
     films: { name: "Cinema", text: "Two tickets for one on Wednesdays" },
   },
   promotions: {
-    deposit: { title: "7.40% a year for 444 days", text: "A fixed deposit from ₹ 1,000" },
+    deposit: { title: "7.40% a year for 444 days", text: "A fixed deposit that you open online" },
     car: { title: "Your new car, paid over 7 years", text: "Answered within a day" },
     card: { title: "A card that gives back", text: "Points on everything you buy" },
     home: { title: "What would your home cost?", text: "Reckon with our calculators" },
