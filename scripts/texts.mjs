@@ -16,6 +16,9 @@ const holdsTexts = /(texts|resources\/nls\/.+)\.ts$/;
 const isMeant = (/** @type {string} */ file) =>
   holdsTexts.test(file) && !file.includes("translations/") && !staff.has(/(?:^|\/)components\/([^/]+)/.exec(file)?.[1] ?? "");
 
+/** Codes stay as they are, words in capitals don't. */
+const isSaid = /[a-z]{2}|[A-Z]{2} [A-Z]{2}|\b(BLOCK|EURO|NA|NO|NOTE|OK|PRINT|RESET|YES)\b/;
+
 /** @typedef {{ [key: string]: string | Texts }} Texts */
 
 /** Names what each language still says in English. Texts without a word, such as "{name}", need no translation. */
@@ -67,6 +70,6 @@ function untranslated(texts, other) {
     const translated = typeof other === "object" ? other[key] : undefined;
     if (typeof text === "object" && text) return untranslated(text, translated).map((place) => `${key}.${place}`);
     const words = typeof text === "string" ? text.replace(/\{\w+\}|<[^>]*>|https?:\S+/g, "") : "";
-    return /[a-z]{2}/.test(words) && translated === undefined ? [key] : [];
+    return isSaid.test(words) && translated === undefined ? [key] : [];
   });
 }

@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -96,7 +97,7 @@ export default screen(
                     },
                     {
                       label: heading.Decline,
-                      question: `${nls.Decline.sure} ${request.requestedFrom}?`,
+                      question: format(nls.Decline.sure, { name: request.requestedFrom }),
                       onClick: () => vm.decline(request),
                     },
                   ]
@@ -114,7 +115,7 @@ export default screen(
               vm.paying = null;
             }}
           >
-            <p>{`${nls.Pay.sure} ${textOf(paying.amount)} ${nls.Pay.to} ${paying.requestedFrom}?`}</p>
+            <p>{format(nls.Pay.sure, { amount: textOf(paying.amount), name: paying.requestedFrom })}</p>
             <FormPage
               submit={generic.common.yes}
               onSubmit={vm.pay}

@@ -14,12 +14,11 @@ export const nls = bundle("requested-funds-summary", {
   },
   SendReminder: { Remindersentsuccessfullyto: "Reminder sent successfully to" },
   Pay: {
-    sure: "Are you sure, you want to make a",
-    to: "payment to",
+    sure: "Are you sure, you want to make a {amount} payment to {name}?",
     from: "Transfer From",
     paidTo: "Paid To",
     name: "Payment of a Request",
   },
-  Decline: { sure: "Are you sure, you want to decline a payment to" },
+  Decline: { sure: "Are you sure, you want to decline a payment to {name}?" },
   create: "Request Money",
 });

@@ -78,6 +78,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       verifyDisclaimer:
         "إلى أن يجري التحقق من عنوان بريدك الإلكتروني، وخلال فترة انتظار مدتها 24 ساعة بعد تحديثه أو التحقق منه، تقتصر عملياتك على إجمالي 50000 روبية في اليوم.",
       updateDisclaimer: "بعد التحديث تبدأ فترة انتظار مدتها 24 ساعة، تقتصر خلالها عملياتك على إجمالي 50000 روبية في اليوم.",
+      message: "لم يتم تحديث بريدك الإلكتروني والتحقق منه لدى Brimora Bank.",
     },
     alert: "تنبيه",
     passwordWarningMessage: "تنتهي صلاحية كلمة مرور الدخول خلال {pwdExpiryWarningDays} يوم. غيّرها من فضلك.",
@@ -94,6 +95,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     setUp: "إعدادات النظام",
     changePassword: "تغيير كلمة المرور.",
     changePasswordTitle: "انقر لتغيير كلمة المرور",
+    ok: "موافق",
   },
   "docked-menu": {
     labels: {

@@ -75,6 +75,7 @@ export const translations = () => ({
       submit: "إرسال",
       statusType: { U: "مستخدم", N: "غير مستخدم", S: "موقوف", R: "مرفوض", C: "ملغى" },
       transactionName: "حذف الشيك",
+      deleteQuestion: "حذف الشيك رقم {chequeNumber}؟",
     },
     messages: {
       chequeNumber: "يرجى إدخال رقم شيك صحيح",

@@ -80,7 +80,7 @@ export const translations = ({ name }: typeof bank) => ({
       blockMsg: "ساعدنا ببعض التفاصيل",
       final: "هذا الإجراء نهائي: لن تعمل البطاقة بعده أبدًا.",
       addressMsg: "هل تود طلب بطاقة بديلة؟",
-      verifyMessage: "أنت على وشك حظر هذه",
+      verifyMessage: "أنت على وشك حظر",
       replacementQuery: "أين تود استلام البطاقة البديلة؟",
       continue: "متابعة",
       reviewHeading: "بدأت طلب حظر بطاقة ائتمان. راجع التفاصيل قبل التأكيد!",
@@ -93,6 +93,7 @@ export const translations = ({ name }: typeof bank) => ({
       srMessage: "رقم طلب خدمة {txn}",
       blockMessage: "حُظرت البطاقة بنجاح",
       replacementCard: "البطاقة البديلة",
+      questionMark: ".",
     },
   },
   "cancel-card": {

@@ -258,6 +258,7 @@ export const translations = () => ({
     rupayNote1: "1. سنغافورة - يُفعَّل حد نقاط البيع فقط.",
     rupayNote2: "2. كوريا الجنوبية - تُفعَّل حدود الصراف الآلي ونقاط البيع والتجارة الإلكترونية.",
     rupayNote3: "3. الإمارات العربية المتحدة - تُفعَّل حدود الصراف الآلي ونقاط البيع والتجارة الإلكترونية.",
+    rupayNote: "ملاحظة:",
   },
   "debit-card-details": {
     header: { debitCardDetails: "تفاصيل بطاقة الخصم" },
@@ -491,6 +492,7 @@ export const translations = () => ({
     directTaxcardHeading: "الضرائب المباشرة",
     clickToApply: "دفع الضرائب عبر الإنترنت",
     clickToTrack: "دفع الضرائب المباشرة / إعادة إنشاء إيصال الضريبة",
+    common: { OK: "موافق" },
   },
   "door-step-banking": {
     accNo: "اختر رقم الحساب",
@@ -526,6 +528,7 @@ export const translations = () => ({
     applyjeevanJyotiYojana: "انقر هنا للاشتراك - Pradhan Mantri Jeevan Jyoti Bima Yojana (PMJJBY)",
     applyPradhanMantriSurksha: "انقر هنا للاشتراك - Pradhan Mantri Suraksha Bima Yojana (PMSBY)",
     pradhanMantriSurksha: "الاشتراك - Pradhan Mantri Suraksha Bima Yojana (PMSBY)",
+    common: { OK: "موافق" },
   },
   "generate-mmid": {
     selectedAccount: "اختر الحساب",
@@ -582,6 +585,7 @@ export const translations = () => ({
       failureReason: "سبب التعذّر",
       caption: "جدول حالة تعليمات التحويل التلقائي المتعددة",
       hostRefNo: "الرقم المرجعي لدى النظام المضيف",
+      na: "غير متاح",
     },
     action: {
       backToDashboard: "العودة إلى لوحة المعلومات",
@@ -658,6 +662,7 @@ export const translations = () => ({
     depositNPS: "انقر هنا للإيداع في حساب NPS",
     depositSIP: "التسجيل في خطة الاستثمار المنتظم (SIP)",
     aboutSIP: "ادفع مبلغًا ثابتًا إلى حسابك التقاعدي على فترات منتظمة.",
+    common: { OK: "موافق" },
   },
   "reissue-card": {
     transactionName: "إعادة إصدار بطاقة الخصم",

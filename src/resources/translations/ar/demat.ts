@@ -133,6 +133,7 @@ export const translations = () => ({
     ins_status: "حالة التعليمات",
     noData: "لا توجد بيانات",
     btnview: "عرض",
+    btnReset: "إعادة تعيين",
   },
   "demat-isin-search": {
     heading: "البحث عن ISIN",
@@ -146,6 +147,7 @@ export const translations = () => ({
     phone_No: "رقم الهاتف",
     fax_No: "رقم الفاكس",
     noData: "لا توجد بيانات",
+    btnReset: "إعادة تعيين",
   },
   "demat-status-details": {
     heading: "تفاصيل حالة Demat",
@@ -163,6 +165,7 @@ export const translations = () => ({
     btnview: "عرض",
     customer: "تفاصيل العميل",
     period: "الفترة",
+    btnReset: "إعادة تعيين",
   },
   "demat-transaction-query": {
     heading: "الاستعلام عن عمليات Demat",
@@ -184,6 +187,7 @@ export const translations = () => ({
     cc_quality: "الكمية المودعة",
     noData: "لا توجد بيانات",
     btnview: "عرض",
+    btnReset: "إعادة تعيين",
   },
   "easba-mainpage": { apply: "الاكتتاب في الأسهم", question: "ستنقلك هذه الصفحة إلى بوابة البنك لطلبات الاكتتاب بمبلغ محجوز." },
   "trade-account-opening": {

@@ -12,6 +12,7 @@ export const translations = () => ({
     thankYou: "شكرًا على رأيك!",
     message: "رسالة",
     noGenericFeedbackErrorMsg: "العملية التي تحاول إجراءها غير متاحة حاليًا.",
+    ok: "موافق",
   },
   "feedback-preference": {
     feedbackPreferences: "تفضيلات إبداء الرأي",

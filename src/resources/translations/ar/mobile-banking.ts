@@ -20,6 +20,7 @@ export const translations = () => ({
       edit: "تعديل",
       reviewHeader: "بدأت طلب حظر الخدمات المصرفية عبر الهاتف المحمول / إلغاء حظرها. راجع التفاصيل قبل التأكيد!",
       error: { err1: "اختر إجراءً من فضلك", err2: "أدخل اسم المستخدم", noMobileError: "رقم الهاتف المحمول غير موجود في النظام المضيف." },
+      block: "حظر",
     },
   },
   "mobile-banking-registration": {

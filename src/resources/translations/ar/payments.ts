@@ -11,6 +11,7 @@ export const translations = () => ({
       popupMessageBillDesk: "ستنتقل إلى موقع Bill Desk. هل تريد المتابعة؟",
       popupMessageTaxPay: "ستنتقل إلى صفحة دفع الضرائب. هل تريد المتابعة؟",
       popupMessageTaxChallan: "ستنتقل إلى صفحة الضرائب المباشرة / إعادة إنشاء إيصال الضريبة. هل تريد المتابعة؟",
+      ok: "نعم",
     },
   },
   "bill-payments-favorites": {
@@ -186,6 +187,7 @@ export const translations = () => ({
     eReceipt: "إيصال إلكتروني",
     backToDashboard: "العودة إلى لوحة المعلومات",
     downloadAll: "تنزيل جميع الإيصالات الإلكترونية",
+    na: "غير متاح",
   },
   "multiple-payments": {
     title: { warning: "تحذير", header: "تحويلات متعددة" },
@@ -213,6 +215,7 @@ export const translations = () => ({
       status: "الحالة",
       caption: "جدول حالة التحويلات المتعددة",
       failureReason: "سبب التعذّر",
+      na: "غير متاح",
     },
     action: {
       backToDashboard: "العودة إلى لوحة المعلومات",

@@ -136,6 +136,7 @@ export const translations = ({ name }: typeof bank) => ({
     notes: {
       note1: "يُدخل عملاء الشركات تاريخ التأسيس، ويُدخل العملاء الأفراد تاريخ الميلاد.",
       note2: `أدخل رقم PAN أو جواز السفر أو AADHAAR أو بطاقة الخصم المسجّل لدى ${name}.`,
+      note: "ملاحظة:",
     },
   },
   "unlock-user-id": {

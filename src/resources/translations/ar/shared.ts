@@ -364,7 +364,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
   "bank-td-open": {
     category: "فئة الوديعة",
     depositAmount: "مبلغ الوديعة",
-    note: { text: "تقدم FDR فائدة بسيطة غير مركبة. للحصول على فائدة مركبة أفضل اختر ZDR." },
+    note: { text: "تقدم FDR فائدة بسيطة غير مركبة. للحصول على فائدة مركبة أفضل اختر ZDR.", title: "ملاحظة" },
     noProducts: "لا توجد منتجات مربوطة بالمستخدم",
     opensLater:
       "عزيزي العميل، يُرجى العلم أن حساب الوديعة لأجل المفتوح بعد بدء أعمال الصيانة المركزية للبنك (عادةً بين 6:30 مساءً و12:00 صباحًا بتوقيت IST) يُفتح في اليوم التالي، وتُحتسب الفائدة من ذلك التاريخ. هل تريد المتابعة؟",
@@ -1139,7 +1139,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     locator: "مواقع الصرافات والفروع",
     branch: "فرع",
     atm: "صراف آلي",
-    several: { branch: "الفروع" },
+    several: { branch: "الفروع", atm: "أجهزة الصراف الآلي" },
     findATMBranch: "ابحث عن صراف آلي أو فرع",
     viewDetails: "عرض التفاصيل",
     count: "{filter}: {nearbycount} في هذه المنطقة",
@@ -1290,6 +1290,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       first: "هذه أول خطوة للتسجيل في تطبيق الهاتف المحمول.",
       second: "عند بدء التسجيل يُنشأ رمز تفعيل من 9 أرقام ويُرسل إلى رقم هاتفك المحمول المسجّل، وستحتاج إليه للتسجيل في تطبيق الهاتف المحمول.",
     },
+    ok: "موافق",
   },
   "offers-panel": {
     more: "المزيد",
@@ -1561,7 +1562,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
   "quick-payments": {
     labels: {
       quickBillPay: "دفع سريع للفواتير",
-      location: "{location}،",
+      location: "{location}، ",
     },
     messages: {
       reviewQuickRechargeMsg: "طلبت شحنًا سريعًا للرصيد. راجع التفاصيل قبل التأكيد.",
@@ -1686,8 +1687,8 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       title: "العنوان",
     },
     SendReminder: { Remindersentsuccessfullyto: "أُرسل التذكير بنجاح إلى" },
-    Pay: { sure: "هل تريد بالتأكيد دفع", to: "إلى", from: "التحويل من", paidTo: "دُفع إلى", name: "دفع طلب" },
-    Decline: { sure: "هل تريد بالتأكيد رفض الدفع إلى" },
+    Pay: { sure: "هل تريد بالتأكيد دفع {amount} إلى {name}؟", from: "التحويل من", paidTo: "دُفع إلى", name: "دفع طلب" },
+    Decline: { sure: "هل تريد بالتأكيد رفض الدفع إلى {name}؟" },
     create: "طلب أموال",
   },
   "review-payment": {
@@ -2148,6 +2149,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       msgId: "رقم الرسالة",
       eventDate: "تاريخ الحدث",
       eventDesc: "وصف الحدث",
+      notAvailable: "غير متاح",
     },
   },
   "trade-finance-errors": {

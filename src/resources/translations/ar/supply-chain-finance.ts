@@ -107,6 +107,7 @@ export const translations = () => ({
     ReviewPage: {
       SelectedInvoices: "الفواتير المختارة",
       InvoiceRemarks: "ملاحظات الفاتورة",
+      notApplicable: "لا ينطبق",
     },
     componentHeader: "قبول الفاتورة / رفضها",
     counterPartyName: "اسم الطرف المقابل ورقمه",
@@ -296,6 +297,7 @@ export const translations = () => ({
     downloadNote: "سيُنزَّل المستند قريبًا.",
     download: "تنزيل",
     print: "طباعة",
+    notAvailable: "غير متاح",
   },
   "program-details-view": {
     componentHeader: "تفاصيل البرنامج",
@@ -510,6 +512,7 @@ export const translations = () => ({
     dueDate: "تاريخ الاستحقاق",
     invoiceAmount: "مبلغ الفاتورة",
     unknown: "لا يوجد تمويل كهذا.",
+    notAvailable: "غير متاح",
   },
   "view-finances": {
     header: "عرض التمويل",

@@ -123,6 +123,7 @@ export const translations = () => ({
     yes: "نعم",
     no: "لا",
     placeholder: "يرجى الاختيار",
+    na: "غير متاح",
   },
   "virtual-entity-remittance": {
     pageHeader: "رقم المُرسِل",

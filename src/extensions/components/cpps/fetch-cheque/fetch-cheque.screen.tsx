@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -52,7 +53,7 @@ export default screen(
         { label: labels.modify, opens: "submit-cheque", onClick: () => modify(cheque) },
         {
           label: labels.delete,
-          question: `${labels.delete} ${labels.chequeNumber} ${cheque.chequeNumber}?`,
+          question: format(labels.deleteQuestion, cheque),
           onClick: () => deleteCheque(cheque.urn),
           transactionName: labels.transactionName,
         },

@@ -26,6 +26,7 @@ export const nls = bundle("fetch-cheque", {
     toDate: "To Date",
     modify: "Modify",
     delete: "Delete",
+    deleteQuestion: "Delete Cheque Number {chequeNumber}?",
     requestType: "Request Type",
     submit: "Submit",
     statusType: submitCheque.submitCheque.statusType,
