@@ -7,7 +7,7 @@ export const translations = () => ({
       "alerts-casa": "الجاري والتوفير",
       "alerts-td": "الودائع لأجل",
       "alerts-loans": "القروض",
-      "alerts-payments": "الدفعات",
+      "alerts-payments": "المدفوعات",
       navBarDescription: "شريط لاختيار الإجراء",
     },
   },

@@ -4,7 +4,7 @@ export const translations = () => ({
     fillAdditional: "أدخل تفاصيل إضافية لطلبك",
     ahead: "بعد اكتمال كل ذلك، يفتح البنك قرضك ويصرفه ويخصم الرسوم المستحقة. لا يمكن تغيير أي شيء بعد ذلك.",
     completed: "اكتمل طلبك وفُتح قرضك. هذا ما اخترته.",
-    return: "العودة إلى متابعة الطلبات",
+    return: "العودة إلى تتبع الطلبات",
   },
   "application-dashboard": {
     headingText: "لوحة الطلب",
@@ -12,7 +12,7 @@ export const translations = () => ({
     cancelApplicationModelHeading: "هل أنت متأكد من رغبتك في إلغاء طلبك؟",
     cancelApplicationModelMessage: "سيُحذف طلبك نهائيًا، ولا يمكن استعادته بعد إلغائه.",
     cancelApplicationSuccessMessage: "أُلغي طلبك للحصول على {productType}",
-    return: "العودة إلى متابعة الطلبات",
+    return: "العودة إلى تتبع الطلبات",
   },
   "application-dashboard-actions": {
     pending: "مطلوب منك إجراء",

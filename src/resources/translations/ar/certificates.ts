@@ -70,7 +70,7 @@ export const translations = ({ name }: typeof bank) => ({
     submit: "إرسال",
     inr: "(بعملة INR)",
     noRecord: "لا توجد سجلات",
-    branchName: "فرع",
+    branchName: "الفرع",
     totalTaxDeducted: "إجمالي الضريبة المقتطعة",
     taxDeducted: "الضريبة المقتطعة",
     totalTaxableIntEarned: "إجمالي الفائدة الخاضعة للضريبة",

@@ -106,7 +106,7 @@ export const translations = () => ({
     loanConfirmation: {
       facilityApplication: "طلب تسهيل ائتماني",
       facilityApplicationNo: "رقم طلب التسهيل الائتماني",
-      goToAppTracker: "الانتقال إلى متابعة الطلبات",
+      goToAppTracker: "الانتقال إلى تتبع الطلبات",
       applyforNewFacility: "طلب تسهيل جديد",
     },
   },

@@ -85,7 +85,7 @@ export const translations = () => ({
       "dashboard-quick-links": {
         name: "نوع المكوّن",
         values: {
-          "payments-quick-links": "الدفعات",
+          "payments-quick-links": "المدفوعات",
           "quick-access": "الوصول السريع",
           "mutual-funds": "صناديق الاستثمار",
           "liquidity-management": "إدارة السيولة",
@@ -118,7 +118,7 @@ export const translations = () => ({
           templates: "القوالب",
           limits: "الحدود",
           commonServices: "الخدمات المشتركة",
-          payments: "الدفعات",
+          payments: "المدفوعات",
           accessPolicies: "سياسات الوصول",
           pfm: "إدارة الشؤون المالية الشخصية",
           userExp: "تجربة المستخدم",
@@ -250,7 +250,7 @@ export const translations = () => ({
         "remittance-identifier-information": "معلومات معرّف المُرسِل",
         "virtual-account-position-by-currency": "المركز المالي حسب العملة",
       },
-      payments: { "scheduled-payments-widget": "الدفعات القادمة", "fund-transfer-history-widget": "سجل تحويلات الأموال" },
+      payments: { "scheduled-payments-widget": "المدفوعات القادمة", "fund-transfer-history-widget": "سجل تحويلات الأموال" },
       calculators: {
         "loan-calculator": "حاسبة القرض",
         "loan-eligibility-calculator": "حاسبة الأهلية للقرض",
@@ -328,7 +328,7 @@ export const translations = () => ({
       loans: "القروض",
       "term-deposits": "الودائع لأجل",
       "demand-deposits": "الحسابات الجارية والتوفير",
-      payments: "الدفعات",
+      payments: "المدفوعات",
       trends: "الاتجاهات",
       cards: "البطاقات",
       origination: "استقبال الطلبات",

@@ -2,7 +2,7 @@ export const translations = () => ({
   "MB-activation-code-generation": {
     MBactivationcodegeneration: "إنشاء رمز تفعيل الخدمات المصرفية عبر الهاتف المحمول",
     mobileNumber: "رقم الهاتف المحمول",
-    branch: "فرع",
+    branch: "الفرع",
   },
   "access-point-details": {
     accessPoints: {
@@ -166,7 +166,7 @@ export const translations = () => ({
       recordNotFound: "لم يُعثر على سجل.",
       chequeRangeError: "يجب ألا يزيد نطاق أرقام الشيكات على 10.",
     },
-    header: "متابعة طلب دفتر الشيكات",
+    header: "تتبع طلب دفتر الشيكات",
   },
   "cheque-details": {
     chequeDetails: { chequeDetails: "أدخل تفاصيل الشيك", number: "رقم", range: "نطاق", chequeNumber: "رقم الشيك", from: "من", to: "إلى" },
@@ -419,7 +419,7 @@ export const translations = () => ({
       mode: "طريقة التشغيل",
       HoldingPattern: "نمط الملكية",
       accountRelationship: "العلاقة بالحساب",
-      Branch: "فرع",
+      Branch: "الفرع",
       accountCurrency: "عملة الحساب",
       openingDate: "تاريخ الفتح",
       chequeBook: "دفتر الشيكات",
@@ -758,7 +758,7 @@ export const translations = () => ({
   },
   "transfer-casa": {
     accountTypes: { SAVINGS: "التوفير", CURRENT: "جارٍ" },
-    address: { branch: "فرع" },
+    address: { branch: "الفرع" },
     transferCASA: {
       heading: "نقل حساب التوفير",
       cardHeading: "نقل حساب التوفير",
@@ -766,7 +766,7 @@ export const translations = () => ({
       accountNumber: "رقم الحساب",
       accNumber: "رقم الحساب",
       city: "المدينة",
-      branch: "فرع",
+      branch: "الفرع",
       accountType: "نوع الحساب",
       accTransferTo: "نقل الحساب إلى",
       depositDetails: "تفاصيل الحساب",

@@ -63,7 +63,7 @@ export const translations = () => ({
       accountType: "نوع الحساب",
       accountName: "اسم الحساب",
       accountNumber: "رقم الحساب",
-      branch: "فرع",
+      branch: "الفرع",
       nickname: "الاسم المختصر",
       accessType: "نوع الوصول",
       payVia: "الدفع عبر",

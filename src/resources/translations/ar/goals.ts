@@ -147,7 +147,7 @@ export const translations = () => ({
       toAccount: "إلى أي حساب تُحوَّل الأموال عند الاستحقاق؟",
       modes: { Self: "إلى حساباتي المرتبطة", Internal: "حساب داخل البنك", Domestic: "عبر شبكة المقاصة المحلية" },
       ownAccount: "اختر رقم حساب التمويل",
-      branch: "فرع",
+      branch: "الفرع",
       network: "ما نوع الشبكة؟",
       beneficiary: "اذكر اسم المستفيد",
       bankCode: "أخبرنا برمز البنك",

@@ -105,7 +105,7 @@ export const translations = () => ({
       partyName: "اسم الطرف",
       accountNumber: "رقم الحساب",
       accountType: "نوع الحساب",
-      branch: "فرع",
+      branch: "الفرع",
       currentBalance: "الرصيد الحالي",
       availableBalance: "الرصيد المتاح",
       remove: "إزالة",

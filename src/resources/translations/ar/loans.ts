@@ -25,7 +25,7 @@ export const translations = ({ name }: typeof bank) => ({
       banner: "بدأت طلب قرض KCC. راجع التفاصيل قبل التأكيد!",
       amount: "مبلغ القرض",
       city: "المدينة",
-      branch: "فرع",
+      branch: "الفرع",
       purpose: "المحصول أو النشاط المراد تمويله",
       number: "رقم الطلب",
       submitted: "أُرسل طلبك. سيتصل بك الفرع.",

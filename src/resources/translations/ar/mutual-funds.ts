@@ -373,7 +373,7 @@ export const translations = () => ({
     search: "ابحث عن صندوق استثمار جديد لشرائه أو اختر أحد صناديقك الحالية",
     sources: { NEW: "جديد", EXISTING: "حالي" },
     purchaseType: "نوع الشراء",
-    pleaseSelect: "اختر من فضلك",
+    pleaseSelect: "يرجى الاختيار",
     purchase: "شراء",
     transaction: "العملية",
     transactionInParts: "العملية (الأقساط)",

@@ -679,7 +679,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     successMsg: `سجّلت لدى ${name} بنجاح، ويمكنك الآن الوصول إلى خدماتنا المصرفية عبر الإنترنت.`,
     submittedWithLink: "لم يُرسل طلبك بعد: يصل إلى البنك بعد أن ترسل الرابط.",
     sucessRegistrationViaLink: "تم تسجيلك بنجاح!",
-    trackStatus: "أين يمكنني متابعة حالة طلبي؟",
+    trackStatus: "أين يمكنني تتبع حالة طلبي؟",
     trackMsgViaLink: `يمكنك الوصول إلى طلبك عبر موقع ${name} من خيار "تتبع طلبك"، بإدخال بيانات الدخول التي حددتها عند التسجيل.`,
     termsAndConditionsClick: "الشروط والأحكام",
     messages: {

@@ -269,7 +269,7 @@ export const translations = () => ({
   "payee-view-edit": { header: "تفاصيل المستفيد", limits: "إعداد حدود المستفيد" },
   "payments-action-card": {
     payments: {
-      header: "الدفعات",
+      header: "المدفوعات",
       manage: "إدارة",
       viewAll: "عرض الكل ({count})",
       billpayment: { title: "دفع الفواتير" },
@@ -279,7 +279,7 @@ export const translations = () => ({
       managebiller: { title: "إدارة الجهات المفوترة" },
       managepayees: { title: "إدارة المستفيدين" },
       managedebtor: { title: "إدارة المدينين" },
-      scheduledPayments: { title: "الدفعات القادمة" },
+      scheduledPayments: { title: "المدفوعات القادمة" },
       standinginstruction: { title: "أمر دائم" },
     },
   },
@@ -340,7 +340,7 @@ export const translations = () => ({
       labels: {
         standinginstruction_header1: "أمر دائم - {paymentType} {externalReferenceNumber}",
         standinginstruction_header2: "تفاصيل التنفيذ",
-        standinginstruction_header3: "سجل الدفعات",
+        standinginstruction_header3: "سجل المدفوعات",
         headerName: "عرض الأمر الدائم",
         transferTo: "التحويل إلى",
         transferFrom: "التحويل من",

@@ -2,7 +2,7 @@ export const translations = () => ({
   "pin-mailer": {
     generatePin: "إنشاء رمز PIN",
     printPin: "طباعة رمز PIN",
-    branch: "فرع",
+    branch: "الفرع",
     branchId: "معرّف الفرع",
     branchName: "اسم الفرع",
     batchId: "معرّف الدفعة",

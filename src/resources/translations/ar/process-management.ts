@@ -1,6 +1,6 @@
 export const translations = () => ({
   "application-tracker-film-strip": {
-    header: "متابعة الطلبات",
+    header: "تتبع الطلبات",
     heading: "اختر الوحدة",
     filmstripText: "الوحدات",
     clickHere: "انقر هنا",
@@ -65,7 +65,7 @@ export const translations = () => ({
     },
   },
   "details-screen": {
-    header: "متابعة الطلبات",
+    header: "تتبع الطلبات",
     accepted: "قُبل التسهيل {txnId}.",
     applied: "التسهيل المطلوب بمبلغ {facilityAmount}",
     on: "في {ondate}",
@@ -90,7 +90,7 @@ export const translations = () => ({
     },
   },
   "loan-application-listing": {
-    header: "متابعة الطلبات",
+    header: "تتبع الطلبات",
     searchFields: "الرقم المرجعي، الاسم",
     filterEnable: "تطبيق التصفية",
     filterTitle: "انقر للتصفية",
@@ -130,7 +130,7 @@ export const translations = () => ({
     processStatus: { DRAFT: "مسودة", IN_PROGRESS: "قيد التنفيذ", SUBMITTED: "أُرسل", COMPLETED: "مكتمل" },
   },
   "loan-application-listing-details": {
-    componentHeader: "متابعة الطلبات",
+    componentHeader: "تتبع الطلبات",
     AmountOf: "بمبلغ {amount}",
     On: "في {date}",
     CustomerName: "اسم العميل",
@@ -144,7 +144,7 @@ export const translations = () => ({
   "loan-origination-confirm": {
     header: "طلب القرض",
     newLoanApplication: "طلب قرض جديد",
-    goToApplicationTracker: "الانتقال إلى متابعة الطلبات",
+    goToApplicationTracker: "الانتقال إلى تتبع الطلبات",
     applicationNumber: "رقم الطلب",
     productName: { EQLN: "قرض معدات", TRLN: "قرض لأجل", WCLN: "رأس المال العامل", RELN: "قرض عقاري" },
   },

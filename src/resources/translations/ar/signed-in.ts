@@ -386,7 +386,7 @@ export const translations = () => ({
         clickheregoToOverview: "انقر هنا للانتقال إلى النظرة العامة",
         listStructure: "قائمة الهياكل",
         clickheregoToStructureList: "انقر هنا للانتقال إلى قائمة الهياكل",
-        goToAppTracker: "الانتقال إلى متابعة الطلبات",
+        goToAppTracker: "الانتقال إلى تتبع الطلبات",
         applyforNewFacility: "طلب تسهيل جديد",
         goBack: "رجوع",
         goDetails: "الانتقال إلى تفاصيل الوديعة",
@@ -473,7 +473,7 @@ export const translations = () => ({
         bulkRecordList: "قائمة السجلات المجمّعة",
         otherTransactionsList: "تفاصيل العمليات الأخرى",
         payeeList: "تفاصيل قائمة المستفيدين",
-        paymentList: "قائمة الدفعات",
+        paymentList: "قائمة المدفوعات",
         billPaymentList: "قائمة دفعات الفواتير",
         tradeFinanceList: "تفاصيل قائمة التجارة",
         billerName: "اسم الجهة المفوترة",
@@ -725,7 +725,7 @@ export const translations = () => ({
     ACCOUNT_FINANCIAL: "الحسابات",
     AMOUNT_FINANCIAL: "غير الحسابات",
     ACCOUNT_NON_FINANCIAL: "الحسابات",
-    PAYMENTS: "الدفعات",
+    PAYMENTS: "المدفوعات",
     ELECTRONIC_BILL_PAYMENTS: "مدفوعات الفواتير",
     BULK_FILE: "ملف مجمّع",
     NON_FINANCIAL_BULK_FILE: "ملف مجمّع",
@@ -920,7 +920,7 @@ export const translations = () => ({
     noNotifications: "لا توجد إشعارات جديدة",
     noNotificationsText: "تحقق من هذا القسم لمعرفة الإشعارات الجديدة",
   },
-  "notional-account-details": { branchCode: "فرع", currency: "العملة", notionalAccount: "حساب افتراضي للتجميع", add: "إضافة" },
+  "notional-account-details": { branchCode: "الفرع", currency: "العملة", notionalAccount: "حساب افتراضي للتجميع", add: "إضافة" },
   "origination-generic": {
     common: {
       cancel: "إلغاء",
@@ -1467,7 +1467,7 @@ export const translations = () => ({
       depositDate: "تاريخ الإيداع",
       valueDate: "تاريخ القيمة",
       term: "مدة الوديعة",
-      termText: "{years} سنة، {months} شهر، {days} يوم",
+      termText: "السنوات: {years}، الأشهر: {months}، الأيام: {days}",
       rate: { CON: "سعر الفائدة", ISL: "معدل الربح" },
       accrued: { CON: "الفائدة المتراكمة", ISL: "الربح المتراكم" },
       lastAccrual: "تاريخ آخر احتساب للفائدة",
@@ -1599,7 +1599,7 @@ export const translations = () => ({
   "upcoming-payments": {
     upcomingTnPDetails: {
       labels: {
-        header: "التحويلات والدفعات القادمة",
+        header: "التحويلات والمدفوعات القادمة",
         todayCount: "اليوم ({count})",
         thisWeekCount: "هذا الأسبوع ({count})",
         thisMonthCount: "هذا الشهر ({count})",

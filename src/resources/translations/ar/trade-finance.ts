@@ -1,6 +1,6 @@
 export const translations = () => ({
   "trade-finance-application-tracker": {
-    header: "متابعة الطلبات",
+    header: "تتبع الطلبات",
     statusOfApplications: "حالة الطلبات",
     statuses: { DRAFT: "مسودة", SUBMITTED: "أُرسل", IN_PROGRESS: "قيد التنفيذ", APPROVED: "معتمد", REJECTED: "مرفوض" },
     applicationTypes: { LETTER_OF_CREDIT: "الاعتماد المستندي", BANK_GUARANTEE: "خطاب ضمان مصرفي", ALL: "الكل" },
@@ -22,7 +22,7 @@ export const translations = () => ({
     deletion: { heading: "تأكيد الحذف", question: "هل تريد بالتأكيد حذف {id}؟", done: "حُذفت المسودة {draftName} بنجاح." },
   },
   "trade-finance-tracker-details": {
-    header: "متابعة الطلبات",
+    header: "تتبع الطلبات",
     accepted: "قُبل طلبك رقم {id}.",
     rejected: "رُفض طلبك رقم {id}.",
     amountOf: "بمبلغ {amount}",

@@ -41,7 +41,7 @@ export const translations = () => ({
         securityTextLine3: "هل تريد إعدادها الآن؟",
       },
       messages: {
-        pleaseSelect: "اختر من فضلك",
+        pleaseSelect: "يرجى الاختيار",
         duplicateQuestions: "اخترت أسئلة مكررة. اختر أسئلة مختلفة",
         sec_que_placeHolder: "اكتب سؤالًا. مثال: ما اسم عائلة والدتك قبل الزواج؟",
         reviewHeader: "مراجعة",

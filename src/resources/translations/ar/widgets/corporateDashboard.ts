@@ -41,7 +41,7 @@ export const translations = () => ({
   "limits-widget": {
     viewAll: "عرض الكل",
     limitUsed: "استُخدم {utilizedAmount} من {totalAmount}",
-    please_select: "اختر من فضلك",
+    please_select: "يرجى الاختيار",
     nolimits: "لا توجد حاليًا حدود محددة لهذه العملية. تواصل مع المسؤول لمزيد من التفاصيل.",
     maxAmount: "أقصى مبلغ:",
     minAmount: "أدنى مبلغ:",
@@ -122,7 +122,7 @@ export const translations = () => ({
     BULK_RECORD: "سجل مجمّع",
     NON_FINANCIAL_BULK_RECORD: "سجل مجمّع",
     PAYEE_BILLER: "المستفيدون والجهات المفوترة",
-    PAYMENTS: "الدفعات",
+    PAYMENTS: "المدفوعات",
     TRADE_FINANCE: "تمويل التجارة",
     OTHER_TRANSACTION: "أخرى",
     tooltip: { series: "السلسلة: {series}", value: "القيمة: {value}" },

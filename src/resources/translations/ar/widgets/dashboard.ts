@@ -8,7 +8,7 @@ export const translations = ({ name }: typeof bank) => ({
     promo3: "هل ستسافر إلى الخارج؟ فعّل بطاقتك قبل السفر.",
   },
   "dashboard-payments": {
-    payments: { name: "الدفعات", description: "أجرِ مدفوعاتك", featureText: "تحويل الأموال، دفع الفواتير..." },
+    payments: { name: "المدفوعات", description: "أجرِ مدفوعاتك", featureText: "تحويل الأموال، دفع الفواتير..." },
     pfm: { name: "إدارة الشؤون المالية الشخصية", description: "الإدارة المالية", featureText: "الأهداف، تحليل الإنفاق..." },
     moreOptions: "خيارات أكثر",
   },
