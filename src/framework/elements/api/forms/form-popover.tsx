@@ -1,11 +1,7 @@
 import { Button, MantineThemeProvider, Popover } from "@mantine/core";
 import { IconFilter } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
-
-/** Lists and calendars of the fields open within the form: a press on them isn't one beside it, which would close it. */
-const inside = { defaultProps: { withinPortal: false } };
-const theme = { components: { Combobox: inside, Popover: inside } };
+import { type ReactNode, useMemo, useState } from "react";
 
 interface Props {
   label: string;
@@ -17,6 +13,9 @@ interface Props {
 /** A small form, such as a list's filter, beside the button that opens it. */
 export const FormPopover = observer(({ label, title, children }: Props) => {
   const [open, setOpen] = useState(false);
+  // Lists and calendars of the fields open within the form: a press on them isn't one beside it, which would close it.
+  const [target, setTarget] = useState<HTMLElement | null>(null);
+  const theme = useMemo(() => ({ components: { Popover: { defaultProps: { portalProps: { target: target ?? undefined } } } } }), [target]);
   return (
     <Popover opened={open} onChange={setOpen} trapFocus position="bottom-end">
       <Popover.Target>
@@ -26,6 +25,7 @@ export const FormPopover = observer(({ label, title, children }: Props) => {
       </Popover.Target>
       <Popover.Dropdown maw="calc(100vw - 2rem)">
         <MantineThemeProvider theme={theme}>{children(() => setOpen(false))}</MantineThemeProvider>
+        <div ref={setTarget} />
       </Popover.Dropdown>
     </Popover>
   );
