@@ -113,9 +113,10 @@ export const summaryOf = (submission: Submission, application: Application) => (
   ],
 });
 
-/** What the tracker calls an application: an approval in principle is no loan yet. */
+/** What the tracker calls an application: an account has its offer's name, and an approval in principle is no loan yet. */
 export const titleOf = (submission: Submission): string =>
-  submission.productGroupName + (wantedOf(submission).inPrincipalApproval ? ": In Principle Approval" : "");
+  (submission.productClass === "CASA" ? offerNameOf(submission) : submission.productGroupName) +
+  (wantedOf(submission).inPrincipalApproval ? ": In Principle Approval" : "");
 
 export const detailsOf = (submission: Submission, application: Application) => ({
   productType: titleOf(submission),

@@ -30,7 +30,7 @@ test("a customer sees what was submitted and what is in draft, and goes on with 
   const drafts = within(screen.getByRole("table", { name: "Applications in Draft" }));
   expect(drafts.getAllByRole("button", { name: /Savings|Cards|Loan/ })).toHaveLength(3);
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
-  await userEvent.click(drafts.getByRole("button", { name: "Everyday Savings" }));
+  await userEvent.click(drafts.getByRole("button", { name: "Savings Plus" }));
   expect(left).toHaveBeenCalledWith(expect.stringContaining("homeModule=origination&homeComponent=product-base&context=index"));
   expect(JSON.parse(sessionStorage.getItem("sessionStorageData")!)).toMatchObject({ productCode: "PGSAV1" });
 });
