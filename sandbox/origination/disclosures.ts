@@ -1,24 +1,62 @@
 import { isThirdMarket } from "../data/market";
 import { get } from "../server/resource";
+import { written } from "../server/sheet";
 import { paperFor } from "./data/documents";
 import { costOf } from "./data/loan-cost";
+import { feesOf } from "./data/loan-fees";
+import { monthsOf, wantedOf } from "./data/loan-offers";
+import { termsOf } from "./data/loan-openings";
+import { offerNameOf } from "./data/openings";
 import { ofSubmission, type Submission, submissionOf } from "./data/submissions";
 
+interface Agreement {
+  disclosureCode: string;
+  description: string;
+  title: string;
+  says: (submission: Submission) => Record<string, string>;
+}
+
 /** What applicants have to accept, by the class of the product. */
-const disclosures: Record<string, { disclosureCode: string; description: string }[]> = {
-  LOANS: [
-    {
-      disclosureCode: "LOANACCOUNTAGREEMENT",
-      description: "I have read the loan agreement. I will repay the loan with its interest and charges as agreed there.",
+const agreements: Record<string, Agreement> = {
+  LOANS: {
+    disclosureCode: "LOANACCOUNTAGREEMENT",
+    description: "I have read the loan agreement. I will repay the loan with its interest and charges as agreed there.",
+    title: "Loan Agreement",
+    says(submission) {
+      const { requestedAmount, requestedTenure } = wantedOf(submission);
+      return {
+        loan: offerNameOf(submission),
+        ...(requestedAmount && { amount: written(requestedAmount) }),
+        ...(requestedTenure && { term: `${monthsOf(requestedTenure)} months` }),
+        interest: `${termsOf(submission).rate}% a year on what is still to be repaid`,
+        charges: feesOf(submission)
+          .map(({ description, amount }) => `${description} ${written(amount)}`)
+          .join(", "),
+        latePayment: "An instalment that is paid late bears interest until it is paid.",
+      };
     },
-  ],
-  CREDIT_CARD: [
-    {
-      disclosureCode: "CARDAGREEMENT",
-      description: "I have read the card agreement, and agree that the bank asks a credit bureau about me.",
-    },
-  ],
+  },
+  CREDIT_CARD: {
+    disclosureCode: "CARDAGREEMENT",
+    description: "I have read the card agreement, and agree that the bank asks a credit bureau about me.",
+    title: "Card Agreement",
+    says: (submission) => ({
+      card: offerNameOf(submission),
+      creditBureau: "The bank asks one what it knows of you before it decides.",
+      payment: "What you owe is due on the day that each statement names. What is paid later bears interest.",
+    }),
+  },
 };
+
+/** Other terms make another agreement. */
+async function agreementFor(submission: Submission) {
+  const agreement = agreements[submission.productClass];
+  if (!agreement) return [];
+  const { disclosureCode, description, title, says } = agreement;
+  const terms = says(submission);
+  const documentId = await paperFor(submission, `${disclosureCode} ${Object.values(terms)}`, title, terms);
+  return [{ disclosureCode, description, documentId }];
+}
 
 /** Where states of residence matter, each has a document of its own. */
 const papers = [
@@ -48,7 +86,7 @@ export default ofSubmission([
   get("submissions/{submissionId}/applicants/{applicantId}/disclosures", async ({ submissionId, visit }) => {
     const submission = submissionOf(visit, submissionId);
     return {
-      documentsList: submission.state ? await papersFor(submission) : (disclosures[submission.productClass] ?? []),
+      documentsList: await (submission.state ? papersFor(submission) : agreementFor(submission)),
       ...(submission.productClass === "LOANS" && { federalDisclosure: costOf(submission) }),
     };
   }),

@@ -25,7 +25,7 @@ function linkedTo(submission: Submission, { partyId, currencyCode }: Loan): stri
 }
 
 /** What was told before the applicant agreed, or the terms of the offer that he has taken. */
-function termsOf(submission: Submission): { rate: number; disclosed?: Cost } {
+export function termsOf(submission: Submission): { rate: number; disclosed?: Cost } {
   const offer = offerOf(submission);
   if (offer) return { rate: offer.interestRate };
   const disclosed = recordsOf<Cost>(submission, "disclosedCost") ?? costOf(submission);

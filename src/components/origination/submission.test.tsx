@@ -85,6 +85,7 @@ test("a visitor's loan is submitted, then he becomes a user, also after somethin
   await baseService.add({ url: `${address}/products/1/selectedOffer`, data: JSON.stringify({ offerId: "OF501" }) });
   await press("Submit Application");
   expect(await screen.findByText("Please tick this box to continue.")).toBeVisible();
+  expect(screen.getByRole("button", { name: "Read the agreement" })).toBeVisible();
   await userEvent.click(screen.getByRole("checkbox", { name: /loan agreement/ }));
   await press("Submit Application");
   await choose("Security Question 1", /first pet/);

@@ -17,7 +17,7 @@ import { nls } from "./texts";
 export interface Disclosure {
   disclosureCode: string;
   description: string;
-  /** Where it is a document of its own. */
+  /** Where it is told apart from the consent. */
   title?: string;
   documentId?: Identifier;
 }
@@ -52,6 +52,9 @@ export const Disclosures = observer(({ application }: { application: Application
                     required={!consents || consents.includes(disclosure.disclosureCode) || statements.includes(disclosure)}
                   />
                 ))}
+                {!disclosure.title && disclosure.documentId && (
+                  <Read id={disclosure.documentId} ownerId={asked[0]!.applicantId} text={nls.readAgreement} />
+                )}
               </Stack>
             ))}
           </PageSection>
@@ -65,12 +68,14 @@ const Told = ({ disclosure: { title = "", description, documentId }, ownerId }: 
   <div>
     <h4>{title}</h4>
     <p>{description}</p>
-    {documentId && (
-      <CallButton variant="subtle" size="compact-md" onClick={() => downloadContent(documentId.value, { transactionType: "OR", ownerId })}>
-        {format(nls.readDisclosure, { title })}
-      </CallButton>
-    )}
+    {documentId && <Read id={documentId} ownerId={ownerId} text={format(nls.readDisclosure, { title })} />}
   </div>
+);
+
+const Read = ({ id, ownerId, text }: { id: Identifier; ownerId: string; text: string }) => (
+  <CallButton variant="subtle" size="compact-md" onClick={() => downloadContent(id.value, { transactionType: "OR", ownerId })}>
+    {text}
+  </CallButton>
 );
 
 interface ConsentProps {

@@ -6,6 +6,7 @@ export const nls = bundle("review", {
   beforeFinishing: "Please review your information. The primary applicant submits the application.",
   disclosuresAndConsents: "Disclosures and Consents",
   readDisclosure: "Read the {title}",
+  readAgreement: "Read the agreement",
   accepted: "I have read the {title} and accept it.",
   acceptedBy: "{name} has read the {title} and accepts it.",
   reviewEdit: "Click here to edit {title}",

@@ -602,6 +602,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     beforeFinishing: "راجع معلوماتك. يتولى مقدم الطلب الأساسي إرسال الطلب.",
     disclosuresAndConsents: "الإفصاحات والموافقات",
     readDisclosure: "اقرأ {title}",
+    readAgreement: "اقرأ الاتفاقية",
     accepted: "قرأت {title} وأقبل ما ورد فيه.",
     acceptedBy: "قرأ {name} ما ورد في {title} ويقبله.",
     reviewEdit: "انقر هنا لتعديل {title}",
