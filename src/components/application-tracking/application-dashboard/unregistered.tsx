@@ -15,7 +15,12 @@ export const Unregistered = ({ tracked: { submissionId, settings } }: { tracked:
         applicants
           .filter(({ partyId }) => !partyId)
           .map((applicant) => (
-            <Invite key={applicant.applicantId} application={{ applicants, submissionKey, ...settings.persons }} applicant={applicant} />
+            <Invite
+              key={applicant.applicantId}
+              application={{ applicants, submissionKey, ...settings.persons }}
+              applicant={applicant}
+              awaited
+            />
           ))
       }
     </Loaded>

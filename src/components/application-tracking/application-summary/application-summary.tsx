@@ -17,7 +17,7 @@ const rowsOf = ({ summary, details }: Tracked): { [Class in Tracked["productClas
     CASA: [{ label: nls.accountId, value: account?.accountId }],
     TERM_DEPOSITS: [{ label: nls.accountCreated, value: deposit?.accountId }],
     LOANS: [
-      { label: nls.loanAmount, value: loan?.approvedAmount },
+      { label: nls.loanAmount, value: loan?.approvedAmount ?? loan?.requestedAmount },
       { label: nls.requestedTenure, value: loan?.requestedTenure && format(nls.tenure, loan.requestedTenure) },
       { label: nls.accountId, value: loan?.id },
     ],

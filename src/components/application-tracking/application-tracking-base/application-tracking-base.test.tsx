@@ -149,7 +149,7 @@ test("who applies is found by the number of a customer, where the bank has no ot
 test("where the bank has nothing to ask for, it names whom to turn to, and who has to register is sent the link again", async () => {
   await follow("Used Car Loan", "Joint Applicant Pending");
   await enter("Email", "ravi@example.com");
-  await press("Send Link");
+  await press("Send Again");
   await waitFor(() => expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: "ravi@example.com" }]));
   expect(screen.getByText("Please contact any Tolvany center regarding the processing of your application.")).toBeVisible();
   expect(await screen.findByText("Used Vehicle")).toBeVisible();

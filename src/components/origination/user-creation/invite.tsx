@@ -1,12 +1,14 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Applicant } from "../application";
 import { nls } from "./invite.texts";
 import { type Inviting, registerCoApp } from "./model";
@@ -16,13 +18,19 @@ interface Props {
   applicant: Applicant;
   /** Runs once the link is on its way. */
   onSent?: () => unknown;
+  /** The application is at the bank, and waits for him. */
+  awaited?: boolean;
 }
 
 /** Sends another applicant the link to register by. */
-export const Invite = observer(({ application, applicant, onSent }: Props) => {
+export const Invite = observer(({ application, applicant, onSent, awaited }: Props) => {
   const [letter] = useState(() => observable({ email: applicant.email }));
   const isPrimary = applicant === application.applicants[0];
-  const [heading, help] = isPrimary ? [nls.primaryAppregister, nls.primaryApplinkMsg] : [nls.coAppregister, nls.coApplinkMsg];
+  const [heading, help] = awaited
+    ? [format(nls.awaited, { name: format(generic.common.name, applicant) }), nls.awaitedHelp]
+    : isPrimary
+      ? [nls.primaryAppregister, nls.primaryApplinkMsg]
+      : [nls.coAppregister, nls.coApplinkMsg];
   const send = async () => {
     await registerCoApp(letter.email, applicant, application);
     applicant.invited = true;
@@ -31,7 +39,7 @@ export const Invite = observer(({ application, applicant, onSent }: Props) => {
   };
   if (isPrimary && !applicant.email) return null;
   return (
-    <FormPage submit={nls.sendlink} onSubmit={send} onCancel={null}>
+    <FormPage submit={awaited ? nls.sendAgain : nls.sendlink} onSubmit={send} onCancel={null}>
       <FormSection heading={heading} help={help}>
         {isPrimary ? (
           // Who follows the link owns the application: it goes to nobody else.

@@ -464,6 +464,9 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     },
   },
   "co-applicant-link": {
+    awaited: "لم يسجّل {name} بعد",
+    awaitedHelp: "يتابع البنك الطلب بعد التسجيل عبر الرابط الذي أُرسل. يمكنك إرساله مرة أخرى.",
+    sendAgain: "إرسال مرة أخرى",
     coAppregister: "تسجيل مقدم الطلب المشارك",
     coApplinkMsg: "أرسل رابطًا إلى مقدم الطلب المشارك ليسجّل لدينا. يمكنه بعد ذلك عرض الطلب ومتابعته بنفسه.",
     primaryAppregister: "تسجيل مقدم الطلب الأساسي",

@@ -555,6 +555,7 @@ export const translations = () => ({
   },
   "financial-summary": {
     labels: {
+      track: "تتبع طلبك",
       myAccounts: "حساباتي",
       accounts: { zero: "لا حسابات", one: "حساب واحد", two: "حسابان", few: "{count} حسابات", many: "{count} حسابًا", other: "{count} حساب" },
       CSA: "الحسابات الجارية والتوفير",

@@ -5,6 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Shown } from "@/framework/elements/api/display/value";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Holding, HoldingType } from "@/records/accounts";
 import { AccountLine } from "./account-line";
@@ -37,7 +38,15 @@ export const financialSummary = (version?: string) =>
           {(all) => {
             const groups = types.map((type) => ({ type, own: all.filter((holding) => holding.type === type) }));
             const held = groups.filter(({ own }) => own.length);
-            if (!held.length) return labels.noAccounts;
+            if (!held.length)
+              return (
+                <>
+                  <p>{labels.noAccounts}</p>
+                  <Way to="application-tracking-base" variant="default">
+                    {labels.track}
+                  </Way>
+                </>
+              );
             return (
               <>
                 <Accordion defaultValue={held[0]!.type} classNames={styles}>
