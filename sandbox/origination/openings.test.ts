@@ -95,7 +95,16 @@ test("a card that was made is among the customer's", async () => {
   expect(await count()).toBe(before + 2); // one of them her daughter's
 });
 
-test("a loan until the next payday ends as it was disclosed", async () => {
+test.each([
+  [
+    "100500009511",
+    [
+      ["Payday Loan paid out", 400],
+      ["Payday Loan instalment", -460],
+    ],
+  ],
+  ["000123456789", []],
+] as const)("a loan until the next payday ends as it was disclosed, and is settled by account %s", async (accountNumber, settled) => {
   vi.stubEnv("MARKET", "gamma");
   bank.reset();
   const texan = caller("texan");
@@ -105,13 +114,14 @@ test("a loan until the next payday ends as it was disclosed", async () => {
   await texan(`POST ${address}/applicants`, relation);
   const nextPayDate = later(today(), { days: 11 });
   await texan(`POST ${address}/loanApplications`, { requestedAmount: { amount: 400, currency: "USD" }, nextPayDate });
-  const [checking, before] = ["100500009511", [...accounts]];
+  const bankName = "Lone Star Bank";
+  await texan(`POST ${address}/settlementDetails`, { accountNumber, routingNumber: "111000025", bankName, accountType: "CHECKING" });
+  const before = [...accounts];
   openFor(submissions.find((one) => one.submissionId.value === submissionId.value)!);
   const loan = opened<Loan>(before);
   expect(loan).toMatchObject({ maturityDate: nextPayDate, interestRate: 497.73, outstandingAmount: { amount: 400, currency: "USD" } });
-  expect(entries(checking).at(-1)).toEqual(["Payday Loan paid out", 400]);
   bank.moveOn(12);
   await texan("GET accounts/loan");
-  expect(entries(checking)).toContainEqual(["Payday Loan instalment", -460]);
+  expect(entries("100500009511").filter(([text]) => `${text}`.startsWith("Payday"))).toEqual(settled);
   expect(loan.status).toBe("CLOSED");
 });

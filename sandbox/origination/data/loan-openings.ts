@@ -18,9 +18,10 @@ interface Repayment {
 
 const own = (number?: string) => accounts.find(({ id, type }) => id.value === number && type === "CSA") as DemandDeposit | undefined;
 
-/** Who has linked none pays, and is paid, by the first account that he has in the loan's currency. */
+/** Where a loan is paid to and back from: the account that was named, at any bank, else the applicant's first one in the loan's currency. */
 function linkedTo(submission: Submission, { partyId, currencyCode }: Loan): string | undefined {
-  const { account } = recordsOf<Repayment>(submission, "repayment") ?? {};
+  const { account = recordsOf<NonNullable<Repayment["account"]>>(submission, "settlementDetails") } =
+    recordsOf<Repayment>(submission, "repayment") ?? {};
   return account?.id?.value ?? account?.accountNumber ?? firstAccountOf(partyId.value, currencyCode)?.id.value;
 }
 

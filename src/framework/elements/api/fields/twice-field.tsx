@@ -10,6 +10,8 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
   repeat: string;
   /** Said when the two differ. */
   mismatch?: string;
+  /** Said when the second is left empty; else the same as of the first. */
+  missing?: string;
   /** A password is hidden in both fields; of anything else the first hides what is to be typed again. */
   password?: boolean;
   /** It may be read while it is typed again, which is only asked of what has changed. */
@@ -21,7 +23,7 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
 }
 
 /** A value that is entered twice, since a slip in it could not be taken back. */
-export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, password, open, children, ...props }: Props) => {
+export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, missing, password, open, children, ...props }: Props) => {
   const value = currentOf(props) ?? "";
   const [again, setAgain] = useState(password ? "" : value);
   const [known] = useState(value);
@@ -31,7 +33,7 @@ export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, password,
     label: repeat,
     value: again,
     onChange: setAgain,
-    required: value ? mismatch : props.required,
+    required: missing ?? (value ? mismatch : props.required),
     rule: (entry: string) => entry !== value && mismatch,
   };
   const change = (entry: string) => {

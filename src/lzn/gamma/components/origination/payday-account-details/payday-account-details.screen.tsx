@@ -54,6 +54,7 @@ export default step({
         label={nls.accountNumber}
         repeat={nls.reenterAccountNumber}
         mismatch={messages.accountNumberMatch}
+        missing={messages.reenterAccountNumber}
         maxLength={17}
         inputMode="numeric"
         required={messages.accountNumber}
