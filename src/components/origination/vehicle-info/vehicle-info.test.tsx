@@ -29,7 +29,8 @@ test("a used car is found by its number, and may not be too old or have gone too
   await choose("Year", `${year - 10}`);
   await press("Continue");
   expect(screen.getAllByText(/Should not be more than 100,000/)).toHaveLength(2);
-  expect(screen.getAllByText("Should be under 10 years old")).toHaveLength(2);
+  expect(await value("Year")).toBeInvalid();
+  expect(screen.getByText("Should be under 10 years old")).toBeVisible();
   await enter("Mileage", "60000");
   await choose("Year", `${year - 9}`);
   await press("Continue");
