@@ -1,6 +1,7 @@
 import { MissingComponent } from "@/framework/component";
 import { findComponent, layerOf } from "@/framework/registry";
 import type { ComponentParams, Screen, ScreenName } from "@/framework/screen";
+import { translate } from "@/resources/bundle";
 
 /**
  * The component of another name, to be shown under the name of the file that exports it. What it is opened with reaches it unchanged,
@@ -10,6 +11,7 @@ export async function wrappedComponent<Params>(name: ScreenName, family: string,
   const entry = findComponent(name, family);
   const load = entry && layerOf(entry);
   if (!load) throw new MissingComponent(name);
+  await translate(entry.family);
   const { default: screen } = await load();
   return {
     ...screen,

@@ -26,13 +26,17 @@ test("texts and direction follow the chosen language, then the page's, where the
   expect(await open("ar-AE")).toEqual({ ...arabic, lang: "ar-AE" });
 });
 
-test("a family's texts are translated once one of its screens is opened", async () => {
+test("a family's texts are translated once one of its screens is opened, also under another family's name", async () => {
   page.lang = "ar";
   await open();
-  const { locate } = await import("@/framework/component");
+  const { locate, setAuthorised } = await import("@/framework/component");
+  setAuthorised(["demand-deposit-statement-request"], []);
   await locate("pin-login", "login");
   const { nls } = await import("@/components/login/pin-login/texts");
   expect(nls.enterPin).toBe("أدخل الرقم السري");
+  await locate("demand-deposit-statement-request", "demand-deposits");
+  const { nls: statements } = await import("@/extensions/components/accounts/statement-request.texts");
+  expect(statements.statementPhysical).toBe("طلب كشف حساب");
 });
 
 type Translated = { translations: (about: { name: string; helpDesk: string }) => Texts };

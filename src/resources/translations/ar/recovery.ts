@@ -1,34 +1,6 @@
 import type { bank } from "@/resources/bank";
 
 export const translations = ({ name }: typeof bank) => ({
-  "forgot-password": {
-    buttons: { continueButton: "متابعة", logInButton: "تسجيل الدخول" },
-    headerName: "نسيت كلمة المرور",
-    messages: {
-      enterDetails: "لا مشكلة. أدخل التفاصيل أدناه فقط.",
-      usernamePlaceholder: "أدخل بريدك الإلكتروني",
-      enterOtp: "أُرسل رمز تحقق إلى رقم هاتفك المحمول المسجّل. أدخله أدناه لإكمال العملية",
-      successMessage: "تم بنجاح!",
-      passwordChangeSuccess: "تم تغيير كلمة المرور بنجاح!",
-      login: "انقر أدناه لتسجيل الدخول.",
-      confirmationMessage: "أُعيد تعيين كلمة المرور",
-      password: "أدخل 8 أحرف على الأقل، منها رقم وحرف كبير وحرف صغير.",
-      verification: "التحقق",
-      enterPassword: "أدخل كلمة المرور الجديدة",
-      otpValidation: "رمز OTP غير صحيح",
-      passwordMatch: "يجب أن تتطابق كلمتا المرور!",
-    },
-    details: {
-      nameLabel: "اسم المستخدم",
-      passwordLabel: "كلمة المرور",
-      forgotUserName: "هل نسيت اسم المستخدم؟",
-      codeNotReceived: "لم يصلك الرمز",
-      dobLabel: "تاريخ الميلاد",
-      newPasswordLabel: "كلمة المرور الجديدة",
-      reEnterPasswordLabel: "إعادة إدخال كلمة المرور",
-      resetPassword: "إعادة تعيين كلمة المرور",
-    },
-  },
   "bank-forgot-password": {
     headerName: "إنشاء / إعادة تعيين كلمة مرور الدخول",
     headerNameVerify: "التحقق من إنشاء / إعادة تعيين كلمة مرور الدخول",
