@@ -54,11 +54,12 @@ const done = { status: 200, responseText: JSON.stringify({ status: { result: "SU
 
 /**
  * Sends several requests at once. Each has an outcome of its own, in their order; only a failure of the whole is told at once. `isDone` asks the
- * bank about one that may have been carried out, now or before.
+ * bank about one that may have been carried out, now or before; `inDoubt` is said where it doesn't tell.
  */
 export async function sendAll(
   parts: readonly Pick<BatchPart, "methodType" | "uri" | "payload">[],
   isDone: (at: number) => Promise<boolean> = async () => false,
+  inDoubt?: string,
 ): Promise<Part[]> {
   const batchDetailRequestList = parts.map((part, at) => ({
     ...part,
@@ -70,7 +71,7 @@ export async function sendAll(
       ? { batchDetailResponseDTOList: known.map((one) => (one ? done : { status: 502, responseText: "" })) }
       : undefined;
   };
-  const answer = await baseService.batch<Answered>({ url: "batch", tellsParts: true, lookUp }, {}, { batchDetailRequestList });
+  const answer = await baseService.batch<Answered>({ url: "batch", tellsParts: true, lookUp, inDoubt }, {}, { batchDetailRequestList });
   return Promise.all(
     answer.batchDetailResponseDTOList.map(async (part, at) =>
       part.status >= 400 && (await unlessFailed(() => isDone(at))) ? { ...done, responseObj: {} } : part,

@@ -215,6 +215,18 @@ test("accepted invoices aren't called failed where an answer was lost, or tells 
   await press("Proceed");
   expect(await screen.findByText(/^Accept \/ Reject Invoice may have been carried out/)).toBeVisible();
   expect(screen.getByText("Not Known")).toBeVisible();
+  cleanup();
+
+  bank.reset();
+  await begin();
+  const connected = globalThis.fetch;
+  vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
+    const answer = await connected(address, init);
+    if (/batch|invoice/.test(address)) throw new TypeError("Failed to fetch");
+    return answer;
+  });
+  await press("Proceed");
+  expect(await screen.findByText(/^The bank may have accepted this already/)).toBeVisible();
 });
 
 test("a buyer's maker accepts an invoice, and nobody else can decide on it while that waits", async () => {

@@ -2,6 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Invoice, InvoiceDecision, NewInvoice, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
+import { nls } from "./invoice-approval-review/texts";
 
 const version = "ext/v1";
 
@@ -108,6 +109,7 @@ export const decideOnInvoice = (invoice: Invoice, role: SupplyRole, status: Invo
       query: { role, invoiceStatus: status, remarks: comments },
       version,
       data: decided(invoice, status, comments),
+      inDoubt: nls.inDoubt[status],
       lookUp: async () => ((await isDecided(invoice.invoiceRefNo, role, status)) ? { status: { result: "SUCCESSFUL" } } : undefined),
     },
     { invoiceNo: invoice.invoiceRefNo },

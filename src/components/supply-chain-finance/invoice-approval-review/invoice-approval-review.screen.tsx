@@ -46,6 +46,7 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
           payload: decided(invoice, decision, remarks),
         })),
         (at) => isDecided(selectedInvoices[at]!.invoice.invoiceRefNo, "B", decision),
+        nls.inDoubt[decision],
       );
       return answerOf(this.parts);
     },

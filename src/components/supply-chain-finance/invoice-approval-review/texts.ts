@@ -21,6 +21,11 @@ export const nls = bundle("invoice-approval-review", {
   invoiceReject: "Invoice Reject Details",
   reviewHeaderAccept: "You initiated a request to accept Invoices. Please review details before you confirm!",
   reviewHeaderReject: "You initiated a request to reject Invoices. Please review details before you confirm!",
+  inDoubt: {
+    ACCEPTED: "The bank may have accepted this already. Please look at the invoices before you repeat it.",
+    REJECTED: "The bank may have rejected this already. Please look at the invoices before you repeat it.",
+    CANCELLED: "The bank may have cancelled this already. Please look at the invoices before you repeat it.",
+  },
   decision: "Decision",
   decisions: { ACCEPTED: "Accept", REJECTED: "Reject", CANCELLED: "Cancel Invoice" },
 });

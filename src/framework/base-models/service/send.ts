@@ -99,7 +99,8 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   // An earlier page's session has ended, and its cookie is gone now. A visitor has nothing to do with it.
   if (state.forVisitors && !state.nonceEnabled && isOver(reply.status) && !again) return attempt(request, values, parts, true);
   receive(reply, request);
-  if (marks.some((mark, at) => mark && outcomes[at] === "unknown")) tellDoubt(reply, request, deed);
+  const isToldOfAll = !reply.ok && !!request.inDoubt; // what became of each part the screen tells
+  if (outcomes.some((outcome, at) => outcome === "unknown" && (marks[at] || isToldOfAll))) tellDoubt(reply, request, deed);
   if (path !== addressOf(me)) {
     if ([401, 403].includes(reply.status) && state.userName) checkSession(reply);
   } else if (reply.status === 401 && state.userName) endSession(reply.status);

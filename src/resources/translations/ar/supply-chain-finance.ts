@@ -124,6 +124,11 @@ export const translations = () => ({
     invoiceReject: "تفاصيل رفض الفواتير",
     reviewHeaderAccept: "طلبت قبول فواتير. راجع التفاصيل قبل التأكيد.",
     reviewHeaderReject: "طلبت رفض فواتير. راجع التفاصيل قبل التأكيد.",
+    inDoubt: {
+      ACCEPTED: "ربما قبل البنك الفواتير بالفعل. راجعها قبل تكرار الطلب.",
+      REJECTED: "ربما رفض البنك الفواتير بالفعل. راجعها قبل تكرار الطلب.",
+      CANCELLED: "ربما ألغى البنك الفاتورة بالفعل. راجعها قبل تكرار الطلب.",
+    },
     decision: "القرار",
     decisions: { ACCEPTED: "قبول", REJECTED: "رفض", CANCELLED: "إلغاء الفاتورة" },
   },

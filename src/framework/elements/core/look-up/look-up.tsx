@@ -10,6 +10,7 @@ const places: [deed: RegExp, screen: ScreenName][] = [
   [/ ebillPayments/, "payment-history"],
   [/ payments\/instructions/, "scheduled-payments"],
   [/investmentAccounts/, "order-status"],
+  [/ goals$/, "list-goal"],
   [/cards\/credit/, "card-details"],
   [/debitCards/i, "debit-card-list"],
   [/ servicerequest/, "service-request-list"],
