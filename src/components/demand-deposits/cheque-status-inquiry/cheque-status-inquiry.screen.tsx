@@ -24,7 +24,7 @@ const kinds = [
 
 const statusTypes = optionsOf(labels.statusType);
 
-export default screen(chequeStatusInquiry, ({ id, search, cheques, statuses }, dashboard) => {
+export default screen(chequeStatusInquiry, ({ id, search, cheques, statuses, accountChanged }, dashboard) => {
   const number = {
     required: messages.chequeNumber,
     validator: "CHEQUE_NUMBER",
@@ -53,7 +53,7 @@ export default screen(chequeStatusInquiry, ({ id, search, cheques, statuses }, d
           status === "S" && mayOpen("cheque-stop-unblock") && { label: labels.unblock, onClick: () => unblock(chequeNumber) },
         ]}
       >
-        <AccountInput label={labels.selectAccount} required preselected={id} {...field(search, "account")} />
+        <AccountInput label={labels.selectAccount} required preselected={id} {...field(search, "account", accountChanged)} />
         <RadioField label={labels.searchByCheque} options={kinds} {...field(search, "searchBy")} />
         {search.searchBy === "Number" && <TextField label={labels.chequeNumber} {...number} {...field(search, "startChequeNumber")} />}
         {search.searchBy === "Range" && (

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { getDate } from "@/framework/base-models/dates";
 import { formatDate } from "@/framework/base-models/formatters";
-import { bank } from "@/test/bank";
+import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 test("a range of at most ten cheques is listed with what became of them", async () => {
@@ -42,6 +42,18 @@ test("what was typed for another kind of search isn't asked for", async () => {
   await press("Search");
   expect(await screen.findByText("No record found.")).toBeVisible();
   expect(bank.calls.at(-1)!.address).toContain("startChequeNo=999999&endChequeNo=999999");
+});
+
+test("a cheque that was stopped stands there for who looks up whether it was, as the answer was lost", async () => {
+  await open("cheque-stop-unblock");
+  await choose("Select Account Number", "4121");
+  await enter("Cheque Number", "412110");
+  await enter("Specify Reason", "Lost");
+  await press("Review");
+  loseAnswer("PATCH accounts/demandDeposit/100100004121/issuedCheques");
+  await press("Proceed");
+  await press("Look It Up");
+  expect(await screen.findByRole("row", { name: /412110 Stopped/ })).toBeVisible();
 });
 
 test("a search that failed asks the bank again when it is repeated", async () => {

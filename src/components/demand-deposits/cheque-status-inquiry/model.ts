@@ -1,3 +1,4 @@
+import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
 import type { IssuedCheque } from "@/records/cheques";
 
@@ -18,6 +19,13 @@ export const getNewSearch = (): ChequeSearch => ({
   fromDate: "",
   toDate: "",
 });
+
+/** Those that were stopped since the beginning of last year. */
+export function getStopped(): ChequeSearch {
+  const toDate = getDate("ISO_DATE");
+  const fromDate = `${Number(toDate.slice(0, 4)) - 1}-01-01`;
+  return { ...getNewSearch(), searchBy: "Status", selectedStatusValue: "S", fromDate, toDate };
+}
 
 /** The account's cheques that a search finds; only what belongs to its kind counts. */
 export async function getChequeSatus(accountId: string, search: ChequeSearch): Promise<IssuedCheque[]> {

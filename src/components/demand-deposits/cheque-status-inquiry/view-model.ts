@@ -1,26 +1,35 @@
-import { observable, observableRef } from "mobx";
+import { observable, observableRef, toJS } from "mobx";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/cheque-status-inquiry";
-import { type ChequeSearch, getChequeSatus, getNewSearch } from "./model";
+import { type ChequeSearch, getChequeSatus, getNewSearch, getStopped } from "./model";
 
 interface Criteria extends ChequeSearch {
   account: Account | null;
 }
 
-export const chequeStatusInquiry = ({ dashboard, params }: ComponentParams<{ id?: Identifier }>) =>
+interface Params {
+  id?: Identifier;
+  /** Begins with the cheques that are stopped. */
+  stopped?: boolean;
+}
+
+export const chequeStatusInquiry = ({ dashboard, params }: ComponentParams<Params>) =>
   viewModel({
     id: params.id,
-    search: observable<Criteria>({ account: null, ...getNewSearch() }, { account: observableRef }),
+    search: observable<Criteria>({ account: null, ...(params.stopped ? getStopped() : getNewSearch()) }, { account: observableRef }),
     cheques: reading(({ account, ...search }: Criteria) => getChequeSatus(account!.id.value, search)),
     statuses: reading(() => enumeration("chequeStatus")),
 
     opened() {
       dashboard.headerName = nls.compName.compName;
       this.statuses.read();
+    },
+    accountChanged() {
+      if (params.stopped && this.search.account) this.cheques.read(toJS(this.search));
     },
   });
 

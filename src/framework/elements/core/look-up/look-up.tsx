@@ -4,8 +4,10 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { ScreenName } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-base";
 
+type Place = [screen: ScreenName, params?: object];
+
 /** What customers don't find among the entries of their accounts, or not at once. */
-const places: [deed: RegExp, screen: ScreenName][] = [
+const places: [deed: RegExp, ...Place][] = [
   [/ wallets\//, "wallet-activity"],
   [/ ebillPayments/, "payment-history"],
   [/ payments\/instructions/, "scheduled-payments"],
@@ -14,7 +16,7 @@ const places: [deed: RegExp, screen: ScreenName][] = [
   [/cards\/credit/, "card-details"],
   [/debitCards/i, "debit-card-list"],
   [/ servicerequest/, "service-request-list"],
-  [/issuedCheques/, "cheque-status-inquiry"],
+  [/issuedCheques/, "cheque-status-inquiry", { stopped: true }],
 ];
 
 /** What stands in the statement of an account. Payees, requests for money and the like don't. */
@@ -22,15 +24,16 @@ const movesMoney =
   / payments\/(transfers|payouts|claims)|transfer|topup|redemption|redeem|withdrawal|repayment|refund|relieffund|loandeposit|accounts\/deposit|insurance|LPG/i;
 
 /** Where a user sees what the bank has carried out: customers where it belongs, all others among their requests. */
-const placeOf = ({ appData }: DashboardContext, deed: string): ScreenName | undefined =>
-  appData.segment === "RETAIL"
-    ? (places.find(([kind]) => kind.test(deed))?.[1] ?? (movesMoney.test(deed) ? "demand-deposit-transactions" : undefined))
-    : "work-box-maker";
+function placeOf({ appData }: DashboardContext, deed: string): Place | undefined {
+  if (appData.segment !== "RETAIL") return ["work-box-maker"];
+  const [, ...place] = places.find(([kind]) => kind.test(deed)) ?? [];
+  return place.length ? (place as Place) : movesMoney.test(deed) ? ["demand-deposit-transactions"] : undefined;
+}
 
-async function lookUp({ loadNamed }: DashboardContext, place: ScreenName): Promise<void> {
+async function lookUp({ loadNamed }: DashboardContext, [place, params]: Place): Promise<void> {
   // Credit cards have one of their own.
   if (place === "service-request-list") (await import("@/framework/registry")).registerComponent(place, "demand-deposits");
-  await loadNamed(place);
+  await loadNamed(place, params);
 }
 
 /** The way to find out whether something was done whose answer was lost. A visitor has none. */
