@@ -48,12 +48,14 @@ test("staff change a company's preferences: its file encryption key is told to n
   await find("000900", "adminapprover");
   await press("Edit");
   await type("NewKey0123456789");
+  await userEvent.click(screen.getByRole("switch", { name: /Corporate Administrator/ }));
   await press("Review");
   await screen.findByText("A new key");
   await press("Proceed");
   await screen.findByText("Party Preferences Maintenance saved successfully.");
   expect(preferencesOf("000900")!.fileEncryptionKey).toBe("NewKey0123456789");
   expect(JSON.stringify(bank.sent("PUT parties/000900/preferences"))).not.toContain("NewKey");
+  expect(preferencesOf("000900"), "they went with the facility").toMatchObject({ maximumUsers: undefined, allowedRoles: [] });
 });
 
 test("a company without preferences gets some; a person has none", async () => {

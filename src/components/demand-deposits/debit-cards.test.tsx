@@ -49,9 +49,11 @@ test("a lost card is blocked for good, and another is sent to a branch", async (
   expect(bank.sent("POST cz/v1/brimoradebitCards/hotlist")).toEqual([{ cardNo: cardNo.value, reason: "L" }]);
   expect(bank.sent(`POST ${place}/${cardNo.value}/replace`)).toMatchObject([{ deliveryOption: "BRN", address: { city: "Pune" } }]);
 
-  await dashboard.loadComponent("debit-card-block-unblock", {});
-  await userEvent.click(await screen.findByRole("combobox", { name: "Card Number" }));
-  expect(screen.queryByRole("option", { name: new RegExp(cardNo.displayValue) })).toBeNull();
+  for (const name of ["debit-card-block-unblock", "debit-card-hotlisting"]) {
+    await dashboard.loadNamed(name, {});
+    await userEvent.click(await screen.findByRole("combobox", { name: "Card Number" }));
+    expect(screen.queryByRole("option", { name: new RegExp(cardNo.displayValue) })).toBeNull();
+  }
 });
 
 test("a lost card can be blocked for a time or for good, and what is final is said first", async () => {

@@ -97,6 +97,7 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   expect(await screen.findByRole("row", { name: /FXD4410021/ })).toHaveTextContent("37,500.00");
   await userEvent.click(screen.getByRole("button", { name: /details/i }));
   await screen.findByText("Forward : 30 Days");
+  expect(screen.getByText("Utilized Amount").nextSibling).toHaveTextContent("$ 12,500.00");
 });
 
 test("a rate can't be taken after its cut-off", async () => {
@@ -120,6 +121,7 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   await enter("Amount", "100");
   await userEvent.click(await screen.findByRole("radio", { name: "Yes" }));
   expect(await screen.findByText(/At the rate of ₹ 83.95 and with charges of ₹ 750.00 this costs ₹ 9,145.00/)).toBeVisible();
+  expect(screen.getByRole("combobox", { name: "Deal Number" })).toHaveDisplayValue(/37,500.00 left$/);
   await enter("Amount", "40000");
   await choose("Purpose", "Family");
   await press("Review");

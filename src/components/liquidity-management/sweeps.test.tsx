@@ -1,5 +1,7 @@
+import { accounts } from "@sandbox/data/accounts";
 import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { choose, open, press } from "@/test/open";
 import { monthsUpTo } from "./sweeps";
@@ -13,7 +15,12 @@ test.each([
 });
 
 test("a structure goes on and is executed: the sweep stands in the log and in both statements", async () => {
+  // More than is available.
+  accounts.find(({ id }) => id.value === "100300009001")!.currentBalance = { amount: 98_765_432.1, currency: "INR" };
   const dashboard = await open("view-structure", { as: "approver", params: { structureId: "LMS000101" } });
+  expect(await screen.findByText("₹ 9,87,65,432.10")).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: "Tabular View" }));
+  expect(await screen.findByRole("row", { name: /Operations/ })).toHaveTextContent("₹ 9,87,65,432.10");
   await press("Resume Structure");
   await press("Proceed");
   await screen.findByText("Structure resumed successfully");
@@ -29,6 +36,7 @@ test("a structure goes on and is executed: the sweep stands in the log and in bo
   await dashboard.loadComponent("view-sweep-log");
   const [newest] = await screen.findAllByRole("row", { name: /Payroll funding/ });
   expect(newest).toHaveTextContent(/Fixed Amountxxxxxxxx9001₹ 8,80,000.00.*xxxxxxxx9002₹ 8,80,000.00/);
+  expect(screen.getAllByRole("row", { name: /Collections abroad/ })[0]).toHaveTextContent(/€ 14,000\.00.*\$ 15,211\.53/);
   await choose("Status", "Upcoming");
   await press("Refresh");
   await waitFor(() => expect(screen.getAllByRole("row", { name: /Payroll funding/ })[0]).not.toHaveTextContent("₹"));

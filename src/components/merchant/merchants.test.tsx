@@ -21,6 +21,7 @@ test("a merchant is created, approved, found and changed", async () => {
   await screen.findByText("Maintenance submitted for approval.");
   await openNewestRequest("adminapprover");
   await screen.findByText("Lakeside Toys");
+  expect(screen.getByText("Account ID/Number").nextSibling).toHaveTextContent("100300009001");
   await press("Approve");
   await waitFor(() => expect(merchants.at(-1)).toMatchObject({ merchantCode: "TOY_SHOP-3", staticUrl: "https://toys.example/paid" }));
 });

@@ -1,3 +1,4 @@
+import { spendCategories } from "@sandbox/personal-finance/data/spend-categories";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -33,12 +34,15 @@ test("a category of the bank's is created, approved, and there for customers", a
 });
 
 test("a category is found by its code, and changed as a whole", async () => {
-  await open("spend-category-landing", { as: "adminmaker" });
+  const dashboard = await open("spend-category-landing", { as: "adminmaker" });
   await enter("Category Code", "foo");
   await press("Search");
   const list = await screen.findByRole("table", { name: "Spend Category List" });
   await userEvent.click(await within(list).findByRole("button", { name: /Food/ }));
   expect(await screen.findByText("Restaurants")).toBeVisible();
+  spendCategories.find(({ code }) => code === "FOOD")!.name = "Meals"; // somebody else renames it meanwhile
+  dashboard.hideDetails();
+  await press("Meals");
   await press("Edit");
   await enter("Category Name", "Eating");
   await press("Save");

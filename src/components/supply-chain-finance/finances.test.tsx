@@ -4,10 +4,10 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
-const fillIn = async (party: string, program: string) => {
+const fillIn = async (party: string, program: string, currency = "Indian Rupee") => {
   await choose("Associated Party Name", party);
   await choose("Program Name", program);
-  await choose("Currency to be disbursed", "Indian Rupee");
+  await choose("Currency to be disbursed", currency);
   await press("Next");
 };
 
@@ -15,7 +15,7 @@ test("accepted invoices are financed up to the program's share, once an approver
   await open("request-finance-global", { as: "maker" });
   await fillIn("Malwa Cotton Mills", "Cotton Suppliers");
   expect(await screen.findByText(/not the borrower/)).toBeVisible();
-  await fillIn("Northern Retail", "Garment Retailers");
+  await fillIn("Northern Retail", "Garment Retailers", "US Dollar");
   const list = within(await screen.findByRole("table", { name: "Accepted Invoices" }));
   expect(await list.findByText("ST-2402")).toBeVisible();
   expect(list.queryByText("ST-2399"), "it is financed already").toBeNull();
@@ -38,6 +38,7 @@ test("accepted invoices are financed up to the program's share, once an approver
   expect(await screen.findByText("Your request has been initiated successfully!")).toBeVisible();
   const [sent] = bank.sent("POST ext/v1/finance") as object[];
   expect(Object.keys(sent!)).toEqual(["invoiceList", "disbursementCcy", "maxFinancePercentage", "financeAmt"]);
+  expect(sent).toMatchObject({ disbursementCcy: "USD", financeAmt: 200_000 });
 
   cleanup();
   await open("request-finance-global", { as: "clerk" });
@@ -46,7 +47,7 @@ test("accepted invoices are financed up to the program's share, once an approver
 
   await openNewestRequest();
   expect(await screen.findByText("Garment Retailers")).toBeVisible();
-  expect(screen.getByText("Amount Requested for Finance").nextSibling).toHaveTextContent("2,00,000.00");
+  expect(screen.getByText("Amount Requested for Finance").nextSibling).toHaveTextContent("₹ 2,00,000.00"); // as the invoices are
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
 

@@ -113,6 +113,9 @@ test("a top-up is reviewed with what the deposit becomes by it", async () => {
   await enter("Top Up Amount", "150");
   await press("Review");
   expect(await screen.findAllByText("Top Up should be in multiples of ₹ 100.00.")).not.toHaveLength(0);
+  await enter("Top Up Amount", "9600100");
+  await press("Review");
+  expect(await screen.findByText("Maximum Top Up should be ₹ 96,00,000.00.")).toBeVisible();
   await enter("Top Up Amount", "10000");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });

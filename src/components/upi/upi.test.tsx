@@ -97,8 +97,13 @@ test("friends are asked for their shares, and pay them", async () => {
   await enter("Title", "Picnic");
   await enter("Amount", "100");
   await press("Add");
+  await userEvent.click(screen.getByRole("radio", { name: "Percentage" }));
   await enter("enter email or mobile", "ravi.menon@example.com");
+  await enter("Percentage", "99");
   await press("Done");
+  await press("Review");
+  expect(await screen.findByText("Total amount given not equal to the amount to be distributed")).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: "Equally" }));
   await press("Review");
   await press("Proceed");
   await press("Request Money");

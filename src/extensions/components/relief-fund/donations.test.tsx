@@ -54,6 +54,15 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   expect(screen.getByRole("textbox", { name: "City" })).not.toHaveValue("");
 });
 
+test("a gift to the other fund arrives there", async () => {
+  await open("pm-relief");
+  await enter("Amount", "75");
+  await press("Transfer");
+  expect(await screen.findByText("PM CARES Fund")).toBeVisible();
+  await press("Proceed");
+  await waitFor(() => expect(bank.sent("POST cz/v1/pmrelieffund")).toMatchObject([{ amount: { amount: 75, currency: "INR" } }]));
+});
+
 test.each([
   ["army-relief", { amount: 101, city: "Salem" }, "City"],
   ["lpg-id-updation", { lpgId: "70000000900000001", name: "Salem" }, "Name"],

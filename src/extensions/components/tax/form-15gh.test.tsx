@@ -38,6 +38,8 @@ test("who declares to owe no tax keeps all of the year's interest, and finds the
   await enter("9. Estimated Total Income of current Financial Year", "90000");
   await press("Review");
   expect(await screen.findByText(/^I, Asha Verma, .* will be nil\.$/)).toBeVisible();
+  expect(screen.getByText(/^8\. Estimated Income/).nextSibling).toHaveTextContent("₹ 20,000.00");
+  expect(screen.getByText(/^9\. Estimated Total Income/).nextSibling).toHaveTextContent("₹ 90,000.00");
   await press("Proceed");
   expect(await screen.findByText("Your request for Form 15G/H has been submitted successfully")).toBeVisible();
   expect(screen.getByText("5. Total Projected Income").nextSibling).toHaveTextContent("₹ 90,000.00");

@@ -56,16 +56,26 @@ test("a sum above fifteen lakh needs a check-up, and an accident cover is issued
   expect(await screen.findByText(/^PA\d{9}$/)).toBeVisible();
 });
 
-test("a trip is insured, too, whose price the insurer tells in a record of its own", async () => {
+test("a family's trip is insured, its proposer with it, at a price that the insurer tells in a record of its own", async () => {
   await open("Bajaj_allianz_Travel_insurance");
-  await pick("Individual");
+  await pick("Family");
   await choose("Travel Area", "Asia");
   await enter("Trip Begins On", "10 Jan 2035");
   await enter("Trip Ends On", "19 Jan 2035");
+  await choose("Plan", "Silver");
   await enter("Passport Number", "Z1234567");
   await enter("Nominee", "Ravi Menon");
+  await choose("Gender", "Female");
+  await press("Add");
+  await enter("Name", "Rohan Verma");
+  await enter("Date of Birth", "01 Feb 2015");
+  await userEvent.type(screen.getAllByRole("textbox", { name: "Passport Number" }).at(-1)!, "Z7654321");
+  await userEvent.click(screen.getAllByRole("combobox", { name: "Gender" }).at(-1)!);
+  await userEvent.click(await screen.findByRole("option", { name: "Male" }));
+  await choose("Relation", "Child");
+  await press("Done");
   await press("Calculate Premium");
-  expect(await screen.findByText("₹ 531.00")).toBeVisible();
+  expect(await screen.findByText("₹ 743.40")).toBeVisible(); // for two
   await press("Apply");
   expect(await screen.findByRole("button", { name: "Pay the Premium" })).toBeVisible();
 });
