@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
+import { counted, format } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { textOf } from "@/framework/elements/api/display/value";
@@ -12,10 +12,10 @@ import { nls } from "./texts";
 
 const texts = nls.goals;
 
-/** "1 Years 2 Months 3 Days", without the parts that are nothing. */
+/** "1 Year 2 Months 3 Days", without the parts that are nothing. */
 function timeText(date: string): string {
   const { year, month, day } = timeLeft(getDate(), date);
-  return [year && format(texts.years, { year }), month && format(texts.months, { month }), day && format(texts.days, { day })]
+  return [year && counted(texts.years, year), month && counted(texts.months, month), day && counted(texts.days, day)]
     .filter(Boolean)
     .join(" ");
 }
