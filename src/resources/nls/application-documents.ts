@@ -5,6 +5,7 @@ export const nls = bundle("application-documents", {
   applicant: "Applicant",
   noFile: "No file selected. Please select a file to upload",
   documents: "Documents",
+  none: "No documents added",
   documentDownloadClickTitle: "Click for Document Download",
   deleteDocumentClick: "Delete Document",
   uploadDocuments: "Upload Documents",

@@ -7,6 +7,9 @@ import { Attachments, Sent } from "./attachments";
 import { Instructions } from "./instructions";
 import { type ApplicationDocuments, fetchDocuments, isMandatory, saveDocuments } from "./model";
 
+const hasFiles = ({ types }: Pick<ApplicationDocuments["categories"][number], "types">): boolean =>
+  types.some(({ attached }) => attached.length);
+
 /** The papers that the bank wants to see. */
 export default step({
   basis: ({ application }) => possibleOwners(application),
@@ -16,9 +19,10 @@ export default step({
   submit: nls.saveAndContinue,
   fields: (documents, about) => <Papers documents={documents} about={about} />,
   save: saveDocuments,
-  rows: ({ categories }, _, about) =>
-    categories.flatMap(({ description, types }) => [
-      types.some(({ attached }) => attached.length) && { heading: description },
+  rows: ({ categories }, _, about) => [
+    !categories.some(hasFiles) && { label: nls.documents, value: nls.none },
+    ...categories.flatMap(({ description, types }) => [
+      hasFiles({ types }) && { heading: description },
       ...types
         .filter(({ attached }) => attached.length)
         .map(({ description, attached }) => ({
@@ -34,6 +38,7 @@ export default step({
           ),
         })),
     ]),
+  ],
 });
 
 const Papers = observer(({ documents: { categories }, about }: { documents: ApplicationDocuments; about: About }) => {

@@ -261,6 +261,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     applicant: "مقدم الطلب",
     noFile: "لم تختر ملفًا. اختر ملفًا لرفعه",
     documents: "المستندات",
+    none: "لم تُضَف أي مستندات",
     documentDownloadClickTitle: "انقر لتنزيل المستند",
     deleteDocumentClick: "حذف المستند",
     uploadDocuments: "رفع المستندات",
