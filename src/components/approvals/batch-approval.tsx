@@ -11,6 +11,7 @@ import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
+import { comma } from "@/resources/nls/formats";
 import styles from "./batch-approval.module.css";
 import { nls } from "./batch-process-approvals.texts";
 import { nls as columns } from "./bulk-record-admin.texts";
@@ -89,7 +90,7 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
     showMessages(null, [format(outcome, counts)], failed.length ? "WARN" : "SUCCESS");
     for (const why of new Set(failed.map((one) => one.why))) {
       const numbers = failed.filter((one) => one.why === why).map((one) => one.transactionId);
-      showMessages(null, [`${numbers.join(", ")}: ${why}`]);
+      showMessages(null, [`${numbers.join(comma)}: ${why}`]);
     }
     onClose();
     await onDecided();
@@ -114,12 +115,12 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
         />
         {late.length > 0 && (
           <p>
-            {texts.valueDates}: {late.map(({ transactionId }) => transactionId).join(", ")}
+            {texts.valueDates}: {late.map(({ transactionId }) => transactionId).join(comma)}
           </p>
         )}
         {alike.length > 0 && (
           <p>
-            {texts.askedBefore}: {alike.map(({ transactionId }) => transactionId).join(", ")}
+            {texts.askedBefore}: {alike.map(({ transactionId }) => transactionId).join(comma)}
           </p>
         )}
         <CommentBox label={comment} value={remarks} onChange={setRemarks} />

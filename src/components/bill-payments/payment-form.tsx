@@ -23,6 +23,7 @@ import type { Biller, RechargePlan } from "@/records/billers";
 import { type AvailableLimits, fetchAvailableLimits, type fetchPaymentQuote } from "@/records/payments";
 import type { Amount } from "@/records/values";
 import { nls as form } from "@/resources/nls/form";
+import { comma } from "@/resources/nls/formats";
 import { nls as payments } from "@/resources/nls/messages-payments";
 import { amountRule } from "./amount-rule";
 import { getNewModel, lastDayOf } from "./payment";
@@ -52,7 +53,7 @@ export const kindsOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList
 
 /** Says what a biller can be paid from. */
 export const sourcesOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): string =>
-  format(nls.messages.paymentSupported, { paymentTypes: paymentMethodsList.map(({ paymentType }) => labels[paymentType]).join(", ") });
+  format(nls.messages.paymentSupported, { paymentTypes: paymentMethodsList.map(({ paymentType }) => labels[paymentType]).join(comma) });
 
 export const firstKind = (kinds: readonly SourceKind[]): SourceKind | "" =>
   kinds.slice(0, 3).includes("CASA") ? "CASA" : (kinds[0] ?? "");
@@ -145,7 +146,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
           label={labels.selectPlan}
           options={plans.map(({ id, description, amount }) => ({
             value: id,
-            label: `${description}, ${formatCurrency(amount.amount, amount.currency)}`,
+            label: description + comma + formatCurrency(amount.amount, amount.currency),
           }))}
           {...field(paying, "planId", choosePlan)}
         />

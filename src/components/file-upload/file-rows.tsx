@@ -1,5 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { comma } from "@/resources/nls/formats";
 import { CodeText } from "./code-text";
 import { nls } from "./file-history/texts";
 import type { UploadedFile } from "./files";
@@ -36,7 +37,7 @@ export function workflowOf({ counts, noOfRecords }: UploadedFile): string[] {
       stage
         .filter(([, count]) => count)
         .map(textOf)
-        .join(", "),
+        .join(comma),
     )
     .filter(Boolean);
 }

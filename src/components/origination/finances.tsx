@@ -14,6 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as unstated } from "@/resources/nls/amount-input";
+import { comma } from "@/resources/nls/formats";
 import { nls as form } from "./application-form.texts";
 import {
   type AskingFinances,
@@ -131,7 +132,7 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
   /** Says what the bank must know, too: it would refuse only once all sections are done. */
   const lacking = (about: AskingFinances, entered: readonly Finance[]) => {
     const types = demanded(about).filter(({ code }) => entered.every(({ type }) => type !== code));
-    return types.length > 0 && format(form.stateAlso, { types: types.map(({ description }) => description).join(", ") });
+    return types.length > 0 && format(form.stateAlso, { types: types.map(({ description }) => description).join(comma) });
   };
   const titleOf = (at: number) => (at ? texts.additional : texts.primary);
   return step({
@@ -175,7 +176,7 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
                   frequency && !about.settings.frequency && textOf(finance[frequency.member], { options: wordsIn(lists.frequencies) }),
                 ]
                   .filter(Boolean)
-                  .join(", ")}
+                  .join(comma)}
               </>
             )}
             {...field(finances, "records")}

@@ -16,3 +16,6 @@ export const nls = bundle("formats", {
   merchantTxnFormat: "yyyyMMddHHmmss",
   datesFormat: "yyyy-MM-dd",
 });
+
+/** Stands between the parts of a line, such as an account's name and its kind. */
+export const { comma } = bundle("marks", { comma: ", " });

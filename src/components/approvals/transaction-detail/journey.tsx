@@ -2,6 +2,7 @@ import { Timeline } from "@mantine/core";
 import { IconCheck, IconClock, IconX } from "@tabler/icons-react";
 import { approverName } from "@/components/admin-approvals/approver";
 import { format, formatDate } from "@/framework/base-models/formatters";
+import { comma } from "@/resources/nls/formats";
 import type { ApprovalDecision, ApprovalStep, Transaction } from "../model";
 import { nls } from "../transaction-journey.texts";
 
@@ -37,7 +38,7 @@ export function Journey({ transaction }: { transaction: Transaction }) {
               <p key={step.date + step.action}>
                 {[fullName(step), step.action !== "INITIATE" && wordsOf(step), formatDate(step.date, "dateTimeFormat")]
                   .filter(Boolean)
-                  .join(", ")}
+                  .join(comma)}
                 {step.remarks && (
                   <>
                     <br />

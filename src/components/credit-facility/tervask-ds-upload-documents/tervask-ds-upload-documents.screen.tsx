@@ -11,6 +11,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { CreditApplication, CreditDocument } from "@/records/credit-applications";
+import { comma } from "@/resources/nls/formats";
 import { nls } from "../upload-documents.texts";
 
 /** A document before it is at the bank. */
@@ -66,7 +67,7 @@ export default segment(
   },
   {
     fields: ({ details, options }) => (
-      <FormSection help={`${nls.uploadDocumentDescription}: ${namesOf(options).join(", ")}`}>
+      <FormSection help={`${nls.uploadDocumentDescription}: ${namesOf(options).join(comma)}`}>
         <RowsField<ChosenDocument>
           {...field(details, "applicantDetailsDocument")}
           label={nls.Documents}

@@ -9,6 +9,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { openingHours, weekdays } from "@/records/locations";
+import { comma } from "@/resources/nls/formats";
 import { nls } from "./texts";
 
 const { locator: labels } = nls;
@@ -25,7 +26,7 @@ export const Branch = observer(({ location }: { location: Found }) => {
   return (
     <PageSection
       heading={name}
-      caption={[postalAddress.line1, postalAddress.city].join(", ")}
+      caption={[postalAddress.line1, postalAddress.city].join(comma)}
       aside={
         <>
           {distanceFromUser}
@@ -43,7 +44,7 @@ export const Branch = observer(({ location }: { location: Found }) => {
             <Rows
               rows={weekdays.map((day) => {
                 const timings = openingHours(known).flatMap(({ timing, days }) => (days.includes(day) ? [timing] : []));
-                return { label: locator.days[day], value: timings.join(", ") || labels.closed };
+                return { label: locator.days[day], value: timings.join(comma) || labels.closed };
               })}
             />
           )}

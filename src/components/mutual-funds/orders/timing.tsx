@@ -13,6 +13,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { InvestmentScheme } from "@/records/mutual-funds";
+import { comma } from "@/resources/nls/formats";
 import { nls } from "./order.texts";
 
 /** When an order is carried out: once, or in instalments. */
@@ -111,7 +112,7 @@ export const TimingFields = observer(
       );
     }
     const begun = !!placed && hasBegun(placed);
-    const onlyOn = firstDays.length > 0 && !begun && format(nls.firstDays, { days: firstDays.join(", ") });
+    const onlyOn = firstDays.length > 0 && !begun && format(nls.firstDays, { days: firstDays.join(comma) });
     const counts = [...new Set([...scheme.installmentList, ...(placed?.installments ? [placed.installments] : [])])];
     return (
       <>

@@ -17,6 +17,7 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { CardTerms } from "@/records/products";
 import { nls } from "@/resources/nls/card-balance-transfer";
+import { comma } from "@/resources/nls/formats";
 import { yesOrNo } from "../answers";
 import { cardGroups, limitsOf, maskedCard, newTransfer, type Transfers } from "./transfer";
 
@@ -67,7 +68,7 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers }:
                 textOf(cardIssuerName, { options: wordsIn(issuers) }),
                 maskedCard(cardId),
                 formatCurrency(balanceTransferAmount, currency),
-              ].join(", ")}
+              ].join(comma)}
             </>
           )}
           {...field(transfers, "cards")}

@@ -7,6 +7,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Amount } from "@/records/values";
+import { comma } from "@/resources/nls/formats";
 import { step } from "../step";
 import { type Job, lead, newJob, type OccupationSettings, statusesOf } from "./job";
 import { JobFields } from "./job-fields";
@@ -52,7 +53,7 @@ export default step({
               textsOf([job.startDate, job.endDate]).join(" – "),
             ]
               .filter(Boolean)
-              .join(", ")}
+              .join(comma)}
           </>
         )}
         {...field(work, "jobs", lead)}

@@ -11,6 +11,7 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Payment } from "@/records/payments";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
+import { comma } from "@/resources/nls/formats";
 import { nls as common } from "@/resources/nls/payments-common";
 import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
@@ -71,7 +72,7 @@ const issued = ({ amount, payeeNickName: name, otherDetails }: Payment) =>
   format(nls.demandDraft["confirm-msg"], {
     amount: textOf(amount),
     name,
-    address: addressLines(otherDetails?.delivery?.address ?? {}).join(", "),
+    address: addressLines(otherDetails?.delivery?.address ?? {}).join(comma),
   });
 
 /** A request for today waits beside that for the instruction, under a reference of its own. */

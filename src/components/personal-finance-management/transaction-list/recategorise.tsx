@@ -7,6 +7,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { comma } from "@/resources/nls/formats";
 import { nls as generic } from "@/resources/nls/generic";
 import { addCategory, categoryOf, type SpendCategory } from "../categories";
 import { CategoryName } from "../category-fields";
@@ -34,7 +35,7 @@ export const Recategorise = observer(({ row: { spend, part }, categories, onNewC
   const held = part ?? spend;
   const category = categories.find(({ categoryId }) => categoryId === held.categoryId);
   const sub = category?.subCategoryList?.find(({ categoryId }) => categoryId === held.subcategoryId);
-  const present = [category?.name ?? nls.uncategorized, sub?.name].filter(Boolean).join(", ");
+  const present = [category?.name ?? nls.uncategorized, sub?.name].filter(Boolean).join(comma);
   const save = async () => {
     if (entered.isNew) {
       const subs = entered.subName.trim() ? [{ name: entered.subName.trim() }] : [];

@@ -5,6 +5,7 @@ import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { textOf } from "@/framework/elements/api/display/value";
 import type { Account } from "@/records/accounts";
 import type { Consent } from "@/records/consents";
+import { comma } from "@/resources/nls/formats";
 
 export interface AccountOptions {
   kind: "currentAndSavings" | "termDeposits" | "loan";
@@ -28,7 +29,7 @@ const addresses: [kind: AccountOptions["kind"], address: string][] = [
 function labelOf(account: Account, others: readonly Account[]): string {
   const label = accountText(account);
   if (others.filter((other) => accountText(other) === label).length < 2) return label;
-  return [label, account.productDTO?.description, textOf(balanceOf(account))].filter(Boolean).join(", ");
+  return [label, account.productDTO?.description, textOf(balanceOf(account))].filter(Boolean).join(comma);
 }
 
 /** The user's accounts by kind, where there are any. */

@@ -194,6 +194,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     },
     tenure: { years: "سنوات", months: "أشهر", days: "أيام", hours: "ساعات العمل" },
   },
+  marks: { comma: "، " },
   formats: {
     dateFormat: "dd MMM yyyy",
     dateMonthFormat: "dd MMM",

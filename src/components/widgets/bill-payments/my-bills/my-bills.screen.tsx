@@ -17,6 +17,7 @@ import { Way } from "@/framework/elements/api/links/way";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen, viewModel } from "@/framework/screen";
 import type { BillerRegistration } from "@/records/biller-registrations";
+import { comma } from "@/resources/nls/formats";
 import styles from "./my-bills.module.css";
 import { nls } from "./texts";
 
@@ -57,7 +58,7 @@ const Bills = observer(({ bills }: { bills: readonly Payable[] }) => {
                   <strong>{billerNickName}</strong>
                   <span className={styles.due}>
                     {format(nls.dueOn, { date: formatDate(ebill!.dueDate) })}
-                    {days >= 0 && `, ${days ? counted(nls.daysLeft, days) : nls.today}`}
+                    {days >= 0 && comma + (days ? counted(nls.daysLeft, days) : nls.today)}
                   </span>
                   {(status === "OVERDUE" || status === "AUTOPAY") && (
                     <StatusBadge kind={status === "OVERDUE" ? "bad" : "good"}>{statuses[status]}</StatusBadge>

@@ -10,6 +10,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
+import { comma } from "@/resources/nls/formats";
 import { nls } from "./texts";
 
 const financeMaturing = () =>
@@ -46,7 +47,7 @@ export default screen(
             ) : (
               !unknown.length && <EmptyState title={nls.none} text={nls.noFinances} />
             )}
-            {unknown.length > 0 && <p role="status">{format(nls.noRate, { currencies: unknown.join(", ") })}</p>}
+            {unknown.length > 0 && <p role="status">{format(nls.noRate, { currencies: unknown.join(comma) })}</p>}
           </>
         )}
       </Loaded>

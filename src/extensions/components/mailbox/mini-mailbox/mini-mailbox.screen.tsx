@@ -11,6 +11,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { MailMessage } from "@/records/mails";
+import { comma } from "@/resources/nls/formats";
 import styles from "./mini-mailbox.module.css";
 import { nls } from "./texts";
 
@@ -65,7 +66,7 @@ export default screen(miniMailbox, (vm, dashboard) => {
                   label={message.subject}
                   description={[...correspondents(dashboard, message, "F").names, formatDate(message.creationDate, "dateTimeFormat")]
                     .map(isolated)
-                    .join(", ")}
+                    .join(comma)}
                   onClick={() => vm.open(message)}
                 />
               ))}

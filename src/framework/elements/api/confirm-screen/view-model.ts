@@ -1,6 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/confirm-screen";
+import { comma } from "@/resources/nls/formats";
 import { type SectionedRows, sectionsOf } from "../display/row-sections";
 import type { Row } from "../display/rows";
 import { textsOf } from "../display/value";
@@ -71,7 +72,7 @@ export const confirmScreen =
   };
 
 const lineOf = ({ label, value, ...manner }: Row) => {
-  const words = textsOf(value, manner).join(", ");
+  const words = textsOf(value, manner).join(comma);
   return words ? [`${label}: ${words}`] : [];
 };
 

@@ -4,6 +4,7 @@ import { useEffect, useState } from "react";
 import { FailedCall } from "@/framework/base-models/request";
 import type { Bank } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
+import { comma } from "@/resources/nls/formats";
 import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import styles from "./bank-code.module.css";
@@ -60,7 +61,7 @@ export const BankCode = observer(
             bank.onChange(null);
             field.onChange(code);
           }}
-          help={known ? [known.name, known.branchName, ...addressLines(known.branchAddress)].filter(Boolean).join(", ") : field.help}
+          help={known ? [known.name, known.branchName, ...addressLines(known.branchAddress)].filter(Boolean).join(comma) : field.help}
         />
         {!field.readOnly && !field.disabled && (
           <Anchor component="button" type="button" className={styles.search} onClick={() => setSearching(true)}>
