@@ -42,6 +42,9 @@ export const converter = () =>
     },
   });
 
+/** Of a small currency in a large one, two decimals would leave nothing. */
+const told = (rate: number): number => Number(rate.toFixed(6));
+
 interface Props {
   vm: ReturnType<typeof converter>;
 }
@@ -52,7 +55,7 @@ export const Converter = observer(({ vm }: Props) => {
   const known = rates.value;
   const line = {
     currencyForeignStr: foreign || labels.foreign_placeHolder,
-    showCurRate: rate,
+    showCurRate: told(rate),
     currencyLocalStr: local || labels.local_placeHolder,
   };
   return (
@@ -90,10 +93,10 @@ export const Converter = observer(({ vm }: Props) => {
         {known && (
           <Rows
             rows={[
-              { label: labels.ttbuy, value: { amount: known.transfer.buyRate, currency: local } },
-              { label: labels.ttsell, value: { amount: known.transfer.sellRate, currency: local } },
-              { label: labels.cashbuy, value: { amount: known.cash.buyRate, currency: local } },
-              { label: labels.cashsell, value: { amount: known.cash.sellRate, currency: local } },
+              { label: labels.ttbuy, value: told(known.transfer.buyRate) },
+              { label: labels.ttsell, value: told(known.transfer.sellRate) },
+              { label: labels.cashbuy, value: told(known.cash.buyRate) },
+              { label: labels.cashsell, value: told(known.cash.sellRate) },
             ]}
           />
         )}
