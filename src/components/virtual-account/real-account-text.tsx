@@ -5,7 +5,7 @@ import type { Identifier } from "@/records/values";
 import { fetchRealAccounts } from "./accounts";
 
 /** An account to which the reader has no access. */
-export const masked = (number: string): Identifier => ({ value: number, displayValue: `xxxx${number.slice(-4)}` });
+export const masked = (number: string): Identifier => ({ value: number, displayValue: number.replace(/.(?=.{4})/g, "x") });
 
 /** A real account as the bank masks it, with its name. */
 export const RealAccountText = observer(({ number }: { number: string }) => {

@@ -1,7 +1,12 @@
+import { hasUserSigned } from "@sandbox/data/certificates";
 import { messages } from "@sandbox/data/mails";
+import { users } from "@sandbox/data/users";
+import { one } from "@sandbox/server/records";
+import { signed, signingKey } from "@sandbox/server/signing-key";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { bank, send } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
 
 const text = (words: string | RegExp) => screen.findByText(words);
@@ -38,4 +43,18 @@ test("a request for a certificate is refused with a reason that its user reads, 
   await open("digital-signature-enrol", { as: "maker" });
   await text("Request already Authorised");
   expect(screen.queryByText("The key belongs to somebody else.")).toBeNull();
+});
+
+test("a certificate that has expired is neither asked for nor approved, and signs nothing", async () => {
+  const director = one(users, "director", "userName");
+  const signs = () => hasUserSigned(director, "a payment", { signedData: signed("a payment"), digiSignRefNo: signingKey.serialNumber });
+  expect(signs()).toBe(true);
+  bank.moveOn(900);
+  expect(signs()).toBe(false);
+  const { customer, serialNumber } = signingKey;
+  for (const answer of [
+    await send("maker", "POST cz/v1/digisign/enroll", { customer, serialNumber }),
+    await send("adminmaker", "PUT cz/v1/digisign/requests/approver", { status: "A" }),
+  ])
+    expect(answer.body.message.detail).toBe("This certificate has expired on 2029-03-31.");
 });
