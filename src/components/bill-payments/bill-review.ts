@@ -1,5 +1,6 @@
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
 import { nls as transfer } from "@/components/payments/payments-money-transfer/review-payment.texts";
+import { getDate } from "@/framework/base-models/dates";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { paymentSources } from "@/framework/elements/api/accounts/payment-sources";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
@@ -81,6 +82,11 @@ export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, b
   { label: transfer.paymentDetails.total, value: cost },
   { label: payment.payLater === "true" ? quick.messages.scheduledDate : labels.paymentDate, value: payment.paymentDate?.slice(0, 10) },
 ];
+
+/** It may have waited for an approver: it's paid on the day on which the bank carries it out. */
+export const paidToday = (payment: BillerPaymentDetails, about: AboutPayment): Pick<Confirmation, "confirmScreenDetails"> => ({
+  confirmScreenDetails: paymentRows({ ...payment, paymentDate: getDate("ISO_DATE") }, about),
+});
 
 const goingOn: FollowUp[] = [
   { label: actions.payAnotherBill, onClick: ({ dashboard }) => dashboard.loadComponent("quick-bill-payment") },

@@ -3,7 +3,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 import { type Biller, fetchRechargePlans } from "@/records/billers";
-import { aboutPayment, billOutcome, paidLater, paymentRows } from "./bill-review";
+import { aboutPayment, billOutcome, paidLater, paidToday, paymentRows } from "./bill-review";
 import { BillerFields, billerChoice } from "./biller-choice";
 import { IdentifierFields } from "./identifiers";
 import { billPayment } from "./payment";
@@ -59,7 +59,8 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     rows: paymentRows,
     send: billPayment,
     ...billOutcome,
-    confirmation: (_, { payLater }) => (payLater === "true" ? paidLater : billOutcome.confirmation),
+    confirmation: (_, payment, about) =>
+      payment.payLater === "true" ? paidLater : { ...billOutcome.confirmation, ...paidToday(payment, about) },
     fields({ choice, paying, plans }) {
       const { biller, identifiers } = choice.choice;
       return (

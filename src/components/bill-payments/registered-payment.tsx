@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
@@ -10,7 +11,7 @@ import type { BillerPaymentDetails } from "@/records/bill-payments";
 import type { BillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller, fetchBillerArea, fetchRechargePlans } from "@/records/billers";
 import { areaText } from "./area-text";
-import { aboutPayment, billOutcome, paidFromAccount, paidLater, paymentRows } from "./bill-review";
+import { type AboutPayment, aboutPayment, billOutcome, paidFromAccount, paidLater, paidToday, paymentRows } from "./bill-review";
 import { relationshipRows } from "./identifiers";
 import { objection } from "./pay-guard";
 import { billPayment, billPayments } from "./payment";
@@ -108,9 +109,10 @@ export async function requestFor({ registration, paying }: Pick<Props, "registra
 /** The review of such a payment, and its call. */
 export const registeredPayment = {
   ...billOutcome,
-  confirmation({ referenceNumber }: { referenceNumber: string }, { payLater, paymentType }: BillerPaymentDetails) {
-    if (payLater === "true") return paidLater;
-    return paymentType === "CREDITCARD" ? billOutcome.confirmation : paidFromAccount(referenceNumber);
+  confirmation({ referenceNumber }: { referenceNumber: string }, payment: BillerPaymentDetails, about: AboutPayment): Confirmation {
+    if (payment.payLater === "true") return paidLater;
+    const offered = payment.paymentType === "CREDITCARD" ? billOutcome.confirmation : paidFromAccount(referenceNumber);
+    return { ...offered, ...paidToday(payment, about) };
   },
   transactionName: heading.payBills,
   review: "review-bill-payment",

@@ -5,7 +5,7 @@ export const otherWords: Record<string, string | undefined> = bundle("menu-other
   DASHBOARD: "home approve approval approvals reject pending waiting requests",
   "transaction-list": "spending expenses",
   trends: "spent spend spending total last month budget",
-  "payments-money-transfer": "send money pay new person someone friend supplier",
+  "payments-money-transfer": "send money pay new person someone friend supplier self own account between my accounts",
   "bank-account-payee": "new payee person supplier",
   "multiple-payments": "pay several many suppliers people salary salaries wages at once",
   "fund-transfer-history": "old past last payment download receipt why refused failed rejected declined status e-receipt receipts",
