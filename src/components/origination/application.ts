@@ -226,6 +226,21 @@ export async function fetchApplicants(submissionId: string): Promise<Applicant[]
   return applicants.map(applicantOf);
 }
 
+/** Who has joined by a link that was sent from here, if he is a customer: of him the bank knows better than what is entered here. */
+export async function fetchJoined({ submissionId, applicants }: Application): Promise<readonly Applicant[]> {
+  const awaited = applicants.filter(({ invited, partyId }) => invited && !partyId);
+  if (!awaited.length) return [];
+  const held = await fetchApplicants(submissionId);
+  runInAction(() => {
+    for (const applicant of awaited)
+      Object.assign(
+        applicant,
+        held.find(({ applicantId }) => applicantId === applicant.applicantId),
+      );
+  });
+  return awaited.filter(({ newApplicant }) => !newApplicant);
+}
+
 /** The application that the page before has handed on: a new one, or a draft as the bank holds it. Nothing where none was chosen. */
 export async function readApplication(handOff: HandOff): Promise<Application | undefined> {
   if (!handOff.submissionId && !handOff.productCode) return undefined;

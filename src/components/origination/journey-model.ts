@@ -1,11 +1,23 @@
 import { runInAction } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { FailedCall } from "@/framework/base-models/request";
 import { viewModel } from "@/framework/screen";
-import { type Applicant, type Application, begin, coApplicant, type Employment, type HandOff, matchApplicants } from "./application";
+import {
+  type Applicant,
+  type Application,
+  begin,
+  coApplicant,
+  type Employment,
+  fetchJoined,
+  type HandOff,
+  matchApplicants,
+} from "./application";
 import { fetchPrimaryEmployment } from "./employments";
 import { fetchTemplatedEmployments, isTemplated, validateFinances } from "./financial-templates";
 import { type CoApplicantFlow, headingOf, pagesOf, type Stage } from "./flows";
+import { nls } from "./product.texts";
 import { type OpenStep, stepOf } from "./step";
 
 /** A stage or one section of it, as it stands in the list of all that lies ahead. */
@@ -195,6 +207,7 @@ export function createJourney(
     },
     /** Keeps a section and opens the next one that is to be filled in, in the next stage if there is none. */
     async finish(step: OpenStep): Promise<void> {
+      if (await isTold(step)) return this.show(this.at);
       await reach(() => step.save());
       for (const other of opened.values()) if (other.behind) await other.save();
       keepHandedOff({ ...handedOff(), finished: [...opened].filter(([, { done, outdated }]) => done && !outdated).map(([key]) => key) });
@@ -240,6 +253,21 @@ export function createJourney(
 
   /** Who applies, too, and can sign in may be at work on it at the same time. */
   const isAnothers = (applicant: Applicant) => !!applicant.partyId && applicant !== (coApplicant(application) ?? application.applicants[0]);
+
+  /** Whether the bank has been told of it by somebody who has joined since the page was opened. Says so, and shows what the bank knows of him. */
+  async function isTold(step: OpenStep): Promise<boolean> {
+    const joined = await reach(() => fetchJoined(application));
+    if (!joined.length) return false;
+    const theirs = [...opened.values()].filter(({ about }) => joined.includes(about.applicant));
+    for (const one of theirs) one.stated = false;
+    await Promise.all(theirs.map(({ entered }) => entered.read()));
+    showMessages(
+      null,
+      joined.map(({ firstName }) => format(nls.joined, { firstName })),
+      "INFO",
+    );
+    return theirs.includes(step);
+  }
 
   async function reach<T>(call: () => Promise<T>): Promise<T> {
     try {

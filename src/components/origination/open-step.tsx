@@ -91,7 +91,7 @@ export async function openStep(name: string, { second, type, ...settings }: Sett
       <Reviewed step={step} />
     </>,
   );
-  return { application, step, done };
+  return { application, journey, step, done };
 }
 
 /** Opens several steps as stages that follow on each other, where what one asks for decides on another. */

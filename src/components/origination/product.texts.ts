@@ -9,6 +9,7 @@ export const nls = bundle("product", {
   amountTenure: "{amount} for tenure {years} year(s) {months} month(s)",
   applicationCancelled: "Application Cancelled",
   alreadyRegisteredMsg: "Please log out first or open the link in another window",
+  joined: "{firstName} has joined. The application shows what the bank knows of this customer.",
   next: "Next: {heading}",
   outOfReach: "Your last visit has ended.",
   goOn: "Login to go on with an application that you have saved, or begin a new one.",

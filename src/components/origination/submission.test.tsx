@@ -4,12 +4,13 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { openReview, openStep } from "@/components/origination/open-step";
 import { baseService } from "@/framework/base-models/service-base";
-import { bank, loseAnswer, signIn } from "@/test/bank";
+import { bank, loseAnswer, send, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { visit } from "@/test/visit";
 import { fetchApplications } from "../application-tracking/application-list/model";
 import { readApplication } from "./application";
 import { fetchPrimaryInfo, savePrimaryInfo } from "./primary-registration/model";
+import { registerCoApp } from "./user-creation/model";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 
@@ -168,6 +169,21 @@ test("a second applicant who is a user already signs in, and has the application
   expect(own).toContain(application.submissionId);
   const who = { submissionId: application.submissionId, applicantId: application.applicants[1]!.applicantId };
   expect(await fetchPrimaryInfo(who)).toMatchObject({ firstName: "Tara", birthDate: expect.stringMatching(/^19/), email });
+});
+
+test("a customer who has joined meanwhile stays who he is, whatever is entered of him", async () => {
+  const { application, journey, step } = await openStep("identity-info", { as: "retail", second: true });
+  const [, second] = application.applicants;
+  const { email } = users.find(({ userName }) => userName === "saver")!.party.personalDetails;
+  await registerCoApp(email, second!, application);
+  second!.invited = true;
+  await send("saver", "GET v1/submissions");
+  Object.assign(step.entered.value!, { ssn: "123456789", type: "PAS", id: "P7654321", placeOfIssue: "IN" });
+  await act(() => journey.finish(step));
+  expect(await screen.findByText(/^Tara has joined/)).toBeVisible();
+  expect(writes(/identifications/)).toEqual([]);
+  expect(step.entered.value).toMatchObject({ id: expect.stringMatching(/^P1/) });
+  expect(step.readOnly).toBe(true);
 });
 
 test("who is a user already signs in at the end of an application, and goes on with it", async () => {

@@ -526,6 +526,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     amountTenure: "{amount} لمدة {years} سنة و{months} شهر",
     applicationCancelled: "أُلغي الطلب",
     alreadyRegisteredMsg: "سجّل الخروج أولًا أو افتح الرابط في نافذة أخرى",
+    joined: "انضم {firstName} إلى الطلب. يعرض الطلب ما يعرفه البنك عن هذا العميل.",
     next: "التالي: {heading}",
     outOfReach: "انتهت زيارتك السابقة.",
     goOn: "سجّل الدخول لمتابعة طلب حفظته، أو ابدأ طلبًا جديدًا.",
