@@ -67,7 +67,7 @@ export const showAuthScreen = <T>(
         return challengeOf(this.serverResponse)!;
       },
       async submit2fa(proof: object) {
-        if (this.sending) return;
+        if (this.sending || !held.includes(this)) return; // the user may have given up while it was made ready
         this.sending = true;
         try {
           resolve(await fireRequest({ "X-CHALLENGE_RESPONSE": headerText(proof) }));

@@ -8,7 +8,7 @@ import { observer } from "mobx-react-lite";
 import { beforeAll, expect, test, vi } from "vitest";
 import { messages } from "@/framework/base-models/messages";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
-import { type Challenge, onTFAScreen, showAuthScreen } from "@/framework/base-models/second-factor";
+import { authViewModel, type Challenge, onTFAScreen, showAuthScreen } from "@/framework/base-models/second-factor";
 import { baseService } from "@/framework/base-models/service-base";
 import { Component, locate } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -300,6 +300,17 @@ test("a security question that can't be read leaves the others to be answered", 
   const { answers } = ask({ authType: "SEC_QUE", questionIDs: ["1", "2"] });
   await userEvent.type(await screen.findByLabelText("In which city were you born?"), "Pune{Enter}");
   await waitFor(() => expect(answers).toEqual([{ referenceNo: "100", questionAnswers: [{ questionId: "2", answer: "Pune" }] }]));
+});
+
+test("nothing is sent any more for who gives up while his answer is made ready", async () => {
+  open();
+  const { answers, call } = ask({ authType: "OTP" });
+  await screen.findByRole("dialog");
+  const { submit2fa, cancel } = authViewModel.get()!;
+  cancel();
+  await submit2fa({ otp: "123456" });
+  await expect(call).rejects.toMatchObject({ statusText: "abort" });
+  expect(answers).toEqual([]);
 });
 
 test("who gives up while signing in is signed out", async () => {
