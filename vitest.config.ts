@@ -1,8 +1,15 @@
-import { defineConfig } from "vitest/config";
+import { defineConfig, type Plugin } from "vitest/config";
 import { screens } from "./scripts/vite/screens.ts";
 
+/** Modules are kept from run to run, but for those that depend on which files there are. */
+const keptModules: Plugin = {
+  name: "kept-modules",
+  configureVitest: ({ experimental_defineCacheKeyGenerator: define }) =>
+    define(({ id, sourceCode }) => (/virtual:screens/.test(id) || sourceCode.includes("import.meta.glob") ? false : undefined)),
+};
+
 export default defineConfig({
-  plugins: [screens()],
+  plugins: [screens(), keptModules],
   resolve: { tsconfigPaths: true },
   test: {
     environment: "happy-dom",
@@ -11,6 +18,7 @@ export default defineConfig({
     sequence: { setupFiles: "list" },
     include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
     css: false,
+    experimental: { fsModuleCache: true },
     testTimeout: 60_000,
     // A failed call that a screen leaves alone: the service layer has told the user.
     onUnhandledError: ({ name }) => name !== "FailedCall",
