@@ -8,3 +8,6 @@ export const months = (offset: number, from = now()): string => {
   date.setMonth(date.getMonth() + offset);
   return date.toISOString();
 };
+
+/** A day as the bank's sentences have it, such as "5 Mar 2027". */
+export const dayInWords = (day: string) => new Date(day).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" });

@@ -1,5 +1,6 @@
 import { raise } from "../data/alerts";
 import { type Certificate, certificates, hasExpired } from "../data/certificates";
+import { dayInWords } from "../data/dates";
 import { users } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
@@ -12,7 +13,7 @@ import { oneOf } from "../server/shape";
 const identified: Record<string, string> = { "sample-signature": "maker" };
 
 function checkAge(certificate: Certificate): void {
-  if (hasExpired(certificate)) refuse("PERN_DSG_0005", say`This certificate has expired on ${certificate.expiryDate}.`);
+  if (hasExpired(certificate)) refuse("PERN_DSG_0005", say`This certificate has expired on ${dayInWords(certificate.expiryDate)}.`);
 }
 
 /** An administrator decides on each request. */

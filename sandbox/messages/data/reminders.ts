@@ -1,6 +1,7 @@
 import type { Identifier } from "@/records/values";
 import { accountsOf } from "../../data/accounts";
 import { raise } from "../../data/alerts";
+import { dayInWords } from "../../data/dates";
 import { type User, users } from "../../data/users";
 import { later } from "../../deposits/data/deposit-interest";
 import { nextDueDays } from "../../loans/data/loans";
@@ -16,15 +17,13 @@ interface Reminder {
   accountId?: Identifier;
 }
 
-const inWords = (day: string) => new Date(day).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" });
-
 /** What is due within a week, and what the bank has to tell. */
 function remindersFor(user: User): Reminder[] {
   const due = accountsOf(user).flatMap((account) => {
     const day = account.type === "LON" ? nextDueDays(account)[0] : account.type === "TRD" && account.maturityDate;
     if (account.status !== "ACTIVE" || !day || day.slice(0, 10) < today() || day.slice(0, 10) > later(today(), { days: 7 })) return [];
     const { id: accountId } = account;
-    const values = { account: accountId.displayValue, date: inWords(day) };
+    const values = { account: accountId.displayValue, date: dayInWords(day) };
     return { key: `${accountId.value} ${day.slice(0, 10)}`, alertId: account.type === "LON" ? "LN_DUE" : "TD_MATURITY", values, accountId };
   });
   const news = mailersOf(user).map(({ mapId, mailerUserMapDTO: { subject } }) => ({ key: mapId, alertId: "PI_NEWS", values: { subject } }));

@@ -56,5 +56,5 @@ test("a certificate that has expired is neither asked for nor approved, and sign
     await send("maker", "POST cz/v1/digisign/enroll", { customer, serialNumber }),
     await send("adminmaker", "PUT cz/v1/digisign/requests/approver", { status: "A" }),
   ])
-    expect(answer.body.message.detail).toBe("This certificate has expired on 2029-03-31.");
+    expect(answer.body.message.detail).toBe("This certificate has expired on 31 Mar 2029.");
 });
