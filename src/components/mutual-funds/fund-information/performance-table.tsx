@@ -18,6 +18,7 @@ export const PerformanceTable = ({ performance }: { performance: Reading<readonl
         ...periods.map((period) => ({
           key: period,
           label: texts[period],
+          decimals: 2,
           value: ({ schemePerformanceDTO }: Performance) => schemePerformanceDTO[period],
         })),
       ]}

@@ -51,6 +51,7 @@ const FundTable = observer(({ vm, list }: { vm: PurchaseViewModel; list: List })
         ...periods.map((period) => ({
           key: period,
           label: `${nls.periods[period]} (%)`,
+          decimals: 2,
           value: ({ schemeReturns }: InvestmentScheme) => schemeReturns[period] || nls.none,
         })),
       ]}
