@@ -31,7 +31,13 @@ export default screenOf((payout: EnteredPayout) => (
       <AccountInput label={texts.ownAccount} required currency={localCurrency()} preselected={payout.ownId} {...field(payout, "own")} />
     )}
     {payout.mode === "Internal" && (
-      <InternalAccountInput label={texts.toAccount} required branch={field(payout, "branch")} {...field(payout, "account")} />
+      <InternalAccountInput
+        label={texts.toAccount}
+        repeated={texts.accountNumber}
+        required
+        branch={field(payout, "branch")}
+        {...field(payout, "account")}
+      />
     )}
     {payout.mode === "Domestic" && <OtherBank payout={payout} />}
   </>

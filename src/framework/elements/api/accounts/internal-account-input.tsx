@@ -11,10 +11,12 @@ import { branchOptions, fetchBranches } from "../places/branches";
 interface Props extends Omit<FieldProps<string>, "validator"> {
   /** Keeps the branch of the account, where that must be known. */
   branch?: Bound<string>;
+  /** What is to be repeated, where the label is a question. */
+  repeated?: string;
 }
 
 /** The number of any account at this bank, entered twice. */
-export const InternalAccountInput = observer(({ branch, readOnly, ...props }: Props) =>
+export const InternalAccountInput = observer(({ branch, repeated, readOnly, ...props }: Props) =>
   readOnly ? (
     <ReadOnly label={props.label} value={currentOf(props)} />
   ) : (
@@ -22,7 +24,7 @@ export const InternalAccountInput = observer(({ branch, readOnly, ...props }: Pr
       {branch && <BranchField required={props.required} {...branch} />}
       <TwiceField
         {...props}
-        repeat={format(nls.confirm, { label: props.label })}
+        repeat={format(nls.confirm, { label: repeated ?? props.label })}
         mismatch={nls.errorMessage}
         validator="ACCOUNT"
         inputMode="numeric"
