@@ -5,6 +5,7 @@ import type { Action } from "@/framework/elements/api/display/action";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { deletePayee, type Payee, payeeAccount, payeeByMobile, payeePlaceOf } from "@/records/payees";
+import { nls as common } from "@/resources/nls/payments-common";
 import { nls as payeeTexts } from "./bank-account-payee.texts";
 import { payPayee } from "./pay-payee";
 import { nls } from "./payee.texts";
@@ -56,7 +57,10 @@ export const deleteAction = (payee: Payee, countries?: readonly Option[]): Actio
   onClick: () => deletePayee(payeePlaceOf(payee)),
   messages: { INITIATED: nls.initiated, AUTO_AUTH: format(nls.deletesuccess, { name: payee.nickName }) },
   confirmation: {
-    statusMessages: { AUTO_AUTH: configuration.userSegment === "CORP" ? nls.completed : nls.successful },
+    statusMessages: {
+      AUTO_AUTH: configuration.userSegment === "CORP" ? nls.completed : nls.successful,
+      INITIATED: common.confirmScreen.approvalMessages.PENDING_APPROVAL.statusmsg,
+    },
     confirmScreenDetails: deletedRows(payee, countries),
   },
 });

@@ -7,6 +7,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { setBeneLimit } from "@/framework/elements/api/confirm-screen/follow-ups";
+import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction-status";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -22,10 +23,12 @@ import {
   updatePayee,
 } from "@/records/payees";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as common } from "@/resources/nls/payments-common";
 import { nls } from "./bank-account-payee.texts";
 import { payPayee } from "./pay-payee";
 
 const { confirmation: texts } = nls.payments;
+const pendingApproval = common.confirmScreen.approvalMessages.PENDING_APPROVAL.statusmsg;
 
 /** What is sent: which payee is meant and, of one that is edited, its new members. */
 type Sent = Pick<PayeePlace, "groupId" | "payeeId">;
@@ -105,7 +108,8 @@ export const payeeReview = (
             verification={payeePath(payee)}
             onConfirm={flow && send}
             messages={{ INITIATED: texts.initiated }}
-            confirmation={() => outcome(payee, isEdit)}
+            inParts // asked also while it waits: for its status then
+            confirmation={(answer) => (isCompleted(answer) ? outcome(payee, isEdit) : { statusMessages: { INITIATED: pendingApproval } })}
           />
         )}
       </Loaded>

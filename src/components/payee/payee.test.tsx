@@ -72,6 +72,7 @@ test("an approver sees whom a maker's beneficiary is, also where it is paid by m
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
+  expect(screen.getByText("Pending Approval")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Pay Now" })).toBeNull();
   cleanup();
   await open("beneficiary", { as: "approver" });
