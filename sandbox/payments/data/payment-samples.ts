@@ -42,7 +42,15 @@ const origins: [account: string, words: string, order: Partial<Order> & typeof a
   [
     "100100004122",
     "School fees",
-    { ...asha, transactionType: "DOMESTICFT", network: "NEFT", ...to("7011"), purpose: "OTH", remarks: "School fees" },
+    {
+      ...asha,
+      transactionType: "DOMESTICFT",
+      network: "NEFT",
+      ...to("7011"),
+      purpose: "OTH",
+      otherPurposeText: "School fees",
+      remarks: "School fees",
+    },
     true,
   ],
   ["100300009001", "Supplier payment, Cotton Mills", { ...company, transactionType: "DOMESTICFT", network: "RTGS", ...to("7101") }],
