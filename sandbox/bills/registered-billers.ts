@@ -6,7 +6,7 @@ import { discard, one } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
-import { checkSource } from "./data/bill-payments";
+import { checkSource, plannedBy } from "./data/bill-payments";
 import { billers, type SourceKind } from "./data/billers";
 import { type RegisteredBiller, registeredBillers, registeredBy, registrationOf, shown } from "./data/registered-billers";
 
@@ -55,15 +55,22 @@ function kept(body: Sent, user: User, id?: string) {
   return { ...body, autopay: body.autopay === "true", schedulePayment: body.schedulePayment === "true" };
 }
 
+/** With the day for which the payment of its bill is left. */
+function told(user: User, registration: RegisteredBiller) {
+  const { ebill, ...answer } = shown(registration);
+  const payOn = ebill && plannedBy(user).find(({ billId }) => billId === ebill.billId)?.paymentDate;
+  return { ...answer, ebill: ebill && { ...ebill, payOn } };
+}
+
 const discriminator = "BILLER_MAINTENANCE";
 const address = "registeredBillers/{billerRegistrationId}";
 
 export default [
-  get("registeredBillers", ({ user }) => ({ billerRegistrationDTOs: registeredBy(user).map(shown) })),
+  get("registeredBillers", ({ user }) => ({ billerRegistrationDTOs: registeredBy(user).map((one) => told(user, one)) })),
   get("registeredBillers/userDetails", ({ user }) => ({
     billerRegistrationDTOs: registeredBy(user).map(({ id, billerNickName }) => ({ id, billerNickName })),
   })),
-  get(address, ({ user, billerRegistrationId }) => ({ billerRegistration: shown(registrationOf(user, billerRegistrationId)) })),
+  get(address, ({ user, billerRegistrationId }) => ({ billerRegistration: told(user, registrationOf(user, billerRegistrationId)) })),
   task(
     "EB_M_CBR",
     "Add Biller",

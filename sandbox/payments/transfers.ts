@@ -1,6 +1,7 @@
 import { rounded } from "@/framework/base-models/money";
 import { now } from "../server/clock";
 import "./data/payment-samples";
+import { type BillPayment, billPayments, plannedBy } from "../bills/data/bill-payments";
 import { accountOf, accounts } from "../data/accounts";
 import { costOf, rupees } from "../data/forex";
 import { localCurrency } from "../data/market";
@@ -8,7 +9,7 @@ import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
 import { checkTask } from "../server/gate";
 import { paper } from "../server/paper";
-import { one, where } from "../server/records";
+import { discard, one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, type Listed, patch, post, remove, type Shows, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -201,9 +202,27 @@ function way(at: string, transactionType: Order["transactionType"], code: string
   ];
 }
 
-const instructionOf = ({ party }: User, id: string): Instruction =>
+/** A bill that is left for a later day is read and stopped like an instruction. */
+const asInstruction = (bill: BillPayment): Instruction => ({
+  instructionId: bill.id,
+  transactionType: "BILLPAYMENT",
+  partyId: bill.partyId,
+  createdBy: bill.createdBy,
+  referenceNumber: bill.referenceNumber,
+  creationDate: bill.paymentDate,
+  amount: bill.billAmount,
+  debitAccountId: bill.debitAccount,
+  payeeNickName: bill.billerName,
+  billerCategory: bill.category,
+  status: "ACT",
+  count: 0,
+  startDate: bill.paymentDate.slice(0, 10),
+  nextDate: bill.paymentDate.slice(0, 10),
+});
+
+const instructionOf = (user: User, id: string): Instruction =>
   one(
-    instructions.filter(({ partyId }) => partyId === party.id.value),
+    [...instructions.filter(({ partyId }) => partyId === user.party.id.value), ...plannedBy(user).map(asInstruction)],
     id,
     "instructionId",
   );
@@ -247,7 +266,7 @@ export default [
   })),
 
   get("payments/instructions", ({ user, query }) => ({
-    instructions: where(instructionsOf(user), query, "status", {
+    instructions: where([...instructionsOf(user), ...plannedBy(user).map(asInstruction)], query, "status", {
       type: ({ frequency }, wanted) => (frequency ? "REC" : "NONREC") === wanted,
       toDate: ({ nextDate }, to) => !!nextDate && nextDate <= to.slice(0, 10),
     }),
@@ -278,6 +297,7 @@ export default [
     "Stop Standing Instruction",
     remove("payments/instructions/{instructionId}", ({ user, instructionId }) => {
       const instruction = instructionOf(user, instructionId);
+      if (instruction.transactionType === "BILLPAYMENT") return void discard(billPayments, instructionId);
       if (instruction.status !== "ACT") refuse("PERN_PAY_0028", "This instruction has ended.");
       instruction.status = "STP";
       instruction.nextDate = undefined;

@@ -56,6 +56,8 @@ export interface Bill {
   latePayCharges?: Amount;
   latePayBillAmount?: Amount;
   description?: string;
+  /** The day for which its payment is left. */
+  payOn?: string;
 }
 
 /** A biller that the customer has added. */

@@ -136,6 +136,9 @@ beforeDiscard(registeredBillers, ({ id }) => {
 export const billPaymentsOf = ({ party }: User): BillPayment[] =>
   billPayments.filter(({ partyId }) => partyId === party.id.value).toSorted((a, b) => b.paymentDate.localeCompare(a.paymentDate));
 
+/** What is left for a later day. */
+export const plannedBy = (user: User): BillPayment[] => billPaymentsOf(user).filter(({ paymentStatus }) => paymentStatus === "PND");
+
 /** Some from before, one of each status. Their money moved long ago. */
 seed(() => {
   const earlier = (daysAgo: number, billerId: string, amount: number, paymentStatus: BillPayment["paymentStatus"]) => {

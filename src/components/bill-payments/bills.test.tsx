@@ -276,3 +276,27 @@ test("a payment for later is said to wait", async () => {
   await choose("Select Period", "Upcoming Payments");
   expect(await screen.findByText(reference)).toBeVisible();
 });
+
+test("a bill that is left for a later day can be paid again once that is cancelled", async () => {
+  await open("manage-bill-payments");
+  await press("Pay Home electricity");
+  await userEvent.click(await screen.findByRole("radio", { name: "Later" }));
+  await enter("Payment Date", new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 10));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Your request has been accepted.");
+  cleanup();
+  await open("manage-bill-payments");
+  expect(await screen.findByText(/^To be paid on/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Pay Home electricity" })).toBeNull();
+  cleanup();
+  await open("scheduled-payments");
+  await userEvent.click(await screen.findByRole("button", { name: /Hilltop Electricity/ }));
+  await press("Cancel Payment");
+  expect(await screen.findByText("₹ 2,480.50")).toBeVisible();
+  await press("Proceed");
+  await screen.findByText("Transaction Completed Successfully.");
+  cleanup();
+  await open("manage-bill-payments");
+  expect(await screen.findByRole("button", { name: "Pay Home electricity" })).toBeVisible();
+});

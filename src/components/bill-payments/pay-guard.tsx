@@ -1,5 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { type ReactNode, useState } from "react";
+import { format, formatDate } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -15,6 +16,8 @@ const { heading, labels, messages } = nls;
 export function objection(registration: BillerRegistration, biller: Biller): { text: string; final: boolean } | undefined {
   if (biller.status !== "ACTIVE") return { text: messages.inactiveBiller, final: true };
   if (!kindsOf(biller).length) return { text: sourcesOf(biller), final: true }; // companies have no cards to pay by
+  if (registration.ebill?.payOn)
+    return { text: format(messages.plannedPayment, { date: formatDate(registration.ebill.payOn) }), final: true };
   const presents = biller.type === "PRESENTMENT" || (biller.type === "PRESENTMENT_PAYMENT" && !!registration.ebill);
   if (presents && !biller.paymentOptions.latePayment && isOverdue(registration)) return { text: messages.paymentNotAllowed, final: true };
   if (registration.autopay) return { text: messages.autoPayBiller, final: false };
@@ -29,9 +32,13 @@ export async function refusal(registration: BillerRegistration): Promise<string 
 
 export type Payable = BillerRegistration & { refused?: string };
 
-/** Registrations whose overdue bills say why they can't be paid any more, if so. */
+/** Registrations whose bills say why they can't be paid any more, if so. */
 export const withRefusals = (all: readonly BillerRegistration[]): Promise<readonly Payable[]> =>
-  Promise.all(all.map(async (one) => (isOverdue(one) ? { ...one, refused: (await unlessFailed(() => refusal(one))) || undefined } : one)));
+  Promise.all(
+    all.map(async (one) =>
+      isOverdue(one) || one.ebill?.payOn ? { ...one, refused: (await unlessFailed(() => refusal(one))) || undefined } : one,
+    ),
+  );
 
 /** Leads to the payment of a registered biller, after a question where it's needed. The dialog must be shown in the page. */
 export function usePayGuard(): { pay: (registrationId: string) => Promise<void>; dialog: ReactNode } {

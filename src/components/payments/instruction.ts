@@ -1,8 +1,13 @@
 import type { Instruction } from "./payments";
 import { nls } from "./transfer-types.texts";
 
+/** Bills are paid by forms of their own. */
+export const isBill = ({ transactionType }: Instruction): boolean => transactionType === "BILLPAYMENT";
+
 /** The code by which an instruction's kind is known: repeated or once, at another bank with its region. */
-function codeOf({ transactionType, frequency }: Instruction): string {
+function codeOf(instruction: Instruction): string {
+  const { transactionType, frequency } = instruction;
+  if (isBill(instruction)) return transactionType;
   const kind = transactionType === "DOMESTICFT" ? "INDIADOMESTICFT" : transactionType;
   return `${kind}${frequency ? "_SI" : "_PAYLATER"}`;
 }

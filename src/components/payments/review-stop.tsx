@@ -3,8 +3,8 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchPurposes, type Instruction, stopInstruction, wayOf } from "./payments";
-import { paymentRows } from "./payments-money-transfer/payment-rows";
+import { instructionRows } from "./instruction-rows";
+import { fetchPurposes, type Instruction, stopInstruction } from "./payments";
 
 /** The review of an instruction that is to pay no more. */
 export const reviewStop = ({ transactionName, banner }: { transactionName: string; banner: string }) =>
@@ -19,7 +19,7 @@ export const reviewStop = ({ transactionName, banner }: { transactionName: strin
           <Review<Answer>
             transactionName={transactionName}
             banner={banner}
-            rows={paymentRows(wayOf(instruction.transactionType) ?? "self", instruction, known)}
+            rows={instructionRows(instruction, known)}
             onConfirm={() => stopInstruction(instruction.instructionId)}
           />
         )}

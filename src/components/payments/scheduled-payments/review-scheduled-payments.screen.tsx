@@ -8,8 +8,9 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { payAgain } from "../again";
-import { type Frequency, fetchPurposes, type Instruction, stopInstruction, wayOf } from "../payments";
-import { paymentRows } from "../payments-money-transfer/payment-rows";
+import { isBill } from "../instruction";
+import { instructionRows } from "../instruction-rows";
+import { type Frequency, fetchPurposes, type Instruction, stopInstruction } from "../payments";
 import { nls } from "./review-scheduled-payments.texts";
 
 const texts = nls.reviewUpcomingPayments;
@@ -32,10 +33,8 @@ const repetitions: Record<Frequency, string> = {
 /** One payment that is still to come: to be read, made now or repeated, and cancelled after a review. */
 export default screen(
   ({ params: { data }, dashboard }: ComponentParams<{ data: Instruction }>) => {
-    const way = wayOf(data.transactionType) ?? "self";
     const vm = viewModel({
       data,
-      way,
       cancels: false,
       purposes: reading(fetchPurposes),
       opened() {
@@ -53,7 +52,7 @@ export default screen(
     <Loaded reading={vm.purposes}>
       {(purposes) => {
         const isRepeated = !!vm.data.frequency;
-        const rows = paymentRows(vm.way, vm.data, purposes, (frequency) => repetitions[frequency]);
+        const rows = instructionRows(vm.data, purposes, (frequency) => repetitions[frequency]);
         return vm.cancels ? (
           <Review<Answer>
             transactionName={isRepeated ? texts.stopAllName : texts.transactionName}
@@ -69,10 +68,12 @@ export default screen(
               <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>
                 {isRepeated ? texts.stopAll : texts.cancelPayment}
               </Button>
-              <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => payAgain(dashboard, vm.data)}>
-                {texts.repeatTransaction}
-              </Button>
-              {!isRepeated && !vm.way.endsWith("Draft") && (
+              {!isBill(vm.data) && (
+                <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => payAgain(dashboard, vm.data)}>
+                  {texts.repeatTransaction}
+                </Button>
+              )}
+              {!isRepeated && !isBill(vm.data) && !vm.data.transactionType.endsWith("DRAFT") && (
                 <Button variant="default" title={texts.setSITitle} onClick={() => payAgain(dashboard, vm.data, true)}>
                   {texts.setSIAlt}
                 </Button>

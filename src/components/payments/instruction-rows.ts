@@ -1,0 +1,23 @@
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { isBill, kindOf, payeeOf } from "./instruction";
+import { type Frequency, type Instruction, type Purpose, wayOf } from "./payments";
+import { paymentRows } from "./payments-money-transfer/payment-rows";
+import { nls as review } from "./payments-money-transfer/review-payment.texts";
+
+/** What an instruction pays, as its review shows it. */
+export function instructionRows(
+  instruction: Instruction,
+  purposes: readonly Purpose[],
+  often?: (frequency: Frequency) => string,
+): SectionedRows {
+  if (!isBill(instruction)) return paymentRows(wayOf(instruction.transactionType) ?? "self", instruction, purposes, often);
+  const { amount, debitAccountId, startDate } = instruction;
+  const { paymentDetails: labels } = review;
+  return [
+    { label: labels.transferTo, value: payeeOf(instruction), main: true },
+    { label: labels.accountType, value: kindOf(instruction) },
+    { label: labels.amount, value: amount, main: true },
+    { label: review.internal.date, value: startDate },
+    { label: labels.transferFrom, value: debitAccountId },
+  ];
+}
