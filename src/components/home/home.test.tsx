@@ -58,7 +58,7 @@ test("who asks for an approval in principle isn't offered terms for what he may 
   cleanup();
   await open("product-base", { params: { sessionStorageData: handedOn() } });
   await screen.findByRole("button", { name: "Start your Application" });
-  const ahead = screen.getAllByRole("listitem").map(({ textContent }) => textContent);
+  const ahead = screen.getAllByRole("listitem").map(({ textContent }) => textContent?.replace(/^\d+/, ""));
   expect(ahead).toContain("Income");
   expect(ahead).not.toContain("Offers");
 });
