@@ -187,7 +187,7 @@ test("a standing instruction is stopped after a question, and a house can't be t
   await enter("On maturity, money should be transferred to which account?", "100100004122");
   await press("Save");
   expect(await screen.findByText("Both account numbers should match")).toBeVisible();
-  await enter("Confirm On maturity, money should be transferred to which account?", "100100004122");
+  await enter("Confirm Account Number", "100100004122");
   const release = bank.hold("GET goals/3000000001");
   await press("Save");
   await waitFor(() => expect(bank.sent("PUT goals/3000000001")).toHaveLength(1));
