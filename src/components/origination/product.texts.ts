@@ -7,6 +7,7 @@ export const nls = bundle("product", {
   submisionOfferHeadProductDescription: "You have applied for {productDescription}",
   inPrinciple: "{productDescription}: In Principle Approval",
   amountTenure: "{amount} for tenure {years} year(s) {months} month(s)",
+  mayBeSubmitted: "The bank may have your application already. It takes each only once, so you can safely submit it again.",
   applicationCancelled: "Application Cancelled",
   alreadyRegisteredMsg: "Please log out first or open the link in another window",
   joined: "{firstName} has joined. The application shows what the bank knows of this customer.",

@@ -3,6 +3,7 @@ import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Identifier } from "@/records/values";
 import { type Application, isSubmitted } from "./application";
+import { nls } from "./product.texts";
 
 export interface RegistrationNeed {
   registrationRequired: boolean;
@@ -46,6 +47,7 @@ export async function submit(application: Application): Promise<void> {
       url: "submissions/{submissionId}",
       repeatable: false,
       lookUp: () => lookUpSubmission(application),
+      inDoubt: nls.mayBeSubmitted,
       headers: { "If-Match": "" }, // its parts have changed since a draft was read
     },
     { submissionId },

@@ -523,6 +523,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     submisionOfferHeadOfferName: "قدّمت طلبًا للحصول على {offerName}",
     submisionOfferHeadProductDescription: "قدّمت طلبًا للحصول على {productDescription}",
     inPrinciple: "{productDescription}: موافقة مبدئية",
+    mayBeSubmitted: "ربما وصل طلبك إلى البنك بالفعل. يقبل البنك كل طلب مرة واحدة، فيمكنك تقديمه مرة أخرى بأمان.",
     amountTenure: "{amount} لمدة {years} سنة و{months} شهر",
     applicationCancelled: "أُلغي الطلب",
     alreadyRegisteredMsg: "سجّل الخروج أولًا أو افتح الرابط في نافذة أخرى",

@@ -13,7 +13,6 @@ const places: [deed: RegExp, ...Place][] = [
   [/ payments\/instructions/, "scheduled-payments"],
   [/investmentAccounts/, "order-status"],
   [/ goals$/, "list-goal"],
-  [/ submissions/, "application-tracking-base"],
   [/cards\/credit/, "card-details"],
   [/debitCards/i, "debit-card-list"],
   [/ servicerequest/, "service-request-list"],
