@@ -13,6 +13,10 @@ const places: [deed: RegExp, ...Place][] = [
   [/ payments\/instructions/, "scheduled-payments"],
   [/investmentAccounts/, "order-status"],
   [/ goals$/, "list-goal"],
+  [/chequeBook/, "cheque-book-request-tracking"],
+  [/ registeredBillers/, "biller-list"],
+  [/ sweepOrders/, "sweep-view-transaction"],
+  [/ virtualPaymentAddresses/, "manage-vpa"],
   [/cards\/credit/, "card-details"],
   [/debitCards/i, "debit-card-list"],
   [/ servicerequest/, "service-request-list"],
@@ -21,7 +25,7 @@ const places: [deed: RegExp, ...Place][] = [
 
 /** What stands in the statement of an account. Payees, requests for money and the like don't. */
 const movesMoney =
-  / payments\/(transfers|payouts|claims)|transfer|topup|redemption|redeem|withdrawal|repayment|refund|relieffund|loandeposit|accounts\/deposit|insurance|LPG/i;
+  / payments\/(transfers|payouts|claims)|PATCH payments\/fundRequests|transfer|topup|redemption|redeem|withdrawal|repayment|refund|relieffund|loandeposit|accounts\/deposit|insurance|LPG/i;
 
 /** Where a user sees what the bank has carried out: customers where it belongs, all others among their requests. */
 function placeOf({ appData }: DashboardContext, deed: string): Place | undefined {
