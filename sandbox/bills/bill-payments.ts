@@ -140,6 +140,7 @@ export default [
         accountId: body.debitAccount,
         creditAccountId: customerAt(body),
         creditAccountName: one(billers, body.billerId).name,
+        valueDate: body.payLater === "true" ? body.paymentDate : undefined,
       }),
     },
   ),

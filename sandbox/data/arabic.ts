@@ -626,6 +626,8 @@ export const arabic: Record<string, string> = {
   "Scan To Pay": "مسح رمز للدفع",
   "Standing Instruction": "أمر دائم",
   "Stop Standing Instruction": "إيقاف أمر دائم",
+  "Scheduled Payment": "دفعة مجدولة",
+  "Delete Upcoming Payment": "حذف الدفعة القادمة",
   "Service Request": "طلب خدمة",
   "Update Profile": "تحديث الملف الشخصي",
   "Tax Exemption Form 15G/H": "نموذج الإعفاء الضريبي 15G/H",

@@ -213,6 +213,7 @@ const asInstruction = (bill: BillPayment): Instruction => ({
   amount: bill.billAmount,
   debitAccountId: bill.debitAccount,
   payeeNickName: bill.billerName,
+  payeeAccountName: bill.billerName,
   billerCategory: bill.category,
   status: "ACT",
   count: 0,
@@ -302,6 +303,13 @@ export default [
       instruction.status = "STP";
       instruction.nextDate = undefined;
     }),
-    { shows, lists: ({ user, instructionId }) => ({ ...listed(instructionOf(user, instructionId)), amount: undefined }), single: true },
+    {
+      shows,
+      lists: ({ user, instructionId }) => {
+        const instruction = instructionOf(user, instructionId);
+        return { ...listed(instruction), amount: undefined, name: instruction.frequency ? undefined : "Delete Upcoming Payment" };
+      },
+      single: true,
+    },
   ),
 ];
