@@ -92,6 +92,18 @@ test("bills that an account can pay one by one, but not together, are refused be
   expect(await screen.findByText(/initiated 1 new bill payments/)).toBeVisible();
 });
 
+test("a presented bill is paid once, also among several", async () => {
+  await open("multiple-bill-payments");
+  for (const _ of [1, 2]) {
+    await press("Add Another Payment");
+    await choose("Select Biller", "Home electricity");
+    await choose("Pay From", "Household");
+    await press("Done");
+  }
+  await press("Review");
+  expect(await screen.findByText(/The same bill is among the payments twice/)).toBeVisible();
+});
+
 test("a paid bill becomes a favourite, which begins with its biller and amount", async () => {
   await open("bill-payments");
   await choose("Pay to", "Home electricity");

@@ -68,6 +68,12 @@ function overdrawn(payments: readonly Block[]): string | false {
   return false;
 }
 
+/** A presented bill is paid once. */
+function repeated(payments: readonly Block[]): string | false {
+  const bills = payments.flatMap(({ registration }) => registration?.ebill?.billId ?? []);
+  return new Set(bills).size < bills.length && nls.twice;
+}
+
 /** Several bills at once, each of which is entered and kept by itself. */
 export default screen(multipleBillPayments, (vm) => (
   <Loaded reading={vm.billers}>
@@ -83,7 +89,7 @@ export default screen(multipleBillPayments, (vm) => (
               help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
               create={() => ({ id: "", registration: null, paying: newPaying() })}
               summary={summaryOf}
-              rule={overdrawn}
+              rule={(payments) => repeated(payments) || overdrawn(payments)}
               {...field(vm.form, "payments")}
             >
               {(block) => (
