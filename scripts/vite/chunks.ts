@@ -29,6 +29,8 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
       test: (id: string) => found.some(({ start }) => start.has(id)) && found.some(({ soon }) => soon.has(id)),
       priority: 66,
     };
+    // The start waits for texts that are loaded by it, so that it can't be a part of the start.
+    const preload = { name: "preload", test: /vite\/preload-helper/, priority: 110 };
     const elements = { name: "elements", test: /@mantine\/core|src\/framework\/elements\/api/, minShareCount: 10 };
     const icons = { name: "icons", test: /@tabler\/icons-react\/dist\/esm\/icons\//, minShareCount: 3 };
     return {
@@ -38,12 +40,12 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
           // The registry names all that a screen needs, so that it comes at once. What every page has already would only make it longer.
           resolveDependencies: (file, needed, { hostId, hostType }) =>
             hostType === "js"
-              ? needed.filter((other) => ![file, hostId].includes(other) && !/\/start-|\/rolldown-runtime-.*\.js$/.test(other))
+              ? needed.filter((other) => ![file, hostId].includes(other) && !/\/start-|\/(preload|rolldown-runtime)-.*\.js$/.test(other))
               : needed,
         },
         rolldownOptions: {
           output: {
-            codeSplitting: { groups: [...starts, shared, soon, elements, icons] },
+            codeSplitting: { groups: [preload, ...starts, shared, soon, elements, icons] },
             chunkFileNames: ({ name }) => `assets/${name.split("~")[0]}-[hash].js`, // without the names of all that share it
           },
         },
