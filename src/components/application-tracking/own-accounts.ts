@@ -1,6 +1,6 @@
+import { inLine } from "@/framework/base-models/formatters";
 import { fetchList } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
-import { comma } from "@/resources/nls/formats";
 
 /** An account from which an applicant can pay. */
 export interface OwnAccount {
@@ -22,5 +22,5 @@ export const fetchLinkedAccounts = () => fetchAccounts("external");
 export const accountOptions = (accounts: readonly OwnAccount[]) =>
   accounts.map(({ id: { value, displayValue }, displayName }) => ({
     value,
-    label: [displayValue, displayName].filter(Boolean).join(comma),
+    label: inLine([displayValue, displayName]),
   }));

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { totalsOf } from "@/framework/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -11,7 +11,6 @@ import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
-import { comma } from "@/resources/nls/formats";
 import styles from "./batch-approval.module.css";
 import { nls } from "./batch-process-approvals.texts";
 import { nls as columns } from "./bulk-record-admin.texts";
@@ -90,7 +89,7 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
     showMessages(null, [format(outcome, counts)], failed.length ? "WARN" : "SUCCESS");
     for (const why of new Set(failed.map((one) => one.why))) {
       const numbers = failed.filter((one) => one.why === why).map((one) => one.transactionId);
-      showMessages(null, [`${numbers.join(comma)}: ${why}`]);
+      showMessages(null, [`${inLine(numbers)}: ${why}`]);
     }
     onClose();
     await onDecided();
@@ -115,12 +114,12 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
         />
         {late.length > 0 && (
           <p>
-            {texts.valueDates}: {late.map(({ transactionId }) => transactionId).join(comma)}
+            {texts.valueDates}: {inLine(late.map(({ transactionId }) => transactionId))}
           </p>
         )}
         {alike.length > 0 && (
           <p>
-            {texts.askedBefore}: {alike.map(({ transactionId }) => transactionId).join(comma)}
+            {texts.askedBefore}: {inLine(alike.map(({ transactionId }) => transactionId))}
           </p>
         )}
         <CommentBox label={comment} value={remarks} onChange={setRemarks} />

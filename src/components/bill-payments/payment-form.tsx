@@ -6,7 +6,7 @@ import { nls as limitTexts } from "@/components/financial-limits/available-limit
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { costText, followCost, newCost } from "@/components/payments/payments-money-transfer/cost";
 import { getDate, localDateTime } from "@/framework/base-models/dates";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { format, formatCurrency, inLine } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
 import type { CardAccount, SourceKind } from "@/framework/elements/api/accounts/payment-sources";
@@ -53,7 +53,7 @@ export const kindsOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList
 
 /** Says what a biller can be paid from. */
 export const sourcesOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): string =>
-  format(nls.messages.paymentSupported, { paymentTypes: paymentMethodsList.map(({ paymentType }) => labels[paymentType]).join(comma) });
+  format(nls.messages.paymentSupported, { paymentTypes: inLine(paymentMethodsList.map(({ paymentType }) => labels[paymentType])) });
 
 export const firstKind = (kinds: readonly SourceKind[]): SourceKind | "" =>
   kinds.slice(0, 3).includes("CASA") ? "CASA" : (kinds[0] ?? "");

@@ -1,6 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { comma } from "@/resources/nls/formats";
 import { CodeText } from "./code-text";
 import { nls } from "./file-history/texts";
 import type { UploadedFile } from "./files";
@@ -32,14 +31,7 @@ export function workflowOf({ counts, noOfRecords }: UploadedFile): string[] {
   ];
   const textOf = ([text, count]: [string, number]) =>
     format(text, { success: count, fail: count, pending: count, rejected: count, expired: count, remove: count });
-  return stages
-    .map((stage) =>
-      stage
-        .filter(([, count]) => count)
-        .map(textOf)
-        .join(comma),
-    )
-    .filter(Boolean);
+  return stages.map((stage) => inLine(stage.filter(([, count]) => count).map(textOf))).filter(Boolean);
 }
 
 /** An uploaded file, for who follows it and for who decides on it. */

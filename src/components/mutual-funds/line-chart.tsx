@@ -10,7 +10,8 @@ export default ({ groups, series, told = share }: LinesProps) => (
     dataKey="group"
     series={series.map(({ name }, at) => ({ name, color: chartColour(at * 2) }))}
     valueFormatter={told}
-    yAxisProps={{ width: "auto" }}
+    xAxisProps={{ reversed: document.dir === "rtl" }}
+    yAxisProps={{ width: "auto", orientation: document.dir === "rtl" ? "right" : "left" }}
     withDots={false}
     withLegend
     curveType="linear"

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { wordsIn } from "@/framework/elements/api/display/options";
@@ -14,7 +14,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as unstated } from "@/resources/nls/amount-input";
-import { comma } from "@/resources/nls/formats";
 import { nls as form } from "./application-form.texts";
 import {
   type AskingFinances,
@@ -132,7 +131,7 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
   /** Says what the bank must know, too: it would refuse only once all sections are done. */
   const lacking = (about: AskingFinances, entered: readonly Finance[]) => {
     const types = demanded(about).filter(({ code }) => entered.every(({ type }) => type !== code));
-    return types.length > 0 && format(form.stateAlso, { types: types.map(({ description }) => description).join(comma) });
+    return types.length > 0 && format(form.stateAlso, { types: inLine(types.map(({ description }) => description)) });
   };
   const titleOf = (at: number) => (at ? texts.additional : texts.primary);
   return step({
@@ -170,13 +169,11 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
               <>
                 <strong>{titleOf(at)}</strong>
                 <br />
-                {[
+                {inLine([
                   textOf(finance.type, { options: wordsIn(lists.types) }),
                   textOf(finance[amounts[0].member]),
                   frequency && !about.settings.frequency && textOf(finance[frequency.member], { options: wordsIn(lists.frequencies) }),
-                ]
-                  .filter(Boolean)
-                  .join(comma)}
+                ])}
               </>
             )}
             {...field(finances, "records")}

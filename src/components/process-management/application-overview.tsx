@@ -1,3 +1,4 @@
+import { inLine } from "@/framework/base-models/formatters";
 import { Card } from "@/framework/elements/api/display/card";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -26,7 +27,7 @@ interface Props {
 export const ApplicationOverview = ({ application: { status, midOfficeRefNo, refId }, title, about, party, ways }: Props) => (
   <>
     <OutcomeBanner outcome={status === "COMPLETED" ? "done" : "pending"} title={title}>
-      {about.filter(Boolean).join(" · ")}
+      {inLine(about, " · ")}
     </OutcomeBanner>
     <RowSections
       rows={[

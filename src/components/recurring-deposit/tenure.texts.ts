@@ -1,8 +1,9 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("rd-tenure", {
-  singular: { day: "{n} Day", month: "{n} Month", year: "{n} Year" },
-  plural: { day: "{n} Days", month: "{n} Months", year: "{n} Years" },
+  day: { zero: "0 Day", one: "{count} Day", other: "{count} Days" },
+  month: { zero: "0 Month", one: "{count} Month", other: "{count} Months" },
+  year: { zero: "0 Year", one: "{count} Year", other: "{count} Years" },
   tenureDetail: "{years}, {months}",
   productTenureMessage: "Minimum allowed is {minTenure} and Maximum allowed is {maxTenure}.",
   years: "Years",

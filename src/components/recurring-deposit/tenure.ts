@@ -1,11 +1,11 @@
-import { format } from "@/framework/base-models/formatters";
+import { counted, format } from "@/framework/base-models/formatters";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import { nls } from "./tenure.texts";
 
-type Unit = keyof typeof nls.singular;
+type Unit = "day" | "month" | "year";
 
 /** "1 Month", "2 Months". None is told as one is. */
-export const countText = (count: number, unit: Unit): string => format((count > 1 ? nls.plural : nls.singular)[unit], { n: count });
+export const countText = (count: number, unit: Unit): string => counted(nls[unit], count);
 
 /** Recurring deposits run for whole months, told as years and months. */
 export const monthsOf = ({ years, months }: Tenure): number => Number(years ?? 0) * 12 + Number(months ?? 0);

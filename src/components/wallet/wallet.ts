@@ -1,10 +1,10 @@
+import { inLine } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { AccountTransaction } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
 import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
-import { comma } from "@/resources/nls/formats";
 
 /** Money that somebody keeps at the bank without an account. */
 export interface Wallet {
@@ -57,7 +57,7 @@ export async function fetchTransactions(count?: number): Promise<readonly Accoun
     .map(({ transactionDate, name, description, comments, transactionType, amountInTransactionCurrency, txnRefNumber }) => ({
       key: { transactionReferenceNumber: txnRefNumber },
       date: transactionDate,
-      description: [name, description, comments].filter(Boolean).join(comma),
+      description: inLine([name, description, comments]),
       transactionType,
       amount: amountInTransactionCurrency,
     }))

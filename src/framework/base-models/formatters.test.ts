@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { configuration } from "@/framework/constants/constants";
-import { counted, format, formatCurrency, formatDate, formatNumber } from "./formatters";
+import { counted, format, formatCurrency, formatDate, formatNumber, inLine } from "./formatters";
 
 test("places in a text are filled, and stay where there is no value for them", () => {
   expect(format("{count} of {all}: {note}, {count}", { count: 0, all: 3, note: null })).toBe("0 of 3: , 0");
@@ -69,7 +69,10 @@ test("in a page from right to left, what stands in a sentence keeps its own dire
   expect(say()).toBe("Due on \u206821 ديسمبر\u2069: \u2066₹\u00a0500\u2069 ");
   expect(format("مرحبًا {firstName} {lastName}", { firstName: "Asha", lastName: "Verma" })).toBe("مرحبًا \u2068Asha Verma\u2069");
   expect(format("{line}{serial} {unit}", { line: "WCAP", serial: 1, unit: "" })).toBe("\u2068WCAP1\u2069 ");
+  expect(format("{share}% {unit}", { share: 5, unit: "" })).toBe("\u20665%\u2069 ");
+  expect(inLine(["xx41", "", "تقليدي"], " · ")).toBe("\u200f\u2068xx41\u2069 · \u2068تقليدي\u2069");
   document.dir = "";
+  expect(inLine(["Pune", undefined, "India"])).toBe("Pune, India");
 });
 
 test("a number of things is said in the language's own form", () => {

@@ -2,14 +2,14 @@ import { configuration } from "@/framework/constants/constants";
 import { layered } from "@/framework/layers";
 import { overrides } from "@/framework/overrides";
 import { locale } from "@/resources/bundle";
-import { nls as formats } from "@/resources/nls/formats";
+import { comma, nls as formats } from "@/resources/nls/formats";
 
 type DateFormat = keyof typeof formats;
 
 /** Fills each `{key}` of a text with the value of that key. No line breaks between an amount and its sign. */
 export const format = (text: string, values: object): string =>
   // First and last name belong together, and so does what stands without a space between.
-  text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|(?:\{\w+\})+/g, (places) => {
+  text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|(?:\{\w+\})+%?/g, (places) => {
     const filled = places.replace(/\{(\w+)\}/g, (place, key) =>
       key in values ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
     );
@@ -23,12 +23,21 @@ export const format = (text: string, values: object): string =>
 export const isolated = (value: string): string =>
   value && globalThis.document?.dir === "rtl" ? `${/\p{L}/u.test(value) ? "\u2068" : "\u2066"}${value}\u2069` : value;
 
+/**
+ * Parts side by side, without those that are empty. In a page from right to left they follow each other that way, also where the first is in
+ * English: by itself, a line takes its direction from its first letter.
+ */
+export function inLine(parts: readonly unknown[], between = comma): string {
+  const shown = parts.filter(Boolean).map(String);
+  return shown.length > 1 && globalThis.document?.dir === "rtl" ? `\u200f${shown.map(isolated).join(between)}` : shown.join(between);
+}
+
 /** A text for each form that a language has for numbers: English has two, others up to six. */
 type Forms = { other: string } & Partial<Record<Intl.LDMLPluralRule, string>>;
 
 /** Says how many there are: `{ one: "{count} Account", other: "{count} Accounts" }`. */
 export const counted = (forms: Forms, count: number): string =>
-  format(forms[new Intl.PluralRules(locale()).select(count)] ?? forms.other, { count });
+  format((count ? undefined : forms.zero) ?? forms[new Intl.PluralRules(locale()).select(count)] ?? forms.other, { count });
 
 const two = (value: number) => String(value).padStart(2, "0");
 

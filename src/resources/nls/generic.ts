@@ -41,8 +41,10 @@ export const nls = bundle("generic", {
     date: "Date",
     fileInput: { chooseFile: "Choose file...", upload: "Upload" },
     tenure: {
-      singular: { year: "{count} year", month: "{count} month", day: "{count} day", hour: "{count} hour" },
-      plural: { year: "{count} years", month: "{count} months", day: "{count} days", hour: "{count} hours" },
+      year: { one: "{count} year", other: "{count} years" },
+      month: { one: "{count} month", other: "{count} months" },
+      day: { one: "{count} day", other: "{count} days" },
+      hour: { one: "{count} hour", other: "{count} hours" },
     },
   },
 });

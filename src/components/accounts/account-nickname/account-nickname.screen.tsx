@@ -1,5 +1,6 @@
 import { ActionIcon } from "@mantine/core";
 import { IconPencil } from "@tabler/icons-react";
+import { inLine } from "@/framework/base-models/formatters";
 import { getValidator } from "@/framework/base-models/validations";
 import { balanceOf } from "@/framework/elements/api/accounts/account";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -34,7 +35,7 @@ export default screen(accountNickname, (vm) => {
             </ActionIcon>
           )}
         </h2>
-        <p>{traits.join(" · ")}</p>
+        <p>{inLine(traits, " · ")}</p>
       </div>
       {balanceOf(account) && (
         <div className={styles.balance}>

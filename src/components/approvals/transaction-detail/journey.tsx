@@ -1,8 +1,7 @@
 import { Timeline } from "@mantine/core";
 import { IconCheck, IconClock, IconX } from "@tabler/icons-react";
 import { approverName } from "@/components/admin-approvals/approver";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import { comma } from "@/resources/nls/formats";
+import { format, formatDate, inLine } from "@/framework/base-models/formatters";
 import type { ApprovalDecision, ApprovalStep, Transaction } from "../model";
 import { nls } from "../transaction-journey.texts";
 
@@ -36,9 +35,7 @@ export function Journey({ transaction }: { transaction: Transaction }) {
           <Timeline.Item key={title} title={title} bullet={<Bullet steps={steps} />}>
             {steps.map((step) => (
               <p key={step.date + step.action}>
-                {[fullName(step), step.action !== "INITIATE" && wordsOf(step), formatDate(step.date, "dateTimeFormat")]
-                  .filter(Boolean)
-                  .join(comma)}
+                {inLine([fullName(step), step.action !== "INITIATE" && wordsOf(step), formatDate(step.date, "dateTimeFormat")])}
                 {step.remarks && (
                   <>
                     <br />

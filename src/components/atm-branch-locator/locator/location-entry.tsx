@@ -1,13 +1,12 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { openingHours, type Weekday } from "@/records/locations";
-import { comma } from "@/resources/nls/formats";
 import { directionsTo } from "./directions";
 import { fetchDetails, type PlaceDetails } from "./model";
 import { nls } from "./texts";
@@ -18,7 +17,7 @@ const timing = (text: string) => {
   return opening ? format(nls.timing, { opening: opening.trim(), closing: closing!.trim() }) : text;
 };
 
-const named = (days: readonly Weekday[]) => days.map((day) => nls.days[day]).join(comma);
+const named = (days: readonly Weekday[]) => inLine(days.map((day) => nls.days[day]));
 
 const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: PlaceDetails) => {
   const hours = openingHours(known);
@@ -26,13 +25,11 @@ const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: Pl
   /** Most branches have the same hours on each day that they open. */
   const isSame = hours.every(({ days }) => days.join() === first!.days.join());
   return [
-    { label: nls.services, value: supportedServices.map(({ name }) => name).join(comma) },
+    { label: nls.services, value: inLine(supportedServices.map(({ name }) => name)) },
     { label: nls.workDays, value: isSame && first && named(first.days) },
     {
       label: nls.workTimings,
-      value: isSame
-        ? hours.map((line) => timing(line.timing)).join(comma)
-        : hours.map((line) => `${named(line.days)}: ${timing(line.timing)}`),
+      value: isSame ? inLine(hours.map((line) => timing(line.timing))) : hours.map((line) => `${named(line.days)}: ${timing(line.timing)}`),
     },
     { label: nls.more, value: additionalDetails[0] },
   ];
@@ -46,7 +43,7 @@ export const LocationEntry = observer(({ location, mapPage }: { location: Found;
   const { line1, line2, line3, city } = postalAddress;
   const way = directionsTo(location, mapPage);
   return (
-    <PageSection heading={name} aside={distanceFromUser} caption={[line1, line2, line3, city].filter(Boolean).join(comma)}>
+    <PageSection heading={name} aside={distanceFromUser} caption={inLine([line1, line2, line3, city])}>
       {open && (
         <Loaded reading={details}>
           {(known) => (

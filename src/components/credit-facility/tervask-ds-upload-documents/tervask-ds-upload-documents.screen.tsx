@@ -1,5 +1,6 @@
 import { Anchor } from "@mantine/core";
 import { getDate } from "@/framework/base-models/dates";
+import { inLine } from "@/framework/base-models/formatters";
 import { downloadContent, uploadOnce } from "@/framework/elements/api/calls/contents";
 import { type Option, optionOf, optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -11,7 +12,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { CreditApplication, CreditDocument } from "@/records/credit-applications";
-import { comma } from "@/resources/nls/formats";
 import { nls } from "../upload-documents.texts";
 
 /** A document before it is at the bank. */
@@ -67,7 +67,7 @@ export default segment(
   },
   {
     fields: ({ details, options }) => (
-      <FormSection help={`${nls.uploadDocumentDescription}: ${namesOf(options).join(comma)}`}>
+      <FormSection help={`${nls.uploadDocumentDescription}: ${inLine(namesOf(options))}`}>
         <RowsField<ChosenDocument>
           {...field(details, "applicantDetailsDocument")}
           label={nls.Documents}

@@ -1,4 +1,4 @@
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate, inLine } from "@/framework/base-models/formatters";
 import type { DebitCard } from "@/records/debit-cards";
 import { statusName } from "../debit-cards";
 import styles from "./debit-card-tile.module.css";
@@ -19,7 +19,7 @@ export function DebitCardTile({ card, onClick }: { card: DebitCard; onClick: () 
       aria-label={format(labels.cardAlt, about)}
       onClick={onClick}
     >
-      <span>{[cardNickname, statusName(cardStatus)].filter(Boolean).join(" · ")}</span>
+      <span>{inLine([cardNickname, statusName(cardStatus)], " · ")}</span>
       <span className={styles.number}>{cardNo.displayValue}</span>
       <span>{formatDate(expiryDate, "monthYearFormat")}</span>
       <span>{cardHolderName?.toUpperCase()}</span>

@@ -6,6 +6,7 @@ import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar
 import { textOf } from "@/framework/elements/api/display/value";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import type { Goal } from "@/records/goals";
+import { locale } from "@/resources/bundle";
 import { pictureOf } from "../goal";
 import { achievedOf, timeLeft } from "../progress";
 import { nls } from "./texts";
@@ -15,9 +16,8 @@ const texts = nls.goals;
 /** "1 Year 2 Months 3 Days", without the parts that are nothing. */
 function timeText(date: string): string {
   const { year, month, day } = timeLeft(getDate(), date);
-  return [year && counted(texts.years, year), month && counted(texts.months, month), day && counted(texts.days, day)]
-    .filter(Boolean)
-    .join(" ");
+  const parts = [year && counted(texts.years, year), month && counted(texts.months, month), day && counted(texts.days, day)];
+  return new Intl.ListFormat(locale(), { type: "unit", style: "narrow" }).format(parts.filter((part) => typeof part === "string"));
 }
 
 /** One goal with what is reached of it. */

@@ -1,9 +1,8 @@
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { CardTerms, ProductClass } from "@/records/products";
 import type { Amount } from "@/records/values";
-import { comma } from "@/resources/nls/formats";
 import { nls } from "./texts";
 
 export interface ProductOffer {
@@ -83,4 +82,4 @@ function currencyCodes(facts: Facts): string[] {
   return (list as { currencyCode: string }[]).map(({ currencyCode }) => currencyCode);
 }
 
-const currencies = (facts: Facts): Row => ({ label: nls.currency, value: currencyCodes(facts).join(comma) });
+const currencies = (facts: Facts): Row => ({ label: nls.currency, value: inLine(currencyCodes(facts)) });

@@ -4,12 +4,12 @@ import { useState } from "react";
 import { fetchDetails } from "@/components/atm-branch-locator/locator/model";
 import { nls as locator } from "@/components/atm-branch-locator/locator/texts";
 import type { Found } from "@/components/atm-branch-locator/locator/view-model";
+import { inLine } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { openingHours, weekdays } from "@/records/locations";
-import { comma } from "@/resources/nls/formats";
 import { nls } from "./texts";
 
 const { locator: labels } = nls;
@@ -26,7 +26,7 @@ export const Branch = observer(({ location }: { location: Found }) => {
   return (
     <PageSection
       heading={name}
-      caption={[postalAddress.line1, postalAddress.city].join(comma)}
+      caption={inLine([postalAddress.line1, postalAddress.city])}
       aside={
         <>
           {distanceFromUser}
@@ -44,7 +44,7 @@ export const Branch = observer(({ location }: { location: Found }) => {
             <Rows
               rows={weekdays.map((day) => {
                 const timings = openingHours(known).flatMap(({ timing, days }) => (days.includes(day) ? [timing] : []));
-                return { label: locator.days[day], value: timings.join(comma) || labels.closed };
+                return { label: locator.days[day], value: inLine(timings) || labels.closed };
               })}
             />
           )}

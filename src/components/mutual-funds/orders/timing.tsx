@@ -2,7 +2,7 @@ import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate, inLine } from "@/framework/base-models/formatters";
 import { DateTime } from "@/framework/elements/api/display/date-time";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
@@ -13,7 +13,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { InvestmentScheme } from "@/records/mutual-funds";
-import { comma } from "@/resources/nls/formats";
 import { nls } from "./order.texts";
 
 /** When an order is carried out: once, or in instalments. */
@@ -112,7 +111,7 @@ export const TimingFields = observer(
       );
     }
     const begun = !!placed && hasBegun(placed);
-    const onlyOn = firstDays.length > 0 && !begun && format(nls.firstDays, { days: firstDays.join(comma) });
+    const onlyOn = firstDays.length > 0 && !begun && format(nls.firstDays, { days: inLine(firstDays) });
     const counts = [...new Set([...scheme.installmentList, ...(placed?.installments ? [placed.installments] : [])])];
     return (
       <>

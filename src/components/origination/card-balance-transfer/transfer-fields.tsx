@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { format, formatCurrency, inLine } from "@/framework/base-models/formatters";
 import { compare, sumOf } from "@/framework/base-models/money";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Reading } from "@/framework/elements/api/calls/reading";
@@ -17,7 +17,6 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { CardTerms } from "@/records/products";
 import { nls } from "@/resources/nls/card-balance-transfer";
-import { comma } from "@/resources/nls/formats";
 import { yesOrNo } from "../answers";
 import { cardGroups, limitsOf, maskedCard, newTransfer, type Transfers } from "./transfer";
 
@@ -64,11 +63,11 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers }:
             <>
               <strong>{format(nls.balanceTransferCard, { index: at + 1 })}</strong>
               <br />
-              {[
+              {inLine([
                 textOf(cardIssuerName, { options: wordsIn(issuers) }),
                 maskedCard(cardId),
                 formatCurrency(balanceTransferAmount, currency),
-              ].join(comma)}
+              ])}
             </>
           )}
           {...field(transfers, "cards")}

@@ -1,3 +1,4 @@
+import { inLine } from "@/framework/base-models/formatters";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { textOf, textsOf } from "@/framework/elements/api/display/value";
@@ -7,7 +8,6 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Amount } from "@/records/values";
-import { comma } from "@/resources/nls/formats";
 import { step } from "../step";
 import { type Job, lead, newJob, type OccupationSettings, statusesOf } from "./job";
 import { JobFields } from "./job-fields";
@@ -47,13 +47,11 @@ export default step({
           <>
             <strong>{titleOf(job)}</strong>
             <br />
-            {[
+            {inLine([
               textOf(job.type, { options: wordsIn(types) }),
               textOf(job.employerName, { options: wordsIn(employers) }),
               textsOf([job.startDate, job.endDate]).join(" – "),
-            ]
-              .filter(Boolean)
-              .join(comma)}
+            ])}
           </>
         )}
         {...field(work, "jobs", lead)}

@@ -1,12 +1,11 @@
 import { Button } from "@mantine/core";
 import { IconPhone } from "@tabler/icons-react";
 import { device } from "@/framework/base-models/device";
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screenOf } from "@/framework/screen";
 import { bank } from "@/resources/bank";
-import { comma } from "@/resources/nls/formats";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { nls as call } from "../call.texts";
 import { nls as product } from "../card-product-info.texts";
@@ -18,7 +17,7 @@ import { nls } from "./texts";
 function toKnow({ application: { userId, productClassName }, pages }: Journey): string[] {
   const papers = [!userId && nls.identity, ["LOANS", "CREDIT_CARD"].includes(productClassName) && nls.income].filter((paper) => !!paper);
   const uploads = papers.length > 0 && pages.some(({ id }) => id === "document-upload");
-  return [...(uploads ? [format(nls.papers, { papers: papers.join(comma) })] : []), ...(userId ? [] : [nls.registers]), nls.saved];
+  return [...(uploads ? [format(nls.papers, { papers: inLine(papers) })] : []), ...(userId ? [] : [nls.registers]), nls.saved];
 }
 
 /** What an application will ask for, before anything is entered. */

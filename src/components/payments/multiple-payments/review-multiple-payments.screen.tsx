@@ -1,8 +1,7 @@
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screenOf } from "@/framework/screen";
-import { comma } from "@/resources/nls/formats";
 import { nls as outcomes } from "./multiple-payments-status.texts";
 import { nls } from "./review-multiple-payments.texts";
 import { rowsOfTransfer } from "./rows";
@@ -44,5 +43,5 @@ export default screenOf((vm: MultiplePayments) => (
 function countsOf(all: readonly TransferOutcome[]): string | undefined {
   const ends = all.map(statusOf);
   const different = [...new Set(ends)];
-  if (different.length > 1) return different.map((end) => `${end}: ${ends.filter((other) => other === end).length}`).join(comma);
+  if (different.length > 1) return inLine(different.map((end) => `${end}: ${ends.filter((other) => other === end).length}`));
 }

@@ -1,10 +1,10 @@
 import { toCurrency } from "to-words/en-IN";
+import { inLine } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
 import { payeeByMobile } from "@/records/payees";
 import type { Payment } from "@/records/payments";
-import { comma } from "@/resources/nls/formats";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Frequency, Instruction, Purpose, Way } from "../payments";
 import { rateText } from "./cost";
@@ -40,12 +40,12 @@ export function paymentRows(
     { label: labels.accountType, value: nls[way].type },
     { label: labels.accountNumber, value: way !== "self" && creditAccountId?.value !== payeeByMobile && creditAccountId },
     { label: labels.accountName, value: payeeAccountName !== name && payeeAccountName },
-    { label: labels.accountBranch, value: bankDetails && [bankDetails.name, bankDetails.code].filter(Boolean).join(comma) },
+    { label: labels.accountBranch, value: bankDetails && inLine([bankDetails.name, bankDetails.code]) },
     { label: labels.recipientMobile, value: mobileNo },
     { label: labels.mmid, value: mmid },
     { label: labels.payVia, value: transferMode && nls.transferMode[transferMode] },
     { label: transferMode ? nls.transferMode[transferMode] : "", value: transferValue },
-    { label: demandDraft.payableAt, value: [payAtCity, payAtCountry && countryName(payAtCountry)].filter(Boolean).join(comma) },
+    { label: demandDraft.payableAt, value: inLine([payAtCity, payAtCountry && countryName(payAtCountry)]) },
     { label: labels.amount, value: amount, main: true },
     { label: labels.amountInWords, value: way === "self" && amount.currency === localCurrency() && toCurrency(amount.amount) },
     { label: labels.exchangeRate, value: exchangeRate && rateText(exchangeRate, amount.currency, order.debitAmount?.currency) },

@@ -1,4 +1,4 @@
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate, inLine } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -11,7 +11,6 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Payment } from "@/records/payments";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
-import { comma } from "@/resources/nls/formats";
 import { nls as common } from "@/resources/nls/payments-common";
 import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
@@ -72,7 +71,7 @@ const issued = ({ amount, payeeNickName: name, otherDetails }: Payment) =>
   format(nls.demandDraft["confirm-msg"], {
     amount: textOf(amount),
     name,
-    address: addressLines(otherDetails?.delivery?.address ?? {}).join(comma),
+    address: inLine(addressLines(otherDetails?.delivery?.address ?? {})),
   });
 
 /** A request for today waits beside that for the instruction, under a reference of its own. */

@@ -1,3 +1,4 @@
+import { inLine } from "@/framework/base-models/formatters";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { optionsOf } from "@/framework/elements/api/accounts/account-options";
@@ -44,7 +45,7 @@ export async function fetchTargets(kinds = `${payeesWithAccounts},PEERTOPEER`, w
       const way = waysByType[payee.payeeType];
       if (!way) return [];
       const label = payee.nickName === name ? name : `${name} - ${payee.nickName}`;
-      const about = [payeeAccount(payee), payee.bankDetails?.name, categories[way]].filter(Boolean).join(" · ");
+      const about = inLine([payeeAccount(payee), payee.bankDetails?.name, categories[way]], " · ");
       return [{ value: payee.id, label, about, way, picture: [payeeDetails(payee).contentId, contentId], payee }];
     }),
   );
@@ -54,7 +55,7 @@ export async function fetchTargets(kinds = `${payeesWithAccounts},PEERTOPEER`, w
   // An only account has nowhere to get money from.
   const own = (accounts.length > 1 ? accounts : []).map((account): Target => {
     const telling = [options.get(account.id.value)?.about, !areAlike && account.currencyCode];
-    const about = [(areOfSeveral && account.partyName) || nls.ownAccounts, ...telling].filter(Boolean).join(" · ");
+    const about = inLine([(areOfSeveral && account.partyName) || nls.ownAccounts, ...telling], " · ");
     return { value: account.id.value, label: accountText(account), about, way: "self", account };
   });
   return [...payees.sort((a, b) => a.label.localeCompare(b.label)), ...own];

@@ -2,12 +2,12 @@ import { Anchor } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { inLine } from "@/framework/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { comma } from "@/resources/nls/formats";
 import { nls as generic } from "@/resources/nls/generic";
 import { addCategory, categoryOf, type SpendCategory } from "../categories";
 import { CategoryName } from "../category-fields";
@@ -35,7 +35,7 @@ export const Recategorise = observer(({ row: { spend, part }, categories, onNewC
   const held = part ?? spend;
   const category = categories.find(({ categoryId }) => categoryId === held.categoryId);
   const sub = category?.subCategoryList?.find(({ categoryId }) => categoryId === held.subcategoryId);
-  const present = [category?.name ?? nls.uncategorized, sub?.name].filter(Boolean).join(comma);
+  const present = inLine([category?.name ?? nls.uncategorized, sub?.name]);
   const save = async () => {
     if (entered.isNew) {
       const subs = entered.subName.trim() ? [{ name: entered.subName.trim() }] : [];

@@ -1,3 +1,4 @@
+import { inLine } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
@@ -5,7 +6,6 @@ import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { textOf } from "@/framework/elements/api/display/value";
 import type { Account } from "@/records/accounts";
 import type { Consent } from "@/records/consents";
-import { comma } from "@/resources/nls/formats";
 
 export interface AccountOptions {
   kind: "currentAndSavings" | "termDeposits" | "loan";
@@ -29,7 +29,7 @@ const addresses: [kind: AccountOptions["kind"], address: string][] = [
 function labelOf(account: Account, others: readonly Account[]): string {
   const label = accountText(account);
   if (others.filter((other) => accountText(other) === label).length < 2) return label;
-  return [label, account.productDTO?.description, textOf(balanceOf(account))].filter(Boolean).join(comma);
+  return inLine([label, account.productDTO?.description, textOf(balanceOf(account))]);
 }
 
 /** The user's accounts by kind, where there are any. */

@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
+import { format, formatCurrency, formatDate, inLine } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
@@ -27,12 +27,13 @@ function Decision({ application }: { application: TradeApplicationEntry }) {
       outcome={isAccepted ? "done" : "failed"}
       title={format(isAccepted ? nls.accepted : nls.rejected, { id: applicationNumber })}
     >
-      {[
-        amount && format(nls.amountOf, { amount: formatCurrency(amount.amount, amount.currency) }),
-        format(nls.on, { date: formatDate(lastUpdatedDate) }),
-      ]
-        .filter(Boolean)
-        .join(" · ")}
+      {inLine(
+        [
+          amount && format(nls.amountOf, { amount: formatCurrency(amount.amount, amount.currency) }),
+          format(nls.on, { date: formatDate(lastUpdatedDate) }),
+        ],
+        " · ",
+      )}
     </OutcomeBanner>
   );
 }

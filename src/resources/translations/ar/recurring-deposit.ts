@@ -184,8 +184,9 @@ export const translations = () => ({
     success: "أُرسل الطلب بنجاح.",
   },
   "rd-tenure": {
-    singular: { day: "{n} يوم", month: "{n} شهر", year: "{n} سنة" },
-    plural: { day: "{n} من الأيام", month: "{n} من الأشهر", year: "{n} من السنوات" },
+    day: { zero: "0 يوم", one: "يوم واحد", two: "يومان", few: "{count} أيام", many: "{count} يومًا", other: "{count} يوم" },
+    month: { zero: "0 شهر", one: "شهر واحد", two: "شهران", few: "{count} أشهر", many: "{count} شهرًا", other: "{count} شهر" },
+    year: { zero: "0 سنة", one: "سنة واحدة", two: "سنتان", few: "{count} سنوات", many: "{count} سنة", other: "{count} سنة" },
     tenureDetail: "{years}، {months}",
     productTenureMessage: "الحد الأدنى المسموح {minTenure} والحد الأقصى المسموح {maxTenure}.",
     years: "سنوات",

@@ -1,3 +1,4 @@
+import { inLine } from "@/framework/base-models/formatters";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/maker-work-box";
@@ -23,7 +24,10 @@ export default screen(workBox, ({ workData, totalCount, open }) => (
   <Card
     title={workData.header}
     count={totalCount}
-    description={workData.workCount.map(({ status, count }) => `${status} ${count}`).join(" · ")}
+    description={inLine(
+      workData.workCount.map(({ status, count }) => `${status} ${count}`),
+      " · ",
+    )}
     linkText={nls.activityHeaderTitle}
     onClick={open}
   />

@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
 import { bySpan, fetchCurrencyCodes, fetchMaturing } from "@/components/supply-chain-finance/overview";
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -10,7 +10,6 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
-import { comma } from "@/resources/nls/formats";
 import { nls } from "./texts";
 
 const financeMaturing = () =>
@@ -47,7 +46,7 @@ export default screen(
             ) : (
               !unknown.length && <EmptyState title={nls.none} text={nls.noFinances} />
             )}
-            {unknown.length > 0 && <p role="status">{format(nls.noRate, { currencies: unknown.join(comma) })}</p>}
+            {unknown.length > 0 && <p role="status">{format(nls.noRate, { currencies: inLine(unknown) })}</p>}
           </>
         )}
       </Loaded>

@@ -2,7 +2,7 @@ import { Button, NavLink } from "@mantine/core";
 import { observable } from "mobx";
 import { correspondents, fetchAlertList, fetchMails, isUnread } from "@/components/mailbox/messages";
 import { countUnread, nothingUnread } from "@/components/mailbox/unread";
-import { format, formatDate, isolated } from "@/framework/base-models/formatters";
+import { format, formatDate, inLine, isolated } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
@@ -11,7 +11,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { MailMessage } from "@/records/mails";
-import { comma } from "@/resources/nls/formats";
 import styles from "./mini-mailbox.module.css";
 import { nls } from "./texts";
 
@@ -64,9 +63,9 @@ export default screen(miniMailbox, (vm, dashboard) => {
                   key={message.messageId.value}
                   component="button"
                   label={message.subject}
-                  description={[...correspondents(dashboard, message, "F").names, formatDate(message.creationDate, "dateTimeFormat")]
-                    .map(isolated)
-                    .join(comma)}
+                  description={inLine(
+                    [...correspondents(dashboard, message, "F").names, formatDate(message.creationDate, "dateTimeFormat")].map(isolated),
+                  )}
                   onClick={() => vm.open(message)}
                 />
               ))}

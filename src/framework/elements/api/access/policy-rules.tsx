@@ -1,9 +1,8 @@
 import { VisuallyHidden } from "@mantine/core";
 import { IconCheck, IconPointFilled, IconX } from "@tabler/icons-react";
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import type { PasswordPolicy, PasswordRule } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
-import { comma } from "@/resources/nls/formats";
 import styles from "./policy-rules.module.css";
 
 const { messages, personalDetails } = nls.changePassword;
@@ -21,7 +20,7 @@ function rulesOf(policy: PasswordPolicy): [rule: PasswordRule | "history" | "per
   const specialCharList = policy.specialCharsAllowed && policy.specialCharAllowed?.join(" ");
   const specialCharlist = specialCharList ? format(messages.specialCharlist, { specialCharList }) : "";
   const { nbrSuccessiveChars, nbrRepeatChars, excludedDictWords, pwdHistorySize } = policy;
-  const details = policy.personalDetExclude?.map((code) => personalDetails[code as keyof typeof personalDetails] ?? code).join(comma);
+  const details = inLine((policy.personalDetExclude ?? []).map((code) => personalDetails[code as keyof typeof personalDetails] ?? code));
   const rules: [PasswordRule | "history" | "personal", unknown, string, object][] = [
     ["length", true, messages.showPasswordRule1, policy],
     ["upper", upper, messages.showPasswordRule2, { mandatoryUpper: upper }],

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { inLine } from "@/framework/base-models/formatters";
 import type { Account } from "@/records/accounts";
 import { Shown } from "../display/value";
 import { balanceOf } from "./account";
@@ -23,7 +24,7 @@ export function AccountCard({ account, balance, traits = [], children, onClick }
   const content = (
     <>
       <strong className={styles.name}>{accountNickname || productDTO?.description || partyName}</strong>
-      <span>{[id.displayValue, ...traits].filter(Boolean).join(" · ")}</span>
+      <span>{inLine([id.displayValue, ...traits], " · ")}</span>
       {left && (
         <>
           <span className={styles.label}>{balance}</span>

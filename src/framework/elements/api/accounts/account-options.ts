@@ -1,7 +1,6 @@
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
-import { comma } from "@/resources/nls/formats";
 import { notShown } from "../fields/long-list";
 import { accountText } from "./account";
 
@@ -31,7 +30,7 @@ export function optionsOf<Item extends Account>(accounts: readonly Item[]): Map<
   for (const account of accounts) {
     const key = account.id.value;
     if (options.has(key)) continue;
-    const about = [account.accountNickname, ...telling.map((trait) => trait(account))].filter(Boolean).join(comma);
+    const about = inLine([account.accountNickname, ...telling.map((trait) => trait(account))]);
     const text = accountText(account);
     const label = ids.get(text)!.size > 1 ? `${text} - ${about}` : text;
     options.set(key, { value: String(options.size), label, account, about, words: `${label} ${about} ${account.partyName}`.toLowerCase() });

@@ -1,7 +1,6 @@
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/confirm-screen";
-import { comma } from "@/resources/nls/formats";
 import { type SectionedRows, sectionsOf } from "../display/row-sections";
 import type { Row } from "../display/rows";
 import { textsOf } from "../display/value";
@@ -72,7 +71,7 @@ export const confirmScreen =
   };
 
 const lineOf = ({ label, value, ...manner }: Row) => {
-  const words = textsOf(value, manner).join(comma);
+  const words = inLine(textsOf(value, manner));
   return words ? [`${label}: ${words}`] : [];
 };
 

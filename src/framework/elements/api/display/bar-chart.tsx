@@ -11,6 +11,7 @@ export default function Chart({ series, bars, shares }: BarsProps) {
     name,
     ...Object.fromEntries(Object.entries(figures).map(([key, { value, length }]) => [key, length ?? value.amount])),
   }));
+  const isFromRight = document.dir === "rtl";
   return (
     <BarChart
       h={bars.length * perBar + (shares ? axis : 0)}
@@ -22,7 +23,8 @@ export default function Chart({ series, bars, shares }: BarsProps) {
       gridAxis="y"
       maxBarWidth={20}
       withXAxis={!!shares}
-      yAxisProps={{ width: 96 }}
+      xAxisProps={{ reversed: isFromRight }}
+      yAxisProps={{ width: 96, orientation: isFromRight ? "right" : "left" }}
       withTooltip={false}
       accessibilityLayer={false}
     />

@@ -1,6 +1,5 @@
 import { createContext, useContext } from "react";
-import { format } from "@/framework/base-models/formatters";
-import { comma } from "@/resources/nls/formats";
+import { format, inLine } from "@/framework/base-models/formatters";
 import styles from "./change.module.css";
 import { isNothing, type Manner, Shown, textsOf, type Value } from "./value";
 
@@ -50,7 +49,7 @@ export function Change({ before, now }: { before: Shaped; now: Shaped }) {
         <ins>
           <Shown {...now} />
         </ins>
-        <span className={styles.previous}>{format(wording, { before: (gone.length ? gone : then).join(comma) })}</span>
+        <span className={styles.previous}>{format(wording, { before: inLine(gone.length ? gone : then) })}</span>
       </span>
     );
   }

@@ -3,7 +3,7 @@ import { IconAdjustments, IconArrowsMinimize, IconCornerDownRight, IconDots, Ico
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { device } from "@/framework/base-models/device";
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { nls as table } from "@/resources/nls/table";
@@ -195,7 +195,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
       >
         <strong>{title}</strong>
         {name && <span>{name}</span>}
-        {notes.some(Boolean) && <small>{notes.filter(Boolean).join(" · ")}</small>}
+        {notes.some(Boolean) && <small>{inLine(notes, " · ")}</small>}
         {balance && (
           <small>
             {nls.balance} <Shown value={balance} />

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { counted } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/generic";
 
 /** A length of time. The calculators' and goals' records name its parts in the singular. */
@@ -25,8 +25,8 @@ export const tenureText = (tenure: Tenure | SingularTenure): string =>
   tenureParts
     .map((part) => {
       const count = countOf(tenure, part);
-      const { singular, plural } = nls.common.tenure;
-      return count && format((count === 1 ? singular : plural)[part.slice(0, -1) as keyof typeof singular], { count });
+      const { tenure: texts } = nls.common;
+      return count && counted(texts[part.slice(0, -1) as keyof typeof texts], count);
     })
     .filter(Boolean)
     .join(" ");

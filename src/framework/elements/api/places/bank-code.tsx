@@ -1,10 +1,10 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { inLine } from "@/framework/base-models/formatters";
 import { FailedCall } from "@/framework/base-models/request";
 import type { Bank } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
-import { comma } from "@/resources/nls/formats";
 import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import styles from "./bank-code.module.css";
@@ -61,7 +61,7 @@ export const BankCode = observer(
             bank.onChange(null);
             field.onChange(code);
           }}
-          help={known ? [known.name, known.branchName, ...addressLines(known.branchAddress)].filter(Boolean).join(comma) : field.help}
+          help={known ? inLine([known.name, known.branchName, ...addressLines(known.branchAddress)]) : field.help}
         />
         {!field.readOnly && !field.disabled && (
           <Anchor component="button" type="button" className={styles.search} onClick={() => setSearching(true)}>

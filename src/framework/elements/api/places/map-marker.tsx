@@ -1,7 +1,7 @@
 import { Popover } from "@mantine/core";
 import { IconBuildingBank, IconCash } from "@tabler/icons-react";
 import { useState } from "react";
-import { comma } from "@/resources/nls/formats";
+import { inLine } from "@/framework/base-models/formatters";
 import styles from "./map-input.module.css";
 import type { ListedPlace } from "./positions";
 
@@ -19,7 +19,7 @@ export function MapMarker({ place }: { place: ListedPlace }) {
       </Popover.Target>
       <Popover.Dropdown>
         <strong>{name}</strong>
-        <div>{[postalAddress.line1, postalAddress.line2].filter(Boolean).join(comma)}</div>
+        <div>{inLine([postalAddress.line1, postalAddress.line2])}</div>
         <div>{postalAddress.city}</div>
       </Popover.Dropdown>
     </Popover>
