@@ -184,8 +184,8 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
         ),
         reaction(
           () => vm.networks.value,
-          (offers = []) => {
-            entered.network = networkFor(offers, entered.network);
+          (offers) => {
+            if (offers) entered.network = networkFor(offers, entered.network); // while they are read anew, the choice stays
           },
         ),
         followCost(vm.quote, () => {

@@ -27,11 +27,12 @@ test("money goes to a beneficiary within the bank once it was reviewed", async (
 
 test("between own accounts, one account can't be both, and Back returns to what was typed", async () => {
   await open("payments-money-transfer");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer From" })).toHaveDisplayValue(/4121/));
   await choose("Transfer To", /4121.*Own Account/);
-  await choose("Transfer From", /4122/);
   await enter("Amount", "40");
   await press("Review");
   expect(await screen.findByText(/You initiated a request for Self Transfer/)).toBeVisible();
+  expect(bank.sent("POST payments/transfers/self")).toMatchObject([{ debitAccountId: { value: "100100004122" } }]);
   act(() => history.back());
   expect(await screen.findByRole("textbox", { name: "Amount" })).toHaveValue("40");
 });
@@ -69,12 +70,21 @@ test("the network is chosen also where the bank has to be asked again for it", a
   const answering = globalThis.fetch;
   globalThis.fetch = async (...call) =>
     String(call[0]).includes("payments/networks") ? new Response("{}", { status: 500 }) : answering(...call);
-  await enter("IFSC Code", "NRTH0001010");
+  await enter("IFSC Code", "NRTH0000202");
   await enter("Amount", "2000");
   const again = await screen.findByRole("button", { name: "Try again" });
   globalThis.fetch = answering;
   await userEvent.click(again);
-  await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
+  const network = () => screen.getByRole("combobox", { name: "Payment Network" });
+  await waitFor(() => expect(network()).toHaveValue("NEFT"));
+  await enter("Amount", "300000");
+  await choose("Payment Network", /^RTGS$/);
+  await enter("Amount", "400000");
+  const asked = /payments\/networks\?amount=400000/;
+  await waitFor(() => expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(asked)));
+  await waitFor(() => expect(network()).toHaveValue("RTGS"));
+  await enter("Amount", "2000"); // which is too little for that one
+  await waitFor(() => expect(network()).toHaveValue("NEFT"));
 });
 
 test("a transfer that the bank refuses inside an answer of 200 has failed, for the reason that it gives", async () => {
@@ -135,11 +145,11 @@ test("from an account in dollars rupees are paid, and their price in dollars is 
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Nila Kapoor/);
   await choose("Transfer From", /9003/);
-  await enter("Amount", "8320");
-  expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 100.00.")).toBeVisible();
+  await enter("Amount", "83200"); // more rupees than the account has dollars
+  expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 1,000.00.")).toBeVisible();
   await press("Review");
-  expect(await screen.findByText("₹ 8,320.00")).toBeVisible();
-  expect(screen.getByText("$ 100.00")).toBeVisible();
+  expect(await screen.findByText("₹ 83,200.00")).toBeVisible();
+  expect(screen.getByText("$ 1,000.00")).toBeVisible();
 });
 
 test("a company's approver sees whom a payment by mobile number will reach", async () => {
