@@ -5,6 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import type { Transaction } from "./model";
 
 const rowOf = async (text: string | RegExp) => (await screen.findByText(text)).closest("tr")!;
 
@@ -38,10 +39,14 @@ test("several are decided at once, and who was too late with one is told which",
   const boxes = (await screen.findAllByRole("checkbox")).length - 1;
   const { transactionDTOs } = (await send("director", "GET v1/transactions?view=approval&discriminator=PAYMENTS")).body;
   const [first] = transactionDTOs;
+  const late = transactionDTOs.find((one: Transaction) => one.creditAccountName === "Dye Works");
   await send("director", `PATCH v1/transactions/${first.transactionId}`, { action: "REJECT" });
 
+  expect(screen.getByText(/^Selected Transactions/)).toHaveTextContent("₹ 26,60,500.00");
   await press("Approve");
-  expect(await screen.findByRole("dialog", { name: "Payments Transactions Approval" })).toBeVisible();
+  expect(await screen.findByRole("dialog", { name: "Payments Transactions Approval" })).toHaveTextContent(
+    `Value dates are going to change: ${late.transactionId}Approval`, // the others are for today
+  );
   await press("Confirm");
   expect(await screen.findByText(`${boxes - 1} Transaction(s) successfully approved, 1 transaction(s) failed`)).toBeVisible();
   expect(screen.getByText(/Divya Shah has decided on this already/)).toHaveTextContent(`${first.transactionId}: `);
@@ -77,6 +82,7 @@ async function sentBack(maker: string, approver: string) {
   await openNewestRequest(approver);
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
+  expect(screen.getByText("Modification Requested")).toBeVisible();
   await openNewestRequest(maker);
   await press("Edit");
 }

@@ -31,8 +31,10 @@ test.each<[about: string, maker: string, call: string, body: object | undefined,
     "invoice-accept-reject",
   ],
 ])("who opens a form reads that a request for the same waits: %s", async (_, maker, call, body, form, params) => {
+  await send("maker", "PUT ext/v1/invoice/INV0000101/status?invoiceStatus=CANCELLED&remarks=", {}); // which none of them is about
   const { status, body: sent } = await send(maker, call, body);
   expect(status).toBe(202);
   await open(form, { as: maker, params });
   expect(await screen.findAllByText(new RegExp(`A request for this waits for approval already: ${sent.referenceNumber}`))).toHaveLength(1);
+  expect(screen.getAllByText(/A request for this waits/)).toHaveLength(1);
 });

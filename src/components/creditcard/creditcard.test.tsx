@@ -2,9 +2,15 @@ import { keyOf } from "@sandbox/data/cards";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { newDelivery } from "@/framework/elements/api/places/delivery";
+import type { CreditCard } from "@/records/credit-cards";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import addOnCard from "./add-on-card/add-on-card.flow";
+import cancellation from "./cancellation/cancellation.flow";
+import cardLimits from "./credit-card-limits/credit-card-limits.flow";
 
+const money = (amount: number) => ({ amount, currency: "INR" });
 const key = keyOf("5100000000004121");
 const pick = (name: string | RegExp) => screen.findByRole("radio", { name }).then((radio) => userEvent.click(radio));
 const besides = (label: string) => screen.getByText(label).nextSibling;
@@ -12,9 +18,12 @@ const besides = (label: string) => screen.getByText(label).nextSibling;
 test("a bill is paid from an account, a large one only with the code that the bank has sent", async () => {
   const dashboard = await open("card-pay");
   await choose("Select Card", "4121");
-  expect(await screen.findByRole("radio", { name: /Minimum Amount.*1,232.50/ })).toBeEnabled();
-  await pick(/Outstanding.*34,650.00/);
+  await pick(/Minimum Amount.*1,232.50/);
   await choose("Source Account", "4121");
+  await press("Pay");
+  expect(await screen.findByText("₹ 1,232.50")).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await pick(/Outstanding.*34,650.00/);
   await press("Pay");
   await press("Proceed");
   await userEvent.type(await screen.findByLabelText("One Time Password (OTP)"), bank.codes[0]!.code);
@@ -100,6 +109,17 @@ test("a bill is paid each month by an order, whose change begins with what holds
   expect(besides("Amount for Auto Pay")).toHaveTextContent("Total Due");
   await pick("Update Auto Pay");
   expect(await screen.findByRole("radio", { name: "Total Due" })).toBeChecked();
+});
+
+test("a request for a card names each amount and reason by its own name", () => {
+  const card = { id: { value: key, displayValue: "" }, cardCurrency: "INR" } as CreditCard;
+  const further = { card, relationship: "SON", nameOnCard: "NILA", credit: 50_000, cash: 10_000, delivery: newDelivery() };
+  expect(addOnCard.rules.request(further)).toMatchObject({ creditLimit: money(50_000), cashLimit: money(10_000) });
+  expect(cardLimits.rules.request({ card, CR: null, CA: 20_000 })).toEqual({ creditCardId: card.id, CA: money(20_000) });
+  const reasonOf = (reason: string) =>
+    cancellation.rules.request({ card, reason, reasonDesc: "Lost my job", comment: "" }) as { statusUpdateReason: object };
+  expect(reasonOf("OTH").statusUpdateReason).toEqual({ cancelReason: "OTH", reasonDesc: "Lost my job", comment: "" });
+  expect(reasonOf("RLC").statusUpdateReason).toEqual({ cancelReason: "RLC", comment: "" });
 });
 
 test("a PIN is set by who has the card, and only the right details lead on", async () => {

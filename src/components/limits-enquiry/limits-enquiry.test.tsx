@@ -2,9 +2,13 @@ import { configuration } from "@sandbox/data/configuration";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import type { Limit } from "@/records/limits";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { fetchHeld } from "./held";
+import { left, levelsOn } from "./levels";
 
+const inr = (amount: number) => ({ amount, currency: "INR" });
 const tab = (name: string) => screen.findByRole("tab", { name });
 
 test("a customer lowers his own limits, is told from when they count, and goes back to the bank's", async () => {
@@ -24,12 +28,15 @@ test("a customer lowers his own limits, is told from when they count, and goes b
   await enter("Min Txn Amount", "4001");
   await press("Update Limit");
   expect(await screen.findByText("Minimum amount should be lesser than the maximum amount.")).toBeVisible();
-  await userEvent.clear(screen.getByRole("textbox", { name: "Min Txn Amount" }));
+  await enter("Min Txn Amount", "150");
   await press("Update Limit");
   await press("Yes");
 
   expect(await screen.findByText(/New limits will be applicable from/)).toBeVisible();
   expect(await screen.findByText(/0.00 Utilized of .*5,000.00/)).toBeVisible();
+  expect(screen.getByText(/5,000.00 Available of .*5,000.00/)).toBeVisible();
+  expect(screen.getByText("Min Amount :").nextSibling).toHaveTextContent("₹ 150.00");
+  expect((await fetchHeld("party", "APINTERNET")).own, "they aren't the party's").toEqual([]);
   expect(bank.sent("POST me/customLimitPackage")).toEqual([
     expect.objectContaining({
       accessPointGroupType: "SINGLE",
@@ -38,8 +45,8 @@ test("a customer lowers his own limits, is told from when they count, and goes b
         expect.objectContaining({
           target: expect.objectContaining({ value: "PC_F_INTRNL" }),
           limits: [
-            { limitType: "TXN", amountRange: { maxTransaction: { amount: 4000, currency: "INR" } } },
-            { limitType: "PER", periodicity: "DAILY", maxAmount: { amount: 5000, currency: "INR" } },
+            { limitType: "TXN", amountRange: { minTransaction: inr(150), maxTransaction: inr(4000) } },
+            { limitType: "PER", periodicity: "DAILY", maxAmount: inr(5000) },
             { limitType: "PER", periodicity: "MONTHLY" },
           ],
         }),
@@ -55,6 +62,25 @@ test("a customer lowers his own limits, is told from when they count, and goes b
   await press("Yes");
   expect(await screen.findByText(/0.00 Utilized of .*25,00,000.00/)).toBeVisible();
   expect(bank.sent("PUT me/customLimitPackage")).toHaveLength(1);
+});
+
+test("what is used at one touch point isn't what is used at all of them", () => {
+  const target = { value: "PC_F_INTRNL", type: { id: "TASK" as const } };
+  const limits: Limit[] = [{ limitType: "PER", periodicity: "DAILY", maxAmount: inr(1000), maxCount: 5 }];
+  const scopes = ["SINGLE", "GLOBAL"] as const;
+  const packages = scopes.map((accessPointGroupType) => ({
+    ...{ accessPointGroupType, accessPointValue: "APINTERNET", currency: "INR" },
+    targetLimitLinkages: [{ target, limits, effectiveDate: "2026-01-01" }],
+  }));
+  const use = scopes.map((accessPointGroupType, at) => ({
+    ...{ accessPointGroupType, utilizationId: target.value, limitType: "PER#DAILY" },
+    ...{ utilizedAmount: inr([100, 300][at]!), utilizedCount: 1 },
+  }));
+  const levels = levelsOn("2026-02-01", { packages, own: [], use, groups: [] }).get(target.value)!;
+  expect(levels.map(({ id, DAILY }) => [id, left(DAILY!.amount)])).toEqual([
+    ["TL", 900],
+    ["CL", 700],
+  ]);
 });
 
 test("limits are shown where the bank doesn't tell what is used of them, or when a change would count", async () => {

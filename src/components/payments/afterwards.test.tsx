@@ -16,6 +16,8 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await enter("Amount", "321");
   const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
   await enter("Start Transferring", tomorrow);
+  await choose("Stop Transferring", "Instances");
+  await enter("Instances", "3");
   await userEvent.click(screen.getByRole("checkbox", { name: "Also Transfer Today" }));
   await press("Review");
   const { fetch } = globalThis;
@@ -27,7 +29,9 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await press("Proceed");
   expect(await screen.findByText(/^Your repeat transfer request .* Your one time transfer is successful.$/)).toBeVisible();
   expect(screen.getByText("Details for Transfer Today")).toBeVisible();
-  expect(bank.sent("POST payments/transfers/internal")[0]).toMatchObject({ schedule: { frequency: "50", startDate: tomorrow } });
+  expect(bank.sent("POST payments/transfers/internal")[0]).toMatchObject({
+    schedule: { frequency: "50", startDate: tomorrow, instances: 3 },
+  });
   expect(payments.at(-1)).toMatchObject({ status: "COM", amount: { amount: 321 } });
 
   await open("standing-instructions-list");

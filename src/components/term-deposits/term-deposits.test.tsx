@@ -1,8 +1,14 @@
+import { accounts } from "@sandbox/data/accounts";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { rounded } from "@/framework/base-models/money";
+import type { Deposit } from "@/records/deposits";
+import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { newPayout } from "./payout";
+import { depositOf, newOpening } from "./td-open/opening";
+import redemption from "./td-redeem/td-redeem.flow";
 
 /** Rows are told by their labels. */
 const row = (label: string) => screen.getByText(label).nextElementSibling?.textContent;
@@ -124,6 +130,28 @@ test("a top-up is reviewed with what the deposit becomes by it", async () => {
   await press("Go To Account Details");
   expect(await screen.findByText("Current Balance")).toBeVisible();
   expect(row("Current Balance")).toBe("₹ 4,10,000.00");
+});
+
+test("a part of a deposit is taken out, and its review says what an account in dollars gets", async () => {
+  signIn("maker");
+  const [deposit, own] = ["100330009001", "100300009003"].map((number) => accounts.find(({ id }) => id.value === number)!);
+  const { rules } = redemption;
+  const payout = Object.assign(newPayout(), { own });
+  const sent = await rules.request({ ...rules.start({}), deposit: deposit as Deposit, payout, typeRedemption: "P", amount: 8320 });
+  expect(sent.redemptionAmount).toEqual({ amount: 8320, currency: "INR" });
+  const known = await rules.names!(sent);
+  const value = { amount: rounded(known.priced.netCreditAmt!.amount / 83.2), currency: "USD" };
+  expect(rules.rows(sent, known)).toContainEqual({ label: "Amount To Be Credited", value });
+});
+
+test.each([
+  ["SINGLE", { name: "Nila" }],
+  ["JOINT", null],
+])("a deposit from an account held %s names the nominee %j", (holdingPattern, nomineeDTO) => {
+  const product = { productId: "TD01", name: "Term Deposit", module: "CON" };
+  const source = { id: { value: "1", displayValue: "1" }, holdingPattern };
+  const opening = Object.assign(newOpening(), { product, source, amount: 1000, nominee: { name: "Nila" } });
+  expect(depositOf(opening as never)).toMatchObject({ nomineeDTO });
 });
 
 test("an account at another bank is paid by its code, and another way of being paid begins anew", async () => {

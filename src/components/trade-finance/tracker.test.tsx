@@ -70,6 +70,10 @@ test("drafts of guarantees and collections open in their own forms", async () =>
   ] as const) {
     cleanup();
     const dashboard = await open("trade-finance-application-tracker", { as: "maker" });
+    const row = within((await screen.findByRole("button", { name: draft })).closest("tr")!);
+    expect(row.queryAllByRole("button", { name: "Delete" }), "the bank deletes no collections").toHaveLength(
+      form === "initiate-collection" ? 0 : 1,
+    );
     await press(draft);
     await waitFor(() => expect(dashboard.entry).toMatchObject({ name: form }));
   }

@@ -70,6 +70,7 @@ test("a maker reads by which references his transfers wait", async () => {
   await press("Multiple Transfers Status");
   const outcomes = within(await screen.findByRole("table", { name: "Multiple transfers status table" }));
   expect(outcomes.getByText("Initiated")).toBeVisible();
+  expect(outcomes.getByText("xxxxxxxx9001")).toBeVisible();
   expect(outcomes.getByText(/^\d{16}$/)).toBeVisible();
   expect(screen.queryByRole("button", { name: /e-Receipt/ })).toBeNull();
 });

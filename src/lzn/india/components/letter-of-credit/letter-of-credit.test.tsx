@@ -27,10 +27,18 @@ test("a bank is named by its address, and goods come under a license", async () 
   await enter("License Number", "IMP-1");
   await enter("License Type", "General");
   await enter("Amount", "500");
+  await enter("Balance", "501");
+  await press("Done");
+  expect(await screen.findByText("Please enter less than maximum amount")).toBeVisible();
+  await enter("Balance", "200");
   await press("Done");
   await press("Save As Draft");
   await screen.findByText(/Plain draft updated successfully/);
-  const goods = { code: "COTTON", underLicense: true, licenseDetailsDTOs: [{ licenseNumber: "IMP-1", type: "General", amount: 500 }] };
+  const goods = {
+    code: "COTTON",
+    underLicense: true,
+    licenseDetailsDTOs: [{ licenseNumber: "IMP-1", type: "General", amount: 500, balance: 200 }],
+  };
   expect(applications.at(-1)!.form).toMatchObject({ goods: [goods] });
 
   await press("Yes");
