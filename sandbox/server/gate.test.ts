@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
 import { certificates } from "../data/certificates";
+import { dayInWords } from "../data/dates";
 import { password, tpin, users } from "../data/users";
 import { encryption } from "./encryption";
 import { askFor, type Factor } from "./factor";
@@ -168,7 +169,7 @@ test("an expired certificate signs nothing, and isn't approved", async () => {
   for (const certificate of certificates) certificate.expiryDate = yesterday;
   expect(await sign()).toBe(417);
   const approval = await as("adminapprover")("PUT cz/v1/digisign/requests/approver", { status: "A" });
-  expect(approval.detail).toBe(`This certificate has expired on ${yesterday}.`);
+  expect(approval.detail).toBe(`This certificate has expired on ${dayInWords(yesterday)}.`);
 });
 
 /** A role that allows some actions of a transfer within the bank. */
