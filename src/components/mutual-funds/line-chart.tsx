@@ -1,4 +1,5 @@
 import { LineChart } from "@mantine/charts";
+import { axesFrom } from "@/framework/elements/api/display/chart-axes";
 import { chartColour } from "@/framework/elements/api/display/chart-colours";
 import { type LinesProps, share } from "./lines";
 
@@ -10,8 +11,7 @@ export default ({ groups, series, told = share }: LinesProps) => (
     dataKey="group"
     series={series.map(({ name }, at) => ({ name, color: chartColour(at * 2) }))}
     valueFormatter={told}
-    xAxisProps={{ reversed: document.dir === "rtl" }}
-    yAxisProps={{ width: "auto", orientation: document.dir === "rtl" ? "right" : "left" }}
+    {...axesFrom("auto")}
     withDots={false}
     withLegend
     curveType="linear"

@@ -1,5 +1,6 @@
 import { BarChart } from "@mantine/charts";
 import type { BarsProps } from "./bars";
+import { axesFrom } from "./chart-axes";
 import { chartColour } from "./chart-colours";
 
 const perBar = 48;
@@ -11,7 +12,6 @@ export default function Chart({ series, bars, shares }: BarsProps) {
     name,
     ...Object.fromEntries(Object.entries(figures).map(([key, { value, length }]) => [key, length ?? value.amount])),
   }));
-  const isFromRight = document.dir === "rtl";
   return (
     <BarChart
       h={bars.length * perBar + (shares ? axis : 0)}
@@ -23,8 +23,7 @@ export default function Chart({ series, bars, shares }: BarsProps) {
       gridAxis="y"
       maxBarWidth={20}
       withXAxis={!!shares}
-      xAxisProps={{ reversed: isFromRight }}
-      yAxisProps={{ width: 96, orientation: isFromRight ? "right" : "left" }}
+      {...axesFrom(96)}
       withTooltip={false}
       accessibilityLayer={false}
     />
