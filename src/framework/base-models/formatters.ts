@@ -72,6 +72,10 @@ function dateOf(text: string): Date {
   return date;
 }
 
+/** "1 year 6 months", of the parts that there are. */
+export const joinedUnits = (parts: readonly unknown[]): string =>
+  new Intl.ListFormat(locale(), { type: "unit", style: "narrow" }).format(parts.filter((part) => typeof part === "string"));
+
 /** With two decimals where no other number of them is given; 0 isn't one. */
 export const formatNumber = (value: number, style: "decimal" | "percent" = "decimal", maximum?: number, minimum?: number): string =>
   numbers(style, maximum || 2, minimum || 2).format(value);

@@ -1,12 +1,11 @@
 import { Button } from "@mantine/core";
 import { getDate } from "@/framework/base-models/dates";
-import { counted, format } from "@/framework/base-models/formatters";
+import { counted, format, joinedUnits } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import type { Goal } from "@/records/goals";
-import { locale } from "@/resources/bundle";
 import { pictureOf } from "../goal";
 import { achievedOf, timeLeft } from "../progress";
 import { nls } from "./texts";
@@ -16,8 +15,7 @@ const texts = nls.goals;
 /** "1 Year 2 Months 3 Days", without the parts that are nothing. */
 function timeText(date: string): string {
   const { year, month, day } = timeLeft(getDate(), date);
-  const parts = [year && counted(texts.years, year), month && counted(texts.months, month), day && counted(texts.days, day)];
-  return new Intl.ListFormat(locale(), { type: "unit", style: "narrow" }).format(parts.filter((part) => typeof part === "string"));
+  return joinedUnits([year && counted(texts.years, year), month && counted(texts.months, month), day && counted(texts.days, day)]);
 }
 
 /** One goal with what is reached of it. */

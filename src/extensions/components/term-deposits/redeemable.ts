@@ -1,6 +1,6 @@
 import { nls as table } from "@/components/term-deposits/deposit-table.texts";
 import { nls } from "@/components/term-deposits/td-redeem/texts";
-import { format } from "@/framework/base-models/formatters";
+import { counted, joinedUnits } from "@/framework/base-models/formatters";
 import { type Deposit, extendedField } from "@/records/deposits";
 import { inAnotherCurrency } from "./currency";
 
@@ -13,7 +13,4 @@ export const hasReceipt = (deposit: Deposit | null) => !!deposit && extendedFiel
 export const notClosedOnline = (deposit: Deposit | null) => inAnotherCurrency(deposit) || hasReceipt(deposit);
 
 export const periodText = (months: string, days: string): string =>
-  [
-    format(months === "1" ? texts.month : texts.months, { count: months }),
-    format(days === "1" ? texts.day : texts.days, { count: days }),
-  ].join(" ");
+  joinedUnits([counted(texts.months, Number(months)), counted(texts.days, Number(days))]);

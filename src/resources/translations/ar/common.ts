@@ -81,9 +81,9 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       message: "لم يتم تحديث بريدك الإلكتروني والتحقق منه لدى Brimora Bank.",
     },
     alert: "تنبيه",
-    passwordWarningMessage: "تنتهي صلاحية كلمة مرور الدخول خلال {pwdExpiryWarningDays} يوم. غيّرها من فضلك.",
+    passwordWarningMessage: "الأيام المتبقية حتى انتهاء صلاحية كلمة مرور الدخول: {pwdExpiryWarningDays}. غيّرها من فضلك.",
     txnPwdWarningMessage:
-      "تنتهي صلاحية كلمة مرور العمليات خلال {txnPwdExpiryWarningDays} يوم. غيّرها من القائمة -> الملف الشخصي وإعدادات المستخدم -> تغيير كلمة مرور العمليات.",
+      "الأيام المتبقية حتى انتهاء صلاحية كلمة مرور العمليات: {txnPwdExpiryWarningDays}. غيّرها من القائمة -> الملف الشخصي وإعدادات المستخدم -> تغيير كلمة مرور العمليات.",
     txnPwdExpired2:
       "انتهت صلاحية كلمة مرور العمليات أو لم تُنشأ بعد. غيّرها من القائمة -> الملف الشخصي وإعدادات المستخدم -> تغيير كلمة مرور العمليات.",
     reKYCDueDetail: {

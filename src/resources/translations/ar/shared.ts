@@ -1098,7 +1098,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     principleOnlyTitle: "الأصل والفائدة",
     rateType: "نوع السعر",
     term: "المدة",
-    tenure: "{years} سنة {months} شهر",
+    tenure: "السنوات: {years}، الأشهر: {months}",
     frequency: "التكرار",
     approxRepaymentAmount: "مبلغ السداد التقريبي",
     frequencyList: {

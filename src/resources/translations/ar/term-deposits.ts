@@ -343,10 +343,8 @@ export const translations = () => ({
       profitRate: "معدل الربح",
       lien: "مبلغ الحجز",
       period: "المدة الفعلية",
-      month: "{count} شهر",
-      months: "{count} من الأشهر",
-      day: "{count} يوم",
-      days: "{count} من الأيام",
+      months: { one: "شهر واحد", two: "شهران", few: "{count} أشهر", many: "{count} شهرًا", other: "{count} شهر" },
+      days: { one: "يوم واحد", two: "يومان", few: "{count} أيام", many: "{count} يومًا", other: "{count} يوم" },
       maturityDate: "تاريخ الاستحقاق",
     },
     confirmationMsg: {

@@ -1,23 +1,22 @@
 import { Text } from "@mantine/core";
 import { Lines } from "@/components/mutual-funds/lines";
-import { format } from "@/framework/base-models/formatters";
+import { counted } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls as table } from "@/resources/nls/table";
 import { fetchAccounts, fetchPerformance } from "../model";
 import { nls } from "./texts";
 
+const { tenure } = generic.common;
+
 const dataCount = 5;
 
-function periodOf(months: number): string {
-  const count = months % 12 ? months : months / 12;
-  const [one, several] = months % 12 ? [nls.month, nls.months] : [nls.year, nls.years];
-  return format(count === 1 ? one : several, { count });
-}
+const periodOf = (months: number): string => (months % 12 ? counted(tenure.month, months) : counted(tenure.year, months / 12));
 
 const performanceAnalysis = () =>
   viewModel({

@@ -5,8 +5,4 @@ export const nls = bundle("performance-analysis-widget", {
   account: "Investment Account",
   period: "Investment Period",
   returns: "Annualized Returns in %",
-  year: "{count} year",
-  years: "{count} years",
-  month: "{count} month",
-  months: "{count} months",
 });

@@ -1,4 +1,4 @@
-import { counted } from "@/framework/base-models/formatters";
+import { counted, joinedUnits } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/generic";
 
 /** A length of time. The calculators' and goals' records name its parts in the singular. */
@@ -22,11 +22,10 @@ export function tenureEnd(tenure: Tenure | SingularTenure): number {
 
 /** "1 year 6 months" */
 export const tenureText = (tenure: Tenure | SingularTenure): string =>
-  tenureParts
-    .map((part) => {
+  joinedUnits(
+    tenureParts.map((part) => {
       const count = countOf(tenure, part);
       const { tenure: texts } = nls.common;
       return count && counted(texts[part.slice(0, -1) as keyof typeof texts], count);
-    })
-    .filter(Boolean)
-    .join(" ");
+    }),
+  );

@@ -34,7 +34,7 @@ export const translations = () => ({
         principleAmountError: "يرجى إدخال مبلغ القرض ضمن النطاق المحدد.",
         tenureError: "يرجى إدخال المدة ضمن النطاق المحدد.",
         interestError: "يرجى إدخال الفائدة ضمن النطاق المحدد.",
-        instalmentError: "بهذا القسط ستتجاوز مدة القرض {max} سنة.",
+        instalmentError: "بهذا القسط ستتجاوز مدة القرض الحد الأقصى بالسنوات: {max}.",
       },
     },
   },

@@ -12,10 +12,6 @@ export const translations = () => ({
     account: "حساب الاستثمار",
     period: "فترة الاستثمار",
     returns: "العوائد السنوية %",
-    year: "{count} سنة",
-    years: "{count} سنوات",
-    month: "{count} شهر",
-    months: "{count} أشهر",
   },
   "portfolio-summary-widget": {
     heading: "ملخص المحفظة الاستثمارية",
