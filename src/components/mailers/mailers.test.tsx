@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a mailer that is written for a party waits for approval, then reaches its users", async () => {
@@ -39,4 +39,11 @@ test("a stored mailer is found, and deleted after a question", async () => {
   await press("Delete");
   await press("Yes");
   expect(await screen.findByText("Mailer Deleted successfully.")).toBeVisible();
+});
+
+test("who decides whether a mailer is deleted reads it", async () => {
+  const [mailer] = (await send("adminmaker", "GET v1/mailers?code=FESTIVAL")).body.mailers;
+  expect((await send("adminmaker", `DELETE v1/mailers/${mailer.messageId.value}`)).status).toBe(202);
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("All of us wish you a happy festival.")).toBeVisible();
 });

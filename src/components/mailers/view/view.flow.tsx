@@ -47,7 +47,8 @@ export default maintenance({
   headings: { CREATE: headers.create, EDIT: headers.edit, VIEW: headers.heading },
   banner: ({ messageId }) => (messageId ? undefined : fieldname.addCreateReviewHeaderMsg),
   read: ({ messageId }: Params) => messageId && (() => fetchMailer(messageId)),
-  before: ({ messageId }) => fetchMailer(messageId!.value),
+  /** Of one that is to be deleted, the bank keeps the bare number. */
+  before: ({ messageId }) => fetchMailer(messageId?.value ?? String(messageId)),
   create: newMailer,
   isNew: ({ messageId }) => !messageId,
   kept: keptMailer,
