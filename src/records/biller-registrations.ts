@@ -75,8 +75,10 @@ export interface BillerRegistration extends Omit<RegisterBillerDetails, "autopay
 export const fetchRegisteredBillers = (): Promise<readonly BillerRegistration[]> =>
   fetchList("billerRegistrationDTOs", { url: "registeredBillers" });
 
+export const oneRegistration = { url: "registeredBillers/{billerRegistrationId}" } as const;
+
 export const fetchBillerRegistration = (billerRegistrationId: string): Promise<BillerRegistration> =>
-  fetchRecord("billerRegistration", { url: "registeredBillers/{billerRegistrationId}" }, { billerRegistrationId });
+  fetchRecord("billerRegistration", oneRegistration, { billerRegistrationId });
 
 export const fetchBillerNicknames = (): Promise<readonly Pick<BillerRegistration, "id" | "billerNickName">[]> =>
   fetchList("billerRegistrationDTOs", { url: "registeredBillers/userDetails" });
@@ -85,10 +87,7 @@ export const registerBiller = (details: RegisterBillerDetails): Promise<Answer> 
   baseService.add({ url: "registeredBillers", data: JSON.stringify(details) });
 
 export const updateBiller = (details: RegisterBillerDetails): Promise<Answer> =>
-  baseService.update(
-    { url: "registeredBillers/{billerRegistrationId}", data: JSON.stringify(details) },
-    { billerRegistrationId: details.billerRegistrationId },
-  );
+  baseService.update({ ...oneRegistration, data: JSON.stringify(details) }, { billerRegistrationId: details.billerRegistrationId });
 
 export const deleteBiller = (billerRegistrationId: string): Promise<Answer> =>
-  baseService.remove({ url: "registeredBillers/{billerRegistrationId}" }, { billerRegistrationId });
+  baseService.remove(oneRegistration, { billerRegistrationId });

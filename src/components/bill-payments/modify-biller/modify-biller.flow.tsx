@@ -8,7 +8,13 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type BillerRegistration, fetchRegisteredBillers, type RegisterBillerDetails } from "@/records/biller-registrations";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import {
+  type BillerRegistration,
+  fetchRegisteredBillers,
+  oneRegistration,
+  type RegisterBillerDetails,
+} from "@/records/biller-registrations";
 import { fetchBiller } from "@/records/billers";
 import type { Identifier as AccountId } from "@/records/values";
 import { BillerNote } from "../biller-note";
@@ -54,6 +60,7 @@ const Fields = observer(({ edited }: { edited: ReturnType<typeof editing> }) => 
     <Loaded reading={biller} needed>
       {(biller) => (
         <>
+          <Waiting at={[oneRegistration, { billerRegistrationId: registration.id }]} />
           <FormSection heading={biller.name} help={<BillerNote biller={biller} />}>
             <NameFields names={names} own={registration.id} />
             <IdentifierFields identifiers={identifiers} />

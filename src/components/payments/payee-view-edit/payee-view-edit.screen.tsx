@@ -8,8 +8,9 @@ import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type Payee, payeePlaceOf, readPayee } from "@/records/payees";
+import { type Payee, payeePlaceOf, payeeUrl, placedPayee, readPayee } from "@/records/payees";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
@@ -67,20 +68,23 @@ export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, 
         const form = payee.payeeType === "VPA" ? undefined : forms[payee.payeeType];
         if (fromConfirmScreen) return <Component name="set-payee-limit" params={setLimit} holder={limitForm} />;
         return (
-          <RecordPage
-            rows={[
-              ...payeeRows(payee, countries.value),
-              { heading: nls.limits },
-              { label: limitTexts.daily, value: limitTextOf(limits, "daily") },
-              { label: limitTexts.monthly, value: limitTextOf(limits, "monthly") },
-            ]}
-            onEdit={form && (() => dashboard.loadComponent(form, { payee: payeePlaceOf(payee) }))}
-            actions={[
-              payAction(payee, dashboard),
-              { label: nls.limits, opens: "set-payee-limit", onClick: () => dashboard.loadComponent("set-payee-limit", setLimit) },
-              deleteAction(payee, countries.value),
-            ]}
-          />
+          <>
+            <Waiting at={[{ url: payeeUrl }, placedPayee(payeePlaceOf(payee))]} />
+            <RecordPage
+              rows={[
+                ...payeeRows(payee, countries.value),
+                { heading: nls.limits },
+                { label: limitTexts.daily, value: limitTextOf(limits, "daily") },
+                { label: limitTexts.monthly, value: limitTextOf(limits, "monthly") },
+              ]}
+              onEdit={form && (() => dashboard.loadComponent(form, { payee: payeePlaceOf(payee) }))}
+              actions={[
+                payAction(payee, dashboard),
+                { label: nls.limits, opens: "set-payee-limit", onClick: () => dashboard.loadComponent("set-payee-limit", setLimit) },
+                deleteAction(payee, countries.value),
+              ]}
+            />
+          </>
         );
       }}
     </Loaded>

@@ -1,10 +1,12 @@
 import { observable, reaction } from "mobx";
 import type { TransferDataPayee } from "@/components/payee/pay-payee";
 import { localCurrency } from "@/framework/base-models/money";
+import { mayOpen } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
+import { payeeByMobile } from "@/records/payees";
 import { fetchAvailableLimits, type Payment } from "@/records/payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Again } from "../again";
@@ -46,6 +48,10 @@ export interface EnteredTransfer extends When {
   paymentDetails: string;
   remarks: string;
 }
+
+/** Whom a payment went to whose beneficiary was deleted since: he can be paid once more all the same, but not by a number of zeros. */
+const deletedOf = (again: Again = {}) =>
+  again.payeeId && again.creditAccountId !== payeeByMobile ? strangerOf({ ...again, payeeId: undefined }) : undefined;
 
 /** What is paid in most often where the beneficiary's bank is. */
 const currencies: Record<string, string> = { GB: "GBP", AE: "AED", SG: "SGD", DE: "EUR", FR: "EUR", BE: "EUR" };
@@ -134,9 +140,15 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
     stageTwo: false,
     paymentId: "",
     todayId: undefined as string | undefined,
-    targets: reading(async () => {
-      const targets = isAdhoc ? [] : await fetchTargets();
+    targets: reading(async (): Promise<readonly Target[]> => {
+      const targets = vm.isAdhoc ? [] : await fetchTargets();
       entered.target ??= targets.find(({ value }) => value === wanted) ?? null;
+      const deleted = !vm.isAdhoc && !entered.target && mayOpen("adhoc-payments") && deletedOf(params.transferObject);
+      if (deleted) {
+        Object.assign(entered, deleted);
+        vm.isAdhoc = true;
+        dashboard.headerName = common.help.adhocTransfer;
+      }
       return targets;
     }),
     purposes: reading(fetchPurposes),
@@ -148,7 +160,7 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
       return entered.when === "now" ? "now" : "later";
     },
     opened() {
-      dashboard.headerName = isAdhoc ? common.help.adhocTransfer : nls.paymentDetails.transactionName;
+      dashboard.headerName = vm.isAdhoc ? common.help.adhocTransfer : nls.paymentDetails.transactionName;
       if (!vm.targets.value) vm.targets.read();
       const follow = { fireImmediately: true, delay: 200 };
       stops.push(
@@ -165,7 +177,7 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
           async (taskCode) => {
             await vm.purposes.read(taskCode);
             // Another way to pay may not have the purpose that was chosen.
-            const isKnown = isAdhoc || !!entered.target;
+            const isKnown = vm.isAdhoc || !!entered.target;
             if (isKnown && !vm.purposes.busy && vm.purposes.value?.every(({ code }) => code !== entered.purpose)) entered.purpose = "";
           },
           { fireImmediately: true },

@@ -228,3 +228,17 @@ test("a company's payment for a later day is planned once its approver agrees", 
   await press("Approve");
   await waitFor(() => expect(instructions.at(-1)).toMatchObject({ status: "ACT", nextDate: "2031-02-03" }));
 });
+
+test("who was paid and is no beneficiary any more can be paid again without being one", async () => {
+  const transferObject = {
+    transactionType: "DOMESTICFT",
+    payeeId: "gone",
+    accountName: "Mohan Das",
+    creditAccountId: "330011220099",
+    bankCode: "NRTH0000101",
+    amount: 12,
+  };
+  await open("payments-money-transfer", { params: { transferObject } });
+  expect(await screen.findByRole("textbox", { name: "Account Name" })).toHaveValue("Mohan Das");
+  expect(screen.getByLabelText("Account Number")).toHaveValue("330011220099");
+});
