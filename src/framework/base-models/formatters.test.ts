@@ -69,6 +69,7 @@ test("in a page from right to left, what stands in a sentence keeps its own dire
   expect(say()).toBe("Due on \u206821 ديسمبر\u2069: \u2066₹\u00a0500\u2069 ");
   expect(format("مرحبًا {firstName} {lastName}", { firstName: "Asha", lastName: "Verma" })).toBe("مرحبًا \u2068Asha Verma\u2069");
   expect(format("{line}{serial} {unit}", { line: "WCAP", serial: 1, unit: "" })).toBe("\u2068WCAP1\u2069 ");
+  expect(format("{from} – {to}", { from: "12 May", to: 3 })).toBe("\u200f\u206812 May\u2069 – \u20663\u2069");
   expect(format("{share}% {unit}", { share: 5, unit: "" })).toBe("\u20665%\u2069 ");
   expect(inLine(["xx41", "", "تقليدي"], " · ")).toBe("\u200f\u2068xx41\u2069 · \u2068تقليدي\u2069");
   document.dir = "";

@@ -7,14 +7,16 @@ import { comma, nls as formats } from "@/resources/nls/formats";
 type DateFormat = keyof typeof formats;
 
 /** Fills each `{key}` of a text with the value of that key. No line breaks between an amount and its sign. */
-export const format = (text: string, values: object): string =>
+export function format(text: string, values: object): string {
   // First and last name belong together, and so does what stands without a space between.
-  text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|(?:\{\w+\})+%?/g, (places) => {
+  const said = text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|(?:\{\w+\})+%?/g, (places) => {
     const filled = places.replace(/\{(\w+)\}/g, (place, key) =>
       key in values ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
     );
     return filled === places ? places : isolated(filled);
   });
+  return /\u2069[^\p{L}]+[\u2066\u2068]/u.test(said) && !/\p{L}/u.test(text.replace(/\{\w+\}/g, "")) ? `\u200f${said}` : said;
+}
 
 /**
  * In a page from right to left, a name or a date may be written the other way than the sentence around it, whose order it leaves alone.

@@ -71,7 +71,7 @@ export const translations = () => ({
     },
   },
   "apply-for-insurance": {
-    header: "Brimora DUVO للتأمين على الحياة",
+    header: "\u200fBrimora DUVO للتأمين على الحياة",
     plans: {
       CHILD_PLANS: "خطط للأطفال",
       SAVING_PLAN: "خطط للادخار",

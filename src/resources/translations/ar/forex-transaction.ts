@@ -46,7 +46,7 @@ export const translations = () => ({
       swiftCode: "رمز SWIFT*",
       bankAddress1: "العنوان 1*",
       bankAddress2: "العنوان 2",
-      clearingCode: "ABN/BSB/CC/رمز المقاصة:",
+      clearingCode: "\u200fABN/BSB/CC/رمز المقاصة:",
       intermediaryBankName: "اسم البنك الوسيط",
       contactNumber: "رقم التواصل",
       email: "البريد الإلكتروني",

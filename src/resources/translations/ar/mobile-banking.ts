@@ -40,7 +40,7 @@ export const translations = () => ({
     changeMpin: {
       messages: {
         enterMisMatch: "أدخل MPIN الصحيح في حقل التأكيد أيضًا",
-        mpinMisMatch: "MPIN غير متطابق",
+        mpinMisMatch: "\u200fMPIN غير متطابق",
         patternMisMatch: "يجب أن يتكون MPIN من 4 أرقام فقط",
         enterHint: "أدخل MPIN من 4 أرقام",
       },

@@ -161,7 +161,7 @@ export const translations = () => ({
     bar: {
       description: "شريط التنقل في نافذة معلومات الصندوق",
       latestPrice: "أحدث سعر",
-      navAsOn: "NAV كما في {currentDate}",
+      navAsOn: "\u200fNAV كما في {currentDate}",
       fundManager: "مدير الصندوق",
       assets: "الأصول",
       assetsAsOn: "كما في {assetDate}",

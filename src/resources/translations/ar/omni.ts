@@ -20,8 +20,8 @@ export const translations = () => ({
       totalPremium: "إجمالي قسط التأمين",
     },
     health: {
-      heading: "Bajaj Allianz - التأمين الصحي",
-      cards: { INDIVIDUAL: "Health Guard للأفراد", FAMILY: "Health Guard للعائلة" },
+      heading: "\u200fBajaj Allianz - التأمين الصحي",
+      cards: { INDIVIDUAL: "\u200fHealth Guard للأفراد", FAMILY: "\u200fHealth Guard للعائلة" },
       sumInsured: "مبلغ التأمين",
       children: "عدد الأطفال",
       moreThan15: "الفحص الطبي",
@@ -29,14 +29,14 @@ export const translations = () => ({
       ambulance: "حد تغطية الإسعاف والإقامة في المستشفى",
     },
     home: {
-      heading: "Bajaj Allianz - تأمين المنزل",
+      heading: "\u200fBajaj Allianz - تأمين المنزل",
       cards: { BUILDING: "المبنى", CONTENTS: "المحتويات", BOTH: "المبنى والمحتويات" },
       value: "القيمة",
       builtIn: "سنة البناء",
       begins: "يبدأ في",
     },
     motor: {
-      heading: "Bajaj Allianz - تأمين المركبات",
+      heading: "\u200fBajaj Allianz - تأمين المركبات",
       cards: { "22": "سيارة خاصة", "23": "مركبة ذات عجلتين" },
       make: "الشركة المصنّعة",
       model: "الطراز",
@@ -50,7 +50,7 @@ export const translations = () => ({
       seats: "المقاعد",
     },
     travel: {
-      heading: "Bajaj Allianz - تأمين السفر",
+      heading: "\u200fBajaj Allianz - تأمين السفر",
       cards: { "1": "فردي", "2": "العائلة" },
       plan: "الخطة",
       area: "منطقة السفر",
@@ -70,7 +70,7 @@ export const translations = () => ({
       limits: "الحدود",
     },
     accident: {
-      heading: "Tata AIG - تغطية الحوادث الشخصية",
+      heading: "\u200fTata AIG - تغطية الحوادث الشخصية",
       cards: { "500000": "₹ 5 لاك", "1000000": "₹ 10 لاك", "1500000": "₹ 15 لاك" },
       cover: "التغطية",
       nominee: "المرشّح",

@@ -806,7 +806,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     ConsentPageURL: "عنوان URL لصفحة الموافقة",
     errPageURL: "عنوان URL لصفحة الخطأ",
     identityStore: "مخزن الهويات",
-    identityStores: { EMBEDDED_LDAP: "LDAP مدمج" },
+    identityStores: { EMBEDDED_LDAP: "\u200fLDAP مدمج" },
     TokenType: "نوع الرمز",
     tokenTypes: { ACCESS_TOKEN: "رمز الوصول", AUTHZ_CODE: "رمز التفويض" },
     AccessTokenExpiry: "مدة صلاحية رمز الوصول",

@@ -97,7 +97,7 @@ export const translations = () => ({
     identificationType: "نوع الهوية",
     identificationNumber: "رقم الهوية",
     taxIdentificationNumber: "رقم التعريف الضريبي",
-    KYCRequired: "KYC مطلوب",
+    KYCRequired: "\u200fKYC مطلوب",
     kycStatus: "حالة KYC",
     kycReference: "مرجع KYC",
     lastKYCDate: "تاريخ آخر KYC",
