@@ -284,6 +284,7 @@ export const arabic: Record<string, string> = {
   "Senior Citizen Deposit": "وديعة كبار السن",
   "Tax Saver Deposit": "وديعة موفّرة للضريبة",
   "Home Loan": "قرض سكني",
+  "{1}: In Principle Approval": "{1}: موافقة مبدئية",
   "Vehicle Loan": "قرض مركبة",
   "Personal Loan": "قرض شخصي",
   "Working Capital Loan": "قرض رأس المال العامل",
