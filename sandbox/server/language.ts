@@ -5,7 +5,8 @@ const spoken = new Set(
   `detail name description transactionDescription facilityTypeDescription lineDescription productDescription collateralTypeDescription
   instructionDescription brandDescription limitName limitDescription relationship subject messageBody bannerBody alertMessage question heading
   custSupportComment failureReason note information remarks requestName action productGroupName categoryName subcategoryName categoryType
-  fundCategoryDesc subCategoryDesc chqStatus billPeriod taxStatus label holdDesc error`.split(/\s+/),
+  fundCategoryDesc subCategoryDesc chqStatus billPeriod taxStatus label holdDesc error
+  productType purposeType applicantRole policyName totalFeeType vehicleSubTypeDescription`.split(/\s+/),
 );
 
 const place = /\{\d+\}/;
