@@ -1,6 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { URL } from "@/framework/constants/constants-external-payment";
 import type { Account } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
@@ -41,7 +40,7 @@ export interface MerchantRequest extends Ended {
 
 /** A merchant's request can be answered once only: what another page has read of it isn't shared. */
 export const fetchRequest = <Asked extends object = MerchantRequest>(epiRefId: string): Promise<Asked> =>
-  baseService.fetch({ url: URL.GET_MERCHANT_TRANSFER_DATA, throttle: false }, { epiRefId });
+  baseService.fetch({ url: "payments/transfers/merchantTransferData?epiRefId={epiRefId}", throttle: false }, { epiRefId });
 
 /** Some merchants take money only from the account that they know the customer by. */
 export function objectionTo(account: Account, { fldAcctNo, userAccountFlag }: Partial<MerchantRequest>): string | undefined {
@@ -71,7 +70,7 @@ async function lookUpRequest(epiRefId: string) {
 /** Has the bank check the payment and keep it for the customer's word, or gives the request up. No money moves. */
 export const initiatePayment = (payment: EPIModel): Promise<Answer<Ended & { paymentId: string }>> =>
   baseService.add({
-    url: URL.INITIATE_EXTERNAL_PAYMENT,
+    url: "payments/transfers/external",
     data: JSON.stringify(payment),
     repeatable: true,
     lookUp: payment.transferDetails.status && (() => lookUpRequest(payment.epiRefId)),
@@ -85,7 +84,7 @@ export const verifyPayment = (
 ): Promise<Answer<Ended>> =>
   baseService.add(
     {
-      url: URL.VERIFY_EXTERNAL_PAYMENT,
+      url: "payments/transfers/external/{paymentId}",
       data: JSON.stringify(model),
       repeatable: model.status === "CAN",
       lookUp: () => lookUpRequest(epiRefId),

@@ -1,5 +1,4 @@
 import { format } from "@/framework/base-models/formatters";
-import { URL } from "@/framework/constants/constants-merchant";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -9,7 +8,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { Merchant } from "@/records/merchants";
 import { nls } from "../merchant.texts";
-import { deleteMerchant, fetchMerchant, saveMerchant } from "../merchants";
+import { deleteMerchant, fetchMerchant, oneMerchant, saveMerchant } from "../merchants";
 import { nls as qr } from "../view-qr-code/texts";
 
 const { labels, merchant: messages } = nls;
@@ -33,7 +32,7 @@ export default maintenance({
   isNew: ({ isNew }) => !!isNew,
   fields: (merchant) => (
     <FormSection>
-      {!merchant.isNew && <Waiting at={[{ url: URL.UPDATE_MERCHANT }, merchant]} />}
+      {!merchant.isNew && <Waiting at={[{ url: oneMerchant }, merchant]} />}
       <TextField
         label={labels.merchantCode}
         required={messages.merchantId}

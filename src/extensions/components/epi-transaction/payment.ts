@@ -1,7 +1,6 @@
 import type { Ended, MerchantRequest as ExternalRequest } from "@/components/external-payment/payment";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { URL } from "@/framework/constants/constants-external-payment";
 import type { Amount } from "@/records/values";
 
 export type MerchantType = "OTHER" | "GBM" | "EIPO" | "IRCTC" | "RJIO" | "EMITRA" | "IVL" | "PRELOGIN";
@@ -32,7 +31,8 @@ interface WalletRequest extends Ended {
 
 export type AskedPayment = MerchantRequest | WalletRequest;
 
-export const readMerchant = (paymentId: string): Promise<unknown> => baseService.fetch({ url: URL.VERIFY_EXTERNAL_PAYMENT }, { paymentId });
+export const readMerchant = (paymentId: string): Promise<unknown> =>
+  baseService.fetch({ url: "payments/transfers/external/{paymentId}" }, { paymentId });
 
 export interface Coupon {
   storeLogoRectangleUrl: string;
