@@ -6,7 +6,7 @@ test("the bank has Arabic for its own words, around values and in a batch, not f
   const part = { message: { code: "PERN_COM_0001", detail: "The most is INR 500." }, status: "Active" };
   const answer = { description: "Home Loan instalment", accountNickname: "Groceries", responseText: JSON.stringify(part) };
   const said = await (await inLanguage("ar", Response.json(answer))).json();
-  expect(said).toMatchObject({ description: "قسط \u2068قرض سكني\u2069", accountNickname: "Groceries" });
+  expect(said).toMatchObject({ description: "قسط \u2068قرض عقاري\u2069", accountNickname: "Groceries" });
   expect(JSON.parse(said.responseText)).toEqual({ ...part, message: { ...part.message, detail: "الحد الأقصى \u2068INR 500\u2069." } });
   expect(await (await inLanguage("en-us", Response.json(answer))).json()).toEqual(answer);
 });
