@@ -3,6 +3,7 @@ import { isBill, kindOf, payeeOf } from "./instruction";
 import { type Frequency, type Instruction, type Purpose, wayOf } from "./payments";
 import { paymentRows } from "./payments-money-transfer/payment-rows";
 import { nls as review } from "./payments-money-transfer/review-payment.texts";
+import { nls as upcoming } from "./upcoming.texts";
 
 /** What an instruction pays, as its review shows it. */
 export function instructionRows(
@@ -15,7 +16,7 @@ export function instructionRows(
   const { paymentDetails: labels } = review;
   return [
     { label: labels.transferTo, value: payeeOf(instruction), main: true },
-    { label: labels.accountType, value: kindOf(instruction) },
+    { label: upcoming.upcomingTnPDetails.labels.type, value: kindOf(instruction) },
     { label: labels.amount, value: amount, main: true },
     { label: review.internal.date, value: startDate },
     { label: labels.transferFrom, value: debitAccountId },
