@@ -21,6 +21,10 @@ test("money goes to a beneficiary within the bank once it was reviewed", async (
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   expect(balance("100200005271")).toBeCloseTo(before + 1250.75, 2);
+  expect(
+    bank.calls.filter(({ address }) => address.endsWith("/entries")),
+    "nobody has to go on with it",
+  ).toEqual([]);
   await press("Add Favourite");
   expect(await screen.findByText("Transaction marked as favorite successfully.")).toBeVisible();
 });

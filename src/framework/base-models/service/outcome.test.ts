@@ -57,7 +57,9 @@ describe("a write", () => {
     [408, "unknown"],
     [500, "unknown"],
     [504, "unknown"],
-  ])("answered with %i is %s", (status, outcome) => expect(outcomeOf(status, { message: error })).toBe(outcome));
+  ])("answered with %i is %s", (status, outcome) =>
+    expect([outcomeOf(status), outcomeOf(status, { message: error })]).toEqual([outcome, outcome]),
+  );
 });
 
 it("what only asks is answered by what it brings", () => {

@@ -28,7 +28,7 @@ const makers: Group = {
   ],
 };
 
-const { form, review } = maintenance({
+const { form, review, rules } = maintenance({
   headings: { CREATE: "Create Group", EDIT: "Modify Group", VIEW: "Group Details" },
   read: ({ id }: { id?: string }) => id && (async () => makers),
   create: (): Group => ({ name: "" }),
@@ -89,6 +89,13 @@ test("a record is viewed, and edited on a page of its own, which leaves it as it
   expect(edited.dashboard.headerName).toBe("Modify Group");
   await userEvent.type(screen.getByRole("textbox", { name: "Name" }), " of payments");
   expect(makers.name).toBe("Makers");
+});
+
+test("a record without a heading for its editing is only viewed", async () => {
+  provide("group-view", "groups", maintenance({ ...rules, headings: { VIEW: "Group Details" } }).form);
+  show(<NamedComponent name="group-view" family="groups" params={{ id: "1" }} />, {});
+  expect(await screen.findByText("Makers")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import type { Answer } from "@/framework/base-models/request";
+import { state } from "@/framework/base-models/service/state";
 import { provide } from "@/framework/component";
 import { show } from "@/test/show";
 import { Review } from "./review";
@@ -10,6 +11,14 @@ import { StoredReview } from "./stored-review";
 const review = reviewScreen<{ name: string }, { confirm(): Promise<Answer> }>((payee, flow) => (
   <Review rows={[{ label: "Name", value: payee.name }]} transactionName="Add Payee" onConfirm={flow?.confirm} />
 ));
+
+test("what a decided request reads is of its day, and what comes after it of today", () => {
+  provide("review-payee", "payments", review);
+  const { unmount } = show(<StoredReview name="review-payee" family="payments" data={{ name: "Ravi" }} decided="12" onShown={() => {}} />);
+  expect(state.reviewed).toBe("12");
+  unmount();
+  expect(state.reviewed).toBe("");
+});
 
 test("an approver sees the stored request, and its rows go to the confirm screen of the decision", () => {
   provide("review-payee", "payments", review);
