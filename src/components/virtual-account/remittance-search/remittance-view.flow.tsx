@@ -21,7 +21,6 @@ export default maintenance({
   headings: ({ status }: StoredRemitterId) => ({
     EDIT: status === "close" ? undefined : nls.modification,
     VIEW: nls.pageHeader,
-    DELETE: nls.deletion,
   }),
   read:
     ({ id }: { id: string }) =>

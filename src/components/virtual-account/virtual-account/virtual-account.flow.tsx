@@ -28,7 +28,6 @@ export default maintenance({
   headings: ({ status }: EditedAccount) => ({
     CREATE: nls.creation,
     EDIT: status === "closed" ? undefined : nls.modification,
-    DELETE: nls.deletion,
     VIEW: nls.title,
   }),
   read: ({ virtualAccountNo }: { virtualAccountNo?: string }) => virtualAccountNo && (() => readAccount(virtualAccountNo)),

@@ -37,7 +37,6 @@ export default maintenance({
   headings: ({ recordStat }: Entity) => ({
     CREATE: details.creation,
     EDIT: recordStat === "closed" ? undefined : details.modification,
-    DELETE: details.deletion,
     VIEW: nls.title,
   }),
   read: ({ virtualEntityId }: { virtualEntityId?: string }) => virtualEntityId && (() => fetchEntity(virtualEntityId)),

@@ -66,7 +66,6 @@ export default maintenance({
   headings: ({ recordStat }: EditedGroup) => ({
     CREATE: nls.creation,
     EDIT: recordStat === "closed" ? undefined : nls.modification,
-    DELETE: search.deleteConfirm,
     VIEW: search.title,
   }),
   banner: ({ isNew }) => (isNew ? nls.reviewBannerMessage : nls.reviewBannerUpdateMessage),

@@ -22,8 +22,6 @@ interface Headings {
   CREATE?: string;
   EDIT?: string;
   VIEW?: string;
-  /** Of a request to delete it; else as its editing. */
-  DELETE?: string;
 }
 
 interface MaintenanceRules<
@@ -88,7 +86,7 @@ export function maintenance<
   const headingOf = (of: Item | Request, makesNew = isNew(of as Item)) => headingsOf(of)[makesNew ? "CREATE" : "EDIT"] ?? "";
   const { form, review } = flow<Params & Editing<Item>, Item, Request, T, object, Names>({
     ...shared,
-    transactionName: (request, known) => (known.isDeletion && headingsOf(request).DELETE) || headingOf(request, known.isNew),
+    transactionName: (request, known) => headingOf(request, known.isNew),
     heading: ({ edited }) => headingOf(edited!),
     buttons: { review: nls.common.save, ...shared.buttons },
     start: ({ edited }) => observable(structuredClone(toJS(edited!))),
