@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { setAuthorised } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
-import { filterMenu } from "./filter-menu";
+import { filterMenu, mayOpen } from "./filter-menu";
 import type { MenuItem } from "./menu-item";
 
 const menu: MenuItem[] = [
@@ -38,4 +38,10 @@ test.each([
   configuration.componentAccessControlEnabled = true;
   setAuthorised(components, modules);
   expect(names(filterMenu(menu, { fatcaCheckRequired, userData: userOf(level), currentRole: "viewer" })).join(" ")).toBe(left);
+});
+
+test("without the bank's own screen, its entry opens the product's of that name", () => {
+  document.documentElement.dataset.bankLayer = "off";
+  setAuthorised(["balance-certificate"], []);
+  expect(mayOpen({ name: "balance-certificate", module: "certificates" })).toBe(true);
 });

@@ -26,9 +26,9 @@ const needed: Record<string, (reader: Reader) => boolean> = {
   "virtual-multi-currency-account": isMaker,
 };
 
-/** Only what is there can be opened. */
-export function mayOpen({ name, type, module, component = name }: MenuItem): boolean {
-  if (!type && !findComponent(component, module)) return false;
+/** Only what is there can be opened. Where a layer lacks the family that is meant, another's screen of that name stands in for it. */
+export function mayOpen({ name, type, component = name }: MenuItem): boolean {
+  if (!type && !findComponent(component)) return false;
   if (!configuration.componentAccessControlEnabled) return true;
   if (type === "MODULE") return getAuthorisedComponentList("DASHBOARD").has(component);
   return type !== undefined || getAuthorisedComponentList().has(component);
