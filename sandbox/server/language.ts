@@ -3,7 +3,7 @@ import { arabic } from "../data/arabic";
 /** Members of answers that hold words of the bank. In others stand codes, or what customers have entered. */
 const spoken = new Set(
   `detail name description transactionDescription facilityTypeDescription lineDescription productDescription collateralTypeDescription
-  instructionDescription brandDescription limitName limitDescription relationship subject messageBody bannerBody alertMessage question heading
+  instructionDescription brandDescription productName limitName limitDescription relationship subject messageBody bannerBody alertMessage question heading
   custSupportComment failureReason note information remarks requestName action productGroupName categoryName subcategoryName categoryType
   fundCategoryDesc subCategoryDesc chqStatus billPeriod taxStatus label holdDesc error
   productType purposeType applicantRole policyName totalFeeType vehicleSubTypeDescription`.split(/\s+/),

@@ -11,7 +11,7 @@ export const structureRows = (structure: LiquidityStructure, methods: readonly E
   { heading: labels.header },
   { label: labels.structureId, value: structure.structureKey.structureId },
   { label: labels.structureDescription, value: structure.desc },
-  { label: labels.structureType, value: structure.structureType },
+  { label: labels.structureType, value: structure.structureType, options: optionsOf(nls.structureType) },
   { label: labels.structureStatus, value: structure.structureStatus, options: optionsOf(nls.structureStatus) },
   { label: labels.startDate, value: structure.effDate },
   { label: labels.endDate, value: structure.endDate },
@@ -27,5 +27,5 @@ export const confirmedRows = ({ structureKey, desc, effDate, endDate, structureT
   { label: labels.structureDescription, value: desc },
   { label: labels.startDate, value: effDate },
   { label: labels.endDate, value: endDate },
-  { label: labels.structureType, value: structureType },
+  { label: labels.structureType, value: structureType, options: optionsOf(nls.structureType) },
 ];

@@ -17,9 +17,6 @@ import { nls } from "./texts";
 
 const { creditCardDetails: labels } = nls;
 
-/** What the kinds of limit are called. */
-const limitNames = { CR: "Credit", CA: "Cash" };
-
 interface Props {
   /** As it was chosen; its nickname is kept there. */
   card: CreditCard;
@@ -68,7 +65,7 @@ export function CardPage({ card, details, refresh }: Props) {
             label={labels.limits}
             rows={limits}
             columns={[
-              { key: "type", label: labels.limitType, value: ({ type }) => limitNames[type] },
+              { key: "type", label: labels.limitType, value: ({ type }) => labels.limitTypes[type] },
               { key: "available", label: labels.available },
             ]}
           />

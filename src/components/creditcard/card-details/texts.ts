@@ -9,6 +9,7 @@ export const nls = bundle("credit-card-details", {
     validThru: "Valid Through",
     limits: "Limits",
     limitType: "Limit Type",
+    limitTypes: { CR: "Credit", CA: "Cash" },
     available: "Available",
     totalDue: "Total Amount Due",
     minimumDue: "Minimum Amount Due",

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { countryName } from "@/framework/elements/api/places/postal-address";
@@ -11,7 +11,7 @@ const yesNo = (is: boolean | undefined) => (is === undefined ? undefined : label
 
 /** On one line, without what it lacks. */
 const addressOf = (address: AccountDetails["branchAddress"]) =>
-  address && format(labels.branchAddress, { ...address, country: countryName(address.country) }).replace(/(, )+/g, ", ");
+  address && inLine([address.line1, address.line2, address.city, countryName(address.country)]);
 
 export interface Section {
   heading: string;

@@ -57,7 +57,6 @@ export const nls = bundle("demand-deposit-details", {
     sweepInFlags: { active: "Yes", inactive: "No" },
     nomineeStatus: { true: "Registered", false: "Not Registered" },
     branchName: "{branchCode}-{branchName}",
-    branchAddress: "{line1}, {line2}, {city}, {country}",
   },
   buttons: {
     debitCards: "Debit Cards",

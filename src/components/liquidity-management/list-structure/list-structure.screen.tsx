@@ -102,7 +102,7 @@ export default screen(
                     <Card
                       key={structure.structureKey.structureId}
                       title={structure.desc!}
-                      description={structure.structureType!}
+                      description={details.structureType[structure.structureType!]}
                       linkText={statusOf(structure)}
                       onClick={() => vm.open(structure)}
                     />
@@ -115,7 +115,7 @@ export default screen(
                     <Rows
                       rows={[
                         { label: table.structureId, value: structure.structureKey.structureId },
-                        { label: table.type, value: structure.structureType },
+                        { label: table.type, value: structure.structureType, options: optionsOf(details.structureType) },
                         { label: table.startDate, value: structure.effDate },
                         { label: table.endDate, value: structure.endDate },
                         {

@@ -10,6 +10,7 @@ import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { type Counterparty, counterpartiesOf, counterpartyAddress } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { fetchCounterparties } from "../model";
 import { PartyHeader } from "../party-header";
 import { nls } from "./texts";
@@ -65,7 +66,7 @@ export default screen(
               { key: "contactNumber", label: nls.contactNumber },
               { key: "pan", label: nls.pan },
               { key: "address", label: nls.address },
-              { key: "status", label: nls.status },
+              { key: "status", label: nls.status, value: ({ status }) => toldStatus(status) },
             ]}
             onOpen={({ id }) => void dashboard.loadComponent("view-associated-party-details", { partyId: id })}
           />

@@ -14,6 +14,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { WaitingRows } from "@/framework/elements/api/forms/waiting";
 import { screen } from "@/framework/screen";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { decisionColumns } from "../decisions";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { oneInvoice } from "../invoices";
@@ -60,7 +61,10 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
               onSelect={(chosen) => {
                 vm.chosen = chosen;
               }}
-              columns={[...decisionColumns(), { key: "status", label: nls.status, value: ({ invoice }) => invoice.invoiceStatus }]}
+              columns={[
+                ...decisionColumns(),
+                { key: "status", label: nls.status, value: ({ invoice }) => toldStatus(invoice.invoiceStatus) },
+              ]}
               details={({ invoice }) => (
                 <>
                   <RowSections rows={invoiceRows(invoice)} />

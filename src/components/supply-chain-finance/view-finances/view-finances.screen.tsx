@@ -6,6 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
 import type { InvoiceFinance } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { fetchFinances } from "../finances";
 import { PartyHeader } from "../party-header";
 import { nls as finance } from "../view-finance-details/texts";
@@ -29,7 +30,7 @@ export default screen(
             { key: "financeAmt", label: nls.financedAmount, amount: "financeAmtCcy" },
             { key: "outstandingAmount", label: nls.outstandingAmount, amount: "financeAmtCcy" },
             { key: "repaidAmount", label: nls.repaidAmount, amount: "financeAmtCcy" },
-            { key: "status", label: nls.status },
+            { key: "status", label: nls.status, value: ({ status }) => toldStatus(status) },
           ]}
           onOpen={({ financeRefNo }) => void dashboard.loadComponent("view-finance-details", { financeNo: financeRefNo })}
           details={({ principalOSAmount, interestOSAmount, overdueInterestOSAmount, financeAmtCcy: currency }) => (

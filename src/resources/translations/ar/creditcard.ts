@@ -191,6 +191,7 @@ export const translations = ({ name }: typeof bank) => ({
       emailId: "البريد الإلكتروني",
       redeem: "استبدال نقاط المكافآت",
       redeemQuestion: "تُفتح بوابة المكافآت في نافذة جديدة، وسيُسجَّل خروجك هنا. هل تريد المتابعة؟",
+      limitTypes: { CR: "الائتمان", CA: "النقد" },
     },
   },
   creditcardpayment: {

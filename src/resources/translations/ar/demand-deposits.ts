@@ -457,7 +457,6 @@ export const translations = () => ({
       sweepInFlags: { active: "نعم", inactive: "لا" },
       nomineeStatus: { true: "مسجّل", false: "غير مسجّل" },
       branchName: "{branchCode}-{branchName}",
-      branchAddress: "{line1}، {line2}، {city}، {country}",
     },
     buttons: {
       debitCards: "بطاقات الخصم",

@@ -2,6 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Amount, Identifier } from "@/records/values";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { nls } from "./texts";
 
 /** What somebody may collect from an account through the clearing house. */
@@ -30,7 +31,7 @@ export const mandateRows = (mandate: Mandate): SectionedRows => [
   { label: nls.accountNo, value: mandate.accountId },
   { label: nls.amount, value: mandate.amount },
   { label: nls.startenddate, value: [mandate.startDate, mandate.endDate] },
-  { label: nls.status, value: mandate.status },
+  { label: nls.status, value: toldStatus(mandate.status) },
   { label: nls.requested, value: mandate.deletionDate },
   { heading: nls.beneficiarydetails },
   { label: nls.beneName, value: mandate.beneficiaryName },

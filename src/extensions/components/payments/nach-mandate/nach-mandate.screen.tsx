@@ -1,6 +1,7 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { fetchMandates } from "./mandates";
 import { nls } from "./texts";
 
@@ -20,7 +21,7 @@ export default screen(
         { key: "umrn", label: nls.umrnNo },
         { key: "accountId", label: nls.accountNo },
         { key: "amount", label: nls.amount },
-        { key: "status", label: nls.status },
+        { key: "status", label: nls.status, value: ({ status }) => toldStatus(status) },
       ]}
     />
   ),

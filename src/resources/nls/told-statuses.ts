@@ -1,0 +1,21 @@
+import { bundle } from "@/resources/bundle";
+
+const nls = bundle("told-statuses", {
+  Active: "Active",
+  Expired: "Expired",
+  Closed: "Closed",
+  Pending: "Pending",
+  Raised: "Raised",
+  Accepted: "Accepted",
+  Rejected: "Rejected",
+  Cancelled: "Cancelled",
+  Financed: "Financed",
+  "Partially Financed": "Partially Financed",
+  Unpaid: "Unpaid",
+  "Partially Paid": "Partially Paid",
+  Paid: "Paid",
+  Overdue: "Overdue",
+});
+
+/** How something stands, where the bank tells it by a word instead of a code. */
+export const toldStatus = (word: string): string => (nls as Record<string, string>)[word] ?? word;
