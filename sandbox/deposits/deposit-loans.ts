@@ -8,8 +8,9 @@ import { newReference } from "../server/reference";
 import { refuse, say } from "../server/refusal";
 import { alsoBelow, get, type Lists, post, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
+import { accruedOn } from "./data/deposit-details";
 import { interestOn } from "./data/deposit-interest";
-import { money, runningDeposit, yieldOf } from "./data/deposits";
+import { money, runningDeposit } from "./data/deposits";
 import { end } from "./data/maturities";
 
 const product = { productId: "LD01", name: "Loan on Deposit", description: "Loan on Deposit" };
@@ -31,7 +32,7 @@ function termsOf(deposit: Deposit) {
   return {
     tdDepositNo: deposit.depositNumber,
     depositAmt: deposit.currentPrincipalAmount,
-    accrualAmt: money(yieldOf(deposit).interest, deposit.currencyCode),
+    accrualAmt: accruedOn(deposit),
     rateOfInterest: deposit.interestRate,
     ldVariant: margin,
     intVar: "0.25",

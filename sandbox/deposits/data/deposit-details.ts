@@ -24,6 +24,10 @@ export const listed = (one: Deposit) => ({
   }),
 });
 
+/** The interest that a deposit has earned up to today, at its own rate. */
+export const accruedOn = (one: Deposit) =>
+  money(one.status === "CLOSED" ? 0 : interestOnAll(partsOf(one), one.interestRate, today(), productOf(one).compounding), one.currencyCode);
+
 /** All that the bank tells of a deposit on its own page. */
 export function detailsOf(one: Deposit) {
   const nominee = nominees.get(one.id.value);
@@ -36,10 +40,7 @@ export function detailsOf(one: Deposit) {
   return {
     ...reckon(one),
     valueDate: one.openingDate,
-    accruedInterest: money(
-      closed ? 0 : interestOnAll(partsOf(one), one.interestRate, today(), productOf(one).compounding),
-      one.currencyCode,
-    ),
+    accruedInterest: accruedOn(one),
     lastInterestAccrualDate: closed ? undefined : today(),
     certificateNumber: `C${one.id.value.slice(-8)}`,
     charges: money(0, one.currencyCode),

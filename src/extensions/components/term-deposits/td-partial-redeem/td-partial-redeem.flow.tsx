@@ -1,5 +1,6 @@
 import { depositFollowUps } from "@/components/term-deposits/follow-ups";
 import { nls as redeem } from "@/components/term-deposits/td-redeem/texts";
+import { sumOf } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { identified } from "@/framework/elements/api/accounts/account-list";
@@ -23,14 +24,14 @@ import { nls } from "./texts";
 
 /** The accounts that the request names by their keys, and what comes of it on the day, for the customer and for the deposit. */
 async function namesOf({ tdAccount, casaAccount, redemptionAmount }: PartialRedemption) {
-  const [accountId, creditAccountId, { codCurrency }] = await Promise.all([
+  const [accountId, creditAccountId, figures] = await Promise.all([
     identified(tdAccount),
     identified(casaAccount),
-    searchAccount(tdAccount).then((known) => known.tdAccount),
+    searchAccount(tdAccount),
   ]);
-  const amount = { amount: redemptionAmount, currency: codCurrency };
+  const amount = { amount: redemptionAmount, currency: figures.tdAccount.codCurrency };
   const priced = await fetchDepositRedemption({ accountId, typeRedemption: "P", redemptionAmount: amount, payoutInstructions: [] });
-  return { accountId, creditAccountId, amount, priced };
+  return { accountId, creditAccountId, amount, priced, figures };
 }
 
 interface Entry {
@@ -43,18 +44,22 @@ interface Entry {
 const amountOf = ({ way, amount, percentage }: Entry, { tdDetails }: PartialFigures): number =>
   way === "PERCENT" ? Math.round(tdDetails.principleAmount * (percentage ?? 0)) / 100 : (amount ?? 0);
 
-const figureRows = ({ tdAccount, tdDetails, ...figures }: PartialFigures) => {
-  const money = (amount: number): Amount => ({ amount, currency: tdAccount.codCurrency });
+const depositRows = ({ tdAccount, tdDetails, ...figures }: PartialFigures) => [
+  { heading: nls.depDetails },
+  { label: nls.depositType, value: tdDetails.namProduct },
+  { label: nls.depositNumber, value: tdDetails.depositNumber },
+  { label: nls.depositDate, value: tdDetails.depositDate },
+  { label: nls.maturityDate, value: tdDetails.maturityDate },
+  { label: nls.principalAmount, value: { amount: tdDetails.principleAmount, currency: tdAccount.codCurrency } },
+  { heading: nls.partialDetails },
+  { label: nls.originalDepositRate, value: `${figures.originalDepositRate}%` },
+  { label: nls.actualPeriod, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
+];
+
+const figureRows = (figures: PartialFigures) => {
+  const money = (amount: number): Amount => ({ amount, currency: figures.tdAccount.codCurrency });
   return [
-    { heading: nls.depDetails },
-    { label: nls.depositType, value: tdDetails.namProduct },
-    { label: nls.depositNumber, value: tdDetails.depositNumber },
-    { label: nls.depositDate, value: tdDetails.depositDate },
-    { label: nls.maturityDate, value: tdDetails.maturityDate },
-    { label: nls.principalAmount, value: money(tdDetails.principleAmount) },
-    { heading: nls.partialDetails },
-    { label: nls.originalDepositRate, value: `${figures.originalDepositRate}%` },
-    { label: nls.actualPeriod, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
+    ...depositRows(figures),
     { label: nls.interestPenalty, value: money(figures.interestPenalty) },
     { label: nls.netInterest, value: money(figures.netInterest) },
     { label: nls.most, value: money(figures.partialRedeemAmount) },
@@ -138,13 +143,16 @@ export default flow({
   ],
   send: confirmRedeem,
   messages: nls.confirmationMsg,
-  confirmation: ({ amountRedeemed, accPrincipalBal }, { custId }, { accountId, creditAccountId, amount: { currency }, priced }) => ({
+  confirmation: ({ amountRedeemed, accPrincipalBal }, { custId }, { accountId, creditAccountId, amount, priced, figures }) => ({
     confirmScreenDetails: [
       { label: nls.customerID, value: custId },
       { label: nls.accountId, value: accountId },
-      { label: nls.redeemAmount, value: amountRedeemed !== undefined && { amount: amountRedeemed, currency } },
+      { label: nls.balance, value: accPrincipalBal !== undefined && { ...amount, amount: accPrincipalBal } },
+      ...depositRows(figures),
+      { label: nls.redeemAmount, value: amountRedeemed !== undefined && { ...amount, amount: amountRedeemed } },
+      { label: nls.interestPenalty, value: priced.charges },
+      { label: nls.netInterest, value: priced.netCreditAmt && { ...amount, amount: sumOf([priced.netCreditAmt.amount, -amount.amount]) } },
       { label: redeem.redeem.netCredit, value: priced.netCreditAmt },
-      { label: nls.balance, value: accPrincipalBal !== undefined && { amount: accPrincipalBal, currency } },
       { label: nls.accNo, value: creditAccountId },
     ],
     actions: depositFollowUps(accountId),
