@@ -91,7 +91,14 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
     if (found.value) return; // the customer has come back from the review
     if (key) found.read(key);
   }, [found, key]);
-  if (!card || !isPayable(card)) return null;
+  if (!card) return null;
+  if (!isPayable(card))
+    return (
+      <p role="status">
+        {labels.inactiveCard}
+        <NothingToSend />
+      </p>
+    );
   return (
     <Loaded reading={found} needed>
       {({ order, waiting }) => (
@@ -152,7 +159,6 @@ export default flow({
     <FormSection>
       <CreditCardInput
         preselected={id}
-        rule={(card) => !isPayable(card!) && labels.inactiveCard}
         {...field(entered, "card", () => {
           entered.found.clear();
           Object.assign(entered, { actionType: "", payAmtType: "", account: null, repaymentAmount: null });
