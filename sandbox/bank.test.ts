@@ -465,6 +465,8 @@ describe("a batch", () => {
     expect([first.sequenceId, JSON.parse(first.header["x-nonce"]).nonce.length]).toEqual(["1", 1]);
     expect(JSON.parse(first.responseText).accounts).toHaveLength(2);
     expect(statuses(await batch(bank.browser("retail"), {}, () => "made-up"))).toEqual([403, 403, 404]);
+    const log = await call(bank.browser("adminmaker"), "GET auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=retail");
+    expect(log.body.auditList.slice(0, 2).map(({ status }: { status: string }) => status)).toEqual(["FAILED", "SUCCESSFUL"]);
   });
 
   test("is challenged as a whole, before any part runs", async () => {

@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import { compress } from "hono/compress";
 import { deleteCookie, getCookie, setCookie } from "hono/cookie";
+import type { BatchAnswer } from "@/framework/base-models/request";
 import { eventOf, note } from "./data/audit-log";
 import { merchants } from "./data/merchants";
 import { greeting, users } from "./data/users";
@@ -47,16 +48,23 @@ function sentOf({ method, path, query, body, headers }: Asked): Sent {
   return { address: `${method} ${path.replace(/^v1\//, "")}${pairs}`, body, headers, status: 0 };
 }
 
+/** A batch is answered by 200 even if some of its parts were refused. */
+async function statusesOf({ path }: Asked, response: Response): Promise<number[]> {
+  if (!response.ok || !path.endsWith("/batch")) return [response.status];
+  const { batchDetailResponseDTOList }: BatchAnswer = await response.clone().json();
+  return batchDetailResponseDTOList.map(({ status }) => status);
+}
+
 /** What a user has done by a request, each with the name of its transaction. What the app asks by itself or prepares is none of it. */
-function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string })[] {
+function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string; part: number })[] {
   const isRead = ({ method, query }: Asked) => method === "GET" && !query.has("media") && !asked.visit.session?.within;
-  return (asked.path.endsWith("/batch") ? partsOf(asked, directory) : [asked]).flatMap((one) => {
+  return (asked.path.endsWith("/batch") ? partsOf(asked, directory) : [asked]).flatMap((one, part) => {
     const resource = directory.at(one.path, one.query).find((place) => place.resource.method === one.method)?.resource;
     const isAsked = one.headers.get("X-Validate-Only") === "Y" || (one.method === "POST" && !resource?.task);
     if (!resource || isRead(one) || isAsked || resource.address.endsWith("/entries")) return [];
     // An approver decides on a transaction, by its own name.
     const decided = transactions.find(({ transactionId }) => one.path === `v1/transactions/${transactionId}`);
-    return [{ ...one, event: decided?.taskDTO.name ?? resource.task?.name ?? eventOf(resource.address) }];
+    return [{ ...one, part, event: decided?.taskDTO.name ?? resource.task?.name ?? eventOf(resource.address) }];
   });
 }
 
@@ -149,11 +157,13 @@ export function createBank({ delay = 0 } = {}) {
     sent.status = response.status;
     const { session } = c.var.visit;
     const user = session && ownSession(session).user;
-    if (user)
+    if (user) {
+      const statuses = await statusesOf(asked, response);
       for (const deed of deedsOf(asked, await directory)) {
         const body = session.within ? { customer: session.user!.userName } : deed.body; // it is the help desk that has looked, not the customer
-        note(user, deed.method, deed.path, deed.event, body, response.status);
+        note(user, deed.method, deed.path, deed.event, body, statuses[deed.part] ?? response.status);
       }
+    }
     return mannered(response);
   });
 
