@@ -76,7 +76,6 @@ test("a card's details lead to its limits, its use abroad and its activation", a
 test("a bill is paid each month by an order, whose change begins with what holds so far", async () => {
   await open("auto-pay");
   await choose("Select Card", "4139"); // whose bill comes with another card's
-  await press("Review");
   expect(await screen.findByText("This facility is not available on this card.")).toBeVisible();
   await choose("Select Card", "Travel");
   await pick("Yes");
