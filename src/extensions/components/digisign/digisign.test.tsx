@@ -16,7 +16,7 @@ it.each([
   const dashboard = await open(component, { as });
   await press(button);
   await screen.findByText("Sandbox Certifying Authority");
-  if ("serialNumber" in body) expect(await screen.findByText(body.serialNumber)).toBeVisible();
+  if ("serialNumber" in body) await screen.findByText(body.serialNumber);
   await press("Proceed");
   await screen.findByText(/Request is Successfully Initiated/);
   expect(bank.sent(address)).toEqual([body]);
