@@ -665,6 +665,13 @@ export const arabic: Record<string, string> = {
   Vacation: "الإجازة",
 
   // Investments
+  Buy: "شراء",
+  Hold: "احتفاظ",
+  Sell: "بيع",
+  Purchase: "شراء",
+  "Purchase (SIP)": "شراء (SIP)",
+  Switch: "تبديل",
+  Redemption: "استرداد",
   Equity: "الأسهم",
   Debt: "الدين",
   Hybrid: "مختلط",

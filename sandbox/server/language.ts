@@ -5,7 +5,7 @@ const spoken = new Set(
   `detail name description transactionDescription facilityTypeDescription lineDescription productDescription collateralTypeDescription
   instructionDescription brandDescription productName limitName limitDescription relationship subject messageBody bannerBody alertMessage question heading
   custSupportComment failureReason note information remarks requestName action productGroupName categoryName subcategoryName categoryType
-  fundCategoryDesc subCategoryDesc chqStatus billPeriod taxStatus label holdDesc error
+  fundCategoryDesc subCategoryDesc chqStatus orderType recommendCode billPeriod taxStatus label holdDesc error
   productType purposeType applicantRole policyName totalFeeType vehicleSubTypeDescription`.split(/\s+/),
 );
 

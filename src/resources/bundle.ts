@@ -41,10 +41,12 @@ async function read(part: string): Promise<void> {
 /**
  * Gets what the active market and the current language make of a family's texts, before any of its bundles is read. What can't be had stays
  * as the product says it. What several families read, and what the signed-in page does, comes with the first of them: some open on the public page. A home's
- * widgets do without.
+ * widgets do without, and so that the page that signs people in stays light, its forms without the latter.
  */
-export const translate = (family: string): Promise<unknown> =>
-  Promise.all((family.startsWith("widgets") ? [family] : ["shared", "signed-in", family]).map(read));
+export const translate = (family: string): Promise<unknown> => {
+  const others = family === "login" ? ["shared"] : ["shared", "signed-in"];
+  return Promise.all((family.startsWith("widgets") ? [family] : [...others, family]).map(read));
+};
 
 // What the page itself reads. Every bundle waits for this module.
 await Promise.all(["common", ...(root.dataset.texts?.split(" ") ?? [])].map(read));
