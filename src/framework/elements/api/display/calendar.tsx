@@ -17,14 +17,16 @@ const names = (count: number, style: Intl.DateTimeFormatOptions, dateOf: (at: nu
 const month = (at: number) => new Date(2023, at, 1);
 const weekday = (at: number) => new Date(2023, 0, at + 1); // a Sunday first
 
+const short = names(7, { weekday: "short" }, weekday);
+
 dayjs.locale(
   {
     name: "user",
     months: names(12, { month: "long" }, month),
     monthsShort: names(12, { month: "short" }, month),
     weekdays: names(7, { weekday: "long" }, weekday),
-    weekdaysShort: names(7, { weekday: "short" }, weekday),
-    weekdaysMin: names(7, { weekday: "short" }, weekday),
+    weekdaysShort: short,
+    weekdaysMin: short.some((name) => name.length > 4) ? names(7, { weekday: "narrow" }, weekday) : short, // Arabic shortens none
     ordinal: (day) => `${day}`,
     formats: {},
     relativeTime: {},
