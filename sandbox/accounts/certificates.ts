@@ -340,10 +340,10 @@ export default [
         ["Interest to pay", written(interest)],
         ["Principal to pay", written(principal)],
       ]);
-    const { line1, city, zipCode } = user.party.addresses[0]!.postalAddress;
+    const { line1, line2, city, zipCode } = user.party.addresses[0]!.postalAddress;
     return {
       ...loanFacts(loan),
-      borrowerAddress: [line1, `${zipCode} ${city}`],
+      borrowerAddress: [line1, line2, `${city} ${zipCode}`].filter(Boolean),
       branch: { code, name, city: branchAddress.postalAddress.city },
       frmDate: asOnDate,
       toDate,

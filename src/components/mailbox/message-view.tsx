@@ -38,7 +38,7 @@ export function MessageView({ subject, rows, body, question, onDelete, actions, 
       </PageSection>
       <Group mt="md">
         {actions}
-        <ConfirmAction size="md" label={nls.labels.delete} question={question} onClick={remove} />
+        <ConfirmAction size="md" own label={nls.labels.delete} question={question} onClick={remove} />
         <Button size="md" variant="subtle" onClick={dashboard.hideDetails}>
           {generic.common.back}
         </Button>

@@ -32,6 +32,7 @@ export const MessagesTable = observer(<Row extends object>(props: Props<Row>) =>
     <>
       <Group mb="sm" gap="xs">
         <ConfirmAction
+          own
           label={nls.labels.delete}
           question={selected.length > 1 ? format(questions[1], { count: selected.length }) : questions[0]}
           disabled={!selected.length}

@@ -40,7 +40,7 @@ const opened = screen(
       </Loaded>
       <Group>
         <CallButton onClick={() => dashboard.switchModule("home")}>{nls.goToDashoard}</CallButton>
-        <ConfirmAction label={nls.disableQuickSnapShot} question={nls.successfullyDisabled} onClick={switchOff} />
+        <ConfirmAction own label={nls.disableQuickSnapShot} question={nls.successfullyDisabled} onClick={switchOff} />
       </Group>
     </>
   ),

@@ -23,6 +23,7 @@ export function HomeView() {
             <Button onClick={() => dashboard.loadComponent("dashboard-create")}>{nls.editMine}</Button>
             {dashboardId && (
               <ConfirmAction
+                own
                 label={nls.switchToDefault}
                 heading={nls.restore}
                 question={nls.confirmRestore}

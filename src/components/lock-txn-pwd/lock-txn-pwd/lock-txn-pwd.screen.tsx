@@ -19,7 +19,7 @@ export default screen(
         {(value) => (
           <>
             <LockStatus {...value} />
-            {!value.locked && <ConfirmAction label={nls.lockbtn} transactionName={nls.pageHeader} onClick={lock} />}
+            {!value.locked && <ConfirmAction own label={nls.lockbtn} transactionName={nls.pageHeader} onClick={lock} />}
           </>
         )}
       </Loaded>

@@ -58,6 +58,7 @@ export default screen(lockPassword, (vm) => (
           <LockStatus {...status} />
           <p>{nls.lockmessage3}</p>
           <ConfirmAction
+            own
             label={nls.lockbtn}
             heading={nls.pageHeaderVerify}
             question={nls.lockmessage2}

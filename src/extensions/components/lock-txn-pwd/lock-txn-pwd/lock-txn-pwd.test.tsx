@@ -44,3 +44,10 @@ test("a card's PIN can't be found by trying", async () => {
     await userEvent.click(within(alert).getByRole("button"));
   }
 });
+
+test("who may only view locks the own password, too", async () => {
+  await open("lock-txn-pwd", { as: "viewer" });
+  await press("Lock");
+  await press("Confirm");
+  expect(await screen.findByRole("button", { name: "Go To Dashboard" })).toBeVisible();
+});

@@ -33,6 +33,7 @@ export default screen(otpRequestMode, (vm) => (
                     <Shown value={currentMode} options={modes} />{" "}
                     {currentMode !== defaultMode && (
                       <ConfirmAction
+                        own
                         label={labels.delete}
                         question={nls.dialogMsg}
                         onClick={vm.reviewDeletion}
