@@ -59,7 +59,7 @@ describe("resources", () => {
       400,
       "temp_label is not known",
     ],
-    ["what the business forbids", stopCheque, { ...order, startChequeNumber: "412101" }, 400, "can't be stopped"],
+    ["what the business forbids", stopCheque, { ...order, startChequeNumber: "412101" }, 400, "can't be stopped: it has been used"],
     ["a screen of another segment", "GET parties", undefined, 403, "authorised"],
   ])("refuses %s", async (_, address, body, status, detail) => {
     const answer = await call(bank.browser("retail"), address, body);

@@ -17,9 +17,19 @@ const range = (account: Account, first: string, last = first) => {
   return found.length ? found : refuse("PERN_CHQ_0001", "Cheque details not found.");
 };
 
+/** Why a cheque can't be stopped. */
+const past: Record<Cheque["status"], string> = {
+  U: "it has been used",
+  S: "it is stopped already",
+  R: "it was rejected",
+  C: "it was cancelled",
+  N: "",
+};
+
 function change(found: Cheque[], from: Cheque["status"], to: Cheque["status"], reason?: string): void {
   const other = found.find(({ status }) => status !== from);
-  if (other) refuse("PERN_CHQ_0002", say`Cheque ${other.chequeNumber} can't be ${to === "S" ? "stopped" : "unblocked"}.`);
+  if (other && to === "N") refuse("PERN_CHQ_0002", say`Cheque ${other.chequeNumber} can't be unblocked.`);
+  if (other) refuse("PERN_CHQ_0002", say`Cheque ${other.chequeNumber} can't be stopped: ${past[other.status]}.`);
   for (const cheque of found) Object.assign(cheque, { status: to, reason, date: day(0) });
 }
 

@@ -40,6 +40,11 @@ export function detailsOf(account: DemandDeposit) {
     sweepIn: sweepIns.some(({ accountId }) => accountId === id.value),
     sweepInAmount: money(0),
     nominee: nominees.get(id.value) ?? null,
-    monthlyBalance: { required: money(monthly), accumulated: average(5), remaining: money(0), shortfall: money(0) },
+    monthlyBalance: {
+      required: account.minimumBalance ?? money(monthly),
+      accumulated: average(5),
+      remaining: money(0),
+      shortfall: money(0),
+    },
   };
 }

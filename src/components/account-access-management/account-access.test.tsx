@@ -71,6 +71,15 @@ test("a company's first access says for each type and each account what is allow
   expect(bank.sent("POST parties/000922/preferences/accountAccess")).toEqual([{ partyAccountAccessDTOs }]);
 });
 
+test("who would give a user accounts before his company has any is led to the company's", async () => {
+  grants.splice(0, grants.length, ...grants.filter(({ partyId }) => partyId !== "000922"));
+  await open("user-access-summary", { as: "adminmaker", params: { partyId: "000922", userId: "buyer" } });
+  expect(await screen.findByText("Account Access not maintained for the Party")).toBeVisible();
+  await press("Customer Account Setup");
+  expect(await screen.findByRole("radio", { name: "Auto" })).toBeVisible();
+  expect(screen.queryByText("buyer")).toBeNull();
+});
+
 test("a company's administrator sees the own company with those linked to it, and can take access away", async () => {
   bank.fail("GET me/party");
   await open("access-management-base", { as: "corpadmin" });

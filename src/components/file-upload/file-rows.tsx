@@ -34,13 +34,13 @@ export function workflowOf({ counts, noOfRecords }: UploadedFile): string[] {
   return stages.map((stage) => inLine(stage.filter(([, count]) => count).map(textOf))).filter(Boolean);
 }
 
-/** An uploaded file, for who follows it and for who decides on it. */
-export const fileRows = (file: UploadedFile): SectionedRows => [
+/** An uploaded file, for who follows it and for who decides on it. Once he has, it doesn't stand where it stood any more. */
+export const fileRows = (file: UploadedFile, isDecided = false): SectionedRows => [
   { heading: texts.fileDetails },
   { label: texts.fileName, value: file.fileName },
-  { label: texts.status, value: <FileStatus status={file.status} /> },
+  !isDecided && { label: texts.status, value: <FileStatus status={file.status} /> },
   { label: texts.reason, value: file.error },
-  { label: texts.fileWorkFlow, value: workflowOf(file) },
+  !isDecided && { label: texts.fileWorkFlow, value: workflowOf(file) },
   { label: texts.uploadDate, value: file.uploadDate },
   { label: texts.referenceId, value: file.fileRefId },
   { label: texts.fileId, value: [file.fileIdentifier, file.description] },

@@ -46,6 +46,10 @@ test("a file is approved as a whole by who has seen its records", async () => {
   await open("transaction-detail", { as: "approver", params: { transactionId: await newest("BULK_FILE") } });
   expect(await screen.findByText("Employee 1")).toBeVisible();
   expect(screen.getByText("₹ 1,00,100.00")).toBeVisible();
+  await press("Approve");
+  expect(await screen.findByText("Approved Successfully.")).toBeVisible();
+  expect(screen.getByText("salaries.csv")).toBeVisible();
+  expect(screen.queryByText("Pending Approval")).toBeNull();
 });
 
 async function newest(kind: string): Promise<string> {

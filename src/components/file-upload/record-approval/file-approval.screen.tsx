@@ -15,7 +15,7 @@ export default screen(
   ({ file }) => (
     <Loaded reading={file}>
       {(found) => (
-        <Review transactionName={nls.fileApproval} rows={fileRows(found)}>
+        <Review transactionName={nls.fileApproval} rows={fileRows(found)} confirmation={{ confirmScreenDetails: fileRows(found, true) }}>
           <Component name="record-listing" params={{ file: found }} />
         </Review>
       )}
