@@ -66,6 +66,25 @@ test("of several that were approved, the one that the bank then refused is told 
   expect(screen.getByText(/There is a category of this name/)).toBeVisible();
 });
 
+test("each kind of record that staff maintain is listed by what it is called", async () => {
+  const amount = (value: number) => ({ amount: value, currency: "INR" });
+  const limit = { limitName: "Tiny", limitDescription: "Tiny transfers", limitType: "TXN", currency: "INR" };
+  const rule = {
+    ruleName: "SMALL",
+    description: "Small ones",
+    ruleType: "MAINTENANCE",
+    initiator: { unary: true, users: [{ userId: "adminmaker" }] },
+  };
+  const sent = [
+    ["POST v1/financialLimits", { ...limit, amountRange: { minTransaction: amount(1), maxTransaction: amount(500) } }],
+    ["POST v1/approvalRules", { ...rule, ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "ALL" }], approvalRequired: false }],
+  ] as const;
+  for (const [address, body] of sent) expect(await send("adminmaker", address, body)).toMatchObject({ status: 202 });
+  await open("admin-activity-log", { as: "adminapprover" });
+  expect(await rowOf("Tiny")).toHaveTextContent("Limit Definition");
+  expect(await rowOf("SMALL")).toHaveTextContent("Approval Rule");
+});
+
 test("who is slower than another approver hears of it, and sees what was decided", async () => {
   await send("maker", "POST cz/v1/mmid", { accountId: { value: "100300009001", displayValue: "" }, createFlag: "Y" });
   await openNewestRequest();

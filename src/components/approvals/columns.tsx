@@ -63,15 +63,26 @@ const numbered = {
 };
 const NameOf = observer(({ kind, id }: { kind: keyof typeof numbered; id: string }) => useReading(() => numbered[kind](id)).value);
 
+const isMaintenance = ({ discriminator }: Transaction) => /_MAINTENANCE$/.test(discriminator);
+
+/** What a record that staff maintain is called, whatever it says to that: ruleName, limitName, description, … */
+function ownName(request: Record<string, unknown>): string | undefined {
+  const texts = Object.entries(request).filter((member): member is [string, string] => typeof member[1] === "string" && member[1] !== "");
+  const [, name] = texts.find(([key]) => key.endsWith("Name")) ?? texts.find(([key]) => key === "description") ?? [];
+  return name ?? Object.values(request).filter(isRecord).map(ownName).find(Boolean);
+}
+
 /** Whom or what a request is about: the type alone doesn't tell whose user is locked. */
-export function subjectOf({ creditAccountName, transactionSnapshot }: Transaction): Value {
+export function subjectOf(transaction: Transaction): Value {
+  const { creditAccountName, transactionSnapshot } = transaction;
   const { name, userId, username, billerNickName, categoryName, brandName, dashboardName } = transactionSnapshot;
   const told =
     creditAccountName ??
     [name, userId, username, billerNickName, categoryName, brandName, dashboardName].find((text) => typeof text === "string");
   if (told) return told;
   const kind = (Object.keys(numbered) as (keyof typeof numbered)[]).find((one) => typeof transactionSnapshot[one] === "string");
-  return kind && <NameOf kind={kind} id={transactionSnapshot[kind] as string} />;
+  if (kind) return <NameOf kind={kind} id={transactionSnapshot[kind] as string} />;
+  return isMaintenance(transaction) ? (ownName(transactionSnapshot) ?? (transactionSnapshot.partyId as Value)) : undefined;
 }
 const subject: TransactionColumn = { key: "subject", label: more.details, value: subjectOf };
 const record: TransactionColumn[] = [
