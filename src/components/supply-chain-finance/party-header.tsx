@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { useOwnParty } from "./own-party";
 
@@ -9,7 +9,7 @@ export const PartyHeader = observer(({ text }: { text: string }) => {
   const dashboard = useDashboard();
   const party = useOwnParty();
   useEffect(() => {
-    if (party) dashboard.headerCaption = `${party.personalDetails.fullName}, ${format(text, { partyId: party.id.displayValue })}`;
+    if (party) dashboard.headerCaption = inLine([party.personalDetails.fullName, format(text, { partyId: party.id.displayValue })]);
   }, [dashboard, party, text]);
   return null;
 });

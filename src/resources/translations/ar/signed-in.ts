@@ -24,7 +24,7 @@ export const translations = () => ({
     openingBalance: "الرصيد الافتتاحي:",
     closingBalance: "الرصيد الختامي:",
     credits: "الإيداعات:",
-    debits: "الخصومات:",
+    debits: "عمليات الخصم:",
     date: "التاريخ",
     showMore: "عرض المزيد... 1-{toRecords} من {totalItems} عنصر",
     downloadAs: "تنزيل {format}",
