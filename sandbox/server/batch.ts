@@ -64,10 +64,14 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
     past ??= snapshot(); // once for all: there may be a thousand
     return past;
   };
+  /** A request that was sent back is one of its own, too: the first that the bank takes comes in its place. */
+  let replaces = batch.headers.get("TRANSACTION_REFERENCE_NO");
   for (const [index, part] of accepted.entries()) {
     const { headers } = parts[index]!;
+    if (replaces) headers.set("TRANSACTION_REFERENCE_NO", replaces);
     const refused = (error: unknown) => refusalAnswer(error, batch.headers.get("Accept-Language"));
     const answer = part instanceof Refusal ? refused(part) : await carryOut(part, directory, note).catch(refused);
+    if (answer.ok) replaces = null;
     entries.push({
       status: answer.status,
       header: { ...Object.fromEntries(answer.headers), "x-nonce": newTokens(session) },

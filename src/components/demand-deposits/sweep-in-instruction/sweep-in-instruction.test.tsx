@@ -1,8 +1,9 @@
-import { screen, within } from "@testing-library/react";
+import { transactions } from "@sandbox/server/approval";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, open, openNewestRequest, press } from "@/test/open";
 
 const tick = async (row: RegExp) => userEvent.click(within(await screen.findByRole("row", { name: row })).getByRole("checkbox"));
 
@@ -44,4 +45,26 @@ test("whoever needs an approver is told which links wait", async () => {
   expect(screen.getByText("xxxxxxxx9002")).toBeVisible();
   await press("Multiple Sweep-in Instruction Status");
   expect(await screen.findByRole("row", { name: /9002 Sample Textiles Ltd Initiated/ })).toBeVisible();
+});
+
+test("a link that was sent back can't be asked for again once another has taken its place", async () => {
+  const ask = async () => {
+    await press("Review");
+    await press("Proceed");
+    await screen.findByText("Pending for Approval");
+    return transactions[0]!;
+  };
+  await open("sweep-in-instruction", { as: "maker" });
+  await choose("Select Account", "9001");
+  await press("Add");
+  await tick(/9002/);
+  const earlier = await ask();
+  await openNewestRequest();
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  await waitFor(async () => expect(within(await screen.findByRole("row", { name: /9002/ })).getByRole("checkbox")).toBeChecked());
+  expect(earlier.replacedBy).toBeUndefined();
+  expect((await ask()).transactionId).toBe(earlier.replacedBy);
 });

@@ -75,7 +75,7 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
                       columns={columns}
                       selected={vm.chosen}
                       onSelect={(accounts) => {
-                        vm.chosen = accounts;
+                        vm.ticked = accounts.map(({ id }) => id.value);
                       }}
                     />
                   </PageSection>

@@ -65,7 +65,11 @@ export const sweepInInstruction =
       selectedAccount: null as Account | null,
       accountType: "casa" as SweepInKind,
       adding: false,
-      chosen: [] as Account[],
+      /** The numbers of the accounts to link: the accounts themselves are read anew for a request that was sent back. */
+      ticked: [] as string[],
+      get chosen(): Account[] {
+        return this.providers.value?.open.filter(({ id }) => this.ticked.includes(id.value)) ?? [];
+      },
       providers: reading(async (beneficiary: string, kind: SweepInKind): Promise<Providers> => {
         const [instructions, accounts] = await Promise.all([
           fetchSweepInInstructionslist(beneficiary),
@@ -87,7 +91,7 @@ export const sweepInInstruction =
       /** Another account or kind has other providers. */
       show() {
         this.adding = false;
-        this.chosen = [];
+        this.ticked = [];
         closeNotificationMessages("error"); // what was wrong with the others
         this.providers.clear();
         if (this.selectedAccount) this.providers.read(this.selectedAccount.id.value, this.accountType);
