@@ -1037,6 +1037,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     "transaction-list": "إنفاق مصروفات مصاريف نفقات",
     trends: "أنفقت صرفت إنفاق صرف مصاريف مجموع إجمالي الشهر الماضي ميزانية",
     "payments-money-transfer": "إرسال ارسال أرسل فلوس مال أموال نقود دفع ادفع حوالة شخص جديد صديق مورد لحسابي بين حساباتي",
+    "adhoc-payments": "دفع سريع مرة واحدة",
     "bank-account-payee": "مستفيد جديد شخص مورد إضافة اضافة",
     "multiple-payments": "دفع عدة دفعات موردين أشخاص موظفين راتب رواتب أجور مرة واحدة",
     "fund-transfer-history":
