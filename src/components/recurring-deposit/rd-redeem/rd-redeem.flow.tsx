@@ -42,6 +42,7 @@ const recordOf = ({ id, currentPrincipalAmount }: Deposit): DepositRedemption =>
 export default flow({
   transactionName: nls.header.redemption,
   banner: nls.header.reviewHeader,
+  buttons: { review: nls.redeem },
   start: ({ id }: AccountChoice) => ({
     id,
     deposit: null as Deposit | null,

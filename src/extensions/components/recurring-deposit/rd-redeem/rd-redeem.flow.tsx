@@ -18,7 +18,6 @@ const daysOf = ({ openingDate, maturityDate }: DepositDetails): number => {
 /** The bank shows the deposit in the review, and asks before it is closed early. */
 export default flow({
   ...redemption.rules,
-  buttons: { review: nls.redeem },
   async names(request: DepositRedemption) {
     const { value } = request.accountId;
     const [{ priced }, { termDepositDetails: details }, figures, closure] = await Promise.all([
