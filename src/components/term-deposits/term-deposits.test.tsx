@@ -154,6 +154,12 @@ test.each([
   expect(depositOf(opening as never)).toMatchObject({ nomineeDTO });
 });
 
+test("a deposit that can only be closed on maturity offers no other instruction", async () => {
+  await open("td-amend", { as: "saver", params: { id: { value: "100430008215", displayValue: "xxxxxxxx8215" } } });
+  expect(await screen.findByText(/^Only Close on Maturity option/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
+});
+
 test("an account at another bank is paid by its code, and another way of being paid begins anew", async () => {
   await open("td-amend", { as: "saver", params: { id: { value: "100430008216", displayValue: "xxxxxxxx8216" } } });
   await choose("Maturity Instruction", "Pay Out the Interest");

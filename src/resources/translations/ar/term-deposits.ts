@@ -205,6 +205,7 @@ export const translations = () => ({
       existingMaturityInstruction: "تعليمات الاستحقاق الحالية",
       maturityInstructionspage: "تعليمات الاستحقاق",
       validateInstruction: "لا يمكن أن تكون تعليمات الاستحقاق الجديدة هي الحالية نفسها",
+      onlyClose: "لا يتاح لهذا النوع من الودائع إلا الإغلاق عند الاستحقاق.",
       nonINRAccount: "لا يُسمح بحساب بعملة غير INR لعمليات الودائع لأجل.",
       transactionMessage: "عُدّلت تعليمات استحقاق وديعتك لأجل!",
     },

@@ -5,7 +5,7 @@ import { type Amendment, amendPolicyCheck } from "@/components/term-deposits/td-
 import amendment from "@/components/term-deposits/td-amend/td-amend.flow";
 import { nls } from "@/components/term-deposits/td-amend/texts";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
@@ -45,14 +45,21 @@ export default flow({
             {({ rollOverType, module, currencyCode, allowed }) => (
               <>
                 <Rows rows={[{ label: texts.existingMaturityInstruction, value: rollOverType, options: maturityInstructions(module) }]} />
-                <MaturityFields
-                  maturity={entered.maturity}
-                  module={module}
-                  currency={currencyCode}
-                  allowed={allowed}
-                  rule={(code) => code === rollOverType && texts.validateInstruction}
-                  accountRule={inAnotherCurrency}
-                />
+                {rollOverType === "A" && !["I", "P", "S", "T"].some(allowed) ? (
+                  <p role="status">
+                    {texts.onlyClose}
+                    <NothingToSend />
+                  </p>
+                ) : (
+                  <MaturityFields
+                    maturity={entered.maturity}
+                    module={module}
+                    currency={currencyCode}
+                    allowed={allowed}
+                    rule={(code) => code === rollOverType && texts.validateInstruction}
+                    accountRule={inAnotherCurrency}
+                  />
+                )}
               </>
             )}
           </Loaded>
