@@ -60,6 +60,7 @@ const file: TransactionColumn[] = [
 const numbered = {
   dashboardId: async (id: string) => (await import("@/components/dashboard-template/dashboards")).nameOfTemplate(id),
   brandId: async (id: string) => (await import("@/components/theme-config/model")).nameOfBrand(id),
+  messageId: async (id: string) => (await import("@/components/mailers/model")).nameOfMailer(id),
 };
 const NameOf = observer(({ kind, id }: { kind: keyof typeof numbered; id: string }) => useReading(() => numbered[kind](id)).value);
 
@@ -82,7 +83,9 @@ export function subjectOf(transaction: Transaction): Value {
   if (told) return told;
   const kind = (Object.keys(numbered) as (keyof typeof numbered)[]).find((one) => typeof transactionSnapshot[one] === "string");
   if (kind) return <NameOf kind={kind} id={transactionSnapshot[kind] as string} />;
-  return isMaintenance(transaction) ? (ownName(transactionSnapshot) ?? (transactionSnapshot.partyId as Value)) : undefined;
+  return isMaintenance(transaction)
+    ? ((ownName(transactionSnapshot) ?? transactionSnapshot.merchantCode ?? transactionSnapshot.partyId) as Value)
+    : undefined;
 }
 const subject: TransactionColumn = { key: "subject", label: more.details, value: subjectOf };
 const record: TransactionColumn[] = [

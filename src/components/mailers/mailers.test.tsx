@@ -41,9 +41,11 @@ test("a stored mailer is found, and deleted after a question", async () => {
   expect(await screen.findByText("Mailer Deleted successfully.")).toBeVisible();
 });
 
-test("who decides whether a mailer is deleted reads it", async () => {
+test("who decides whether a mailer is deleted reads which one, and what it says", async () => {
   const [mailer] = (await send("adminmaker", "GET v1/mailers?code=FESTIVAL")).body.mailers;
   expect((await send("adminmaker", `DELETE v1/mailers/${mailer.messageId.value}`)).status).toBe(202);
+  await open("latest-pending-approvals", { as: "adminapprover" });
+  expect(await screen.findByRole("cell", { name: "Festival greetings" })).toBeVisible();
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("All of us wish you a happy festival.")).toBeVisible();
 });

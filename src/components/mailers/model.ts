@@ -1,6 +1,6 @@
 import { getDate } from "@/framework/base-models/dates";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { Mailer } from "@/records/mailers";
 
 export const newMailer = (): Mailer => ({
@@ -38,6 +38,15 @@ export async function fetchMailers(criteria: MailerCriteria): Promise<readonly M
 export async function fetchMailer(messageId: string): Promise<Mailer> {
   const answer: { mailer: Listed } = await baseService.fetch({ url: "mailers/{messageId}" }, { messageId });
   return withCode(answer.mailer);
+}
+
+/** One that was deleted meanwhile keeps its number. */
+export async function nameOfMailer(messageId: string): Promise<string> {
+  const read: Promise<Listed> = fetchRecord("mailer", { url: "mailers/{messageId}", showMessage: false }, { messageId });
+  return read.then(
+    (mailer) => mailer.description || withCode(mailer).code,
+    () => messageId,
+  );
 }
 
 /** What waits for an approver: a new mailer, a changed one, or one to delete, of which only the id was sent. */
