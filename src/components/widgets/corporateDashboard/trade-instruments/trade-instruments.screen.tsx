@@ -1,7 +1,7 @@
 import { NavLink } from "@mantine/core";
 import { IconCertificate, IconPackageExport, IconPackageImport } from "@tabler/icons-react";
 import { getDate } from "@/framework/base-models/dates";
-import { formatCurrency } from "@/framework/base-models/formatters";
+import { formatCurrency, inLine } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -109,7 +109,7 @@ export default screen(
                     type="button"
                     leftSection={<Icon size={22} stroke={1.75} aria-hidden />}
                     label={label}
-                    description={`${labels.totalAmount} ${formatCurrency(total.amount, total.currency)}`}
+                    description={inLine([labels.totalAmount, formatCurrency(total.amount, total.currency)], " ")}
                     rightSection={<strong>{count}</strong>}
                     active={id === vm.chosen}
                     aria-current={id === vm.chosen ? "true" : undefined}
