@@ -143,9 +143,14 @@ export default [
   ),
 
   get(autoPay, ({ user, creditCardId }) => repayments.get(creditCardOf(user, creditCardId).billId) ?? {}),
-  task("CC_N_CAP", "Credit Card Auto Pay", [
-    post(autoPay, repayment, ({ user, creditCardId, body }) => file("REGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
-    put(autoPay, repayment, ({ user, creditCardId, body }) => file("UPDATE_AUTO_REPAYMENT", user, creditCardId, body)),
-    remove(autoPay, repayment, ({ user, creditCardId, body }) => file("DEREGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
-  ]),
+  task(
+    "CC_N_CAP",
+    "Credit Card Auto Pay",
+    [
+      post(autoPay, repayment, ({ user, creditCardId, body }) => file("REGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
+      put(autoPay, repayment, ({ user, creditCardId, body }) => file("UPDATE_AUTO_REPAYMENT", user, creditCardId, body)),
+      remove(autoPay, repayment, ({ user, creditCardId, body }) => file("DEREGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
+    ],
+    { single: true },
+  ),
 ];

@@ -14,6 +14,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { Account } from "@/records/accounts";
 import { type CreditCard, type CreditCardRequest, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import { fetchServiceRequests, type RaisedServiceRequest } from "@/records/service-requests";
@@ -49,6 +50,7 @@ interface AutoPayRequest extends Order {
 }
 
 const url = "accounts/cards/credit/{creditCardId}/repayment";
+const repayment = { url } as const;
 
 /** The card's present order; an empty record where it has none. */
 const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseService.fetch({ url, mayLack: true }, { creditCardId });
@@ -103,6 +105,7 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
     <Loaded reading={found} needed>
       {({ order, waiting }) => (
         <>
+          <Waiting at={[repayment, { creditCardId: card.id.value }]} />
           {waiting ? (
             <p role="status">
               {format(labels.waits, { number: waiting })}
