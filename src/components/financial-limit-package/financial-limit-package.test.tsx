@@ -65,11 +65,13 @@ test("what a saved package has is ended, after a question, and a copy needs its 
   await press("Edit");
   await userEvent.click((await screen.findAllByRole("button", { name: "Delete Transaction" }))[0]!);
   expect(screen.getByText("Deleted")).toBeVisible();
+  await enter("Limit Package Description", "For phones");
   await press("Update");
   expect(await screen.findByText(/no limit available after an expiry date/)).toBeVisible();
   await press("Yes");
   const [, first] = await screen.findAllByRole("row");
   expect(first).toHaveTextContent(/Self Transfer.*Deleted/); // what changes stands first
+  for (const description of ["Retail Mobile", "For phones"]) expect(screen.getByText(description)).toBeVisible(); // old and new
   await press("Proceed");
   expect(await screen.findByText("Completed")).toBeVisible();
   const [{ targetLimitLinkages }] = bank.sent("PUT limitPackages/RETAIL_MOBILE") as [{ targetLimitLinkages: { expiryDate?: string }[] }];

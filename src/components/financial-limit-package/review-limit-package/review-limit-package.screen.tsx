@@ -48,7 +48,7 @@ const reviewLimitPackage = ({ params: { action, id, data, taskCode }, dashboard 
         fetchCatalogue(),
         isChange ? fetchPackage(data!.key.id) : undefined,
       ]);
-      return { ...known, catalogue, before: before?.found.targetLimitLinkages };
+      return { ...known, catalogue, before: before?.found };
     }),
     opened() {
       if (!taskCode) dashboard.headerName = nls.pageHeader; // its approver is on a page of another name
@@ -135,9 +135,10 @@ export default screen(reviewLimitPackage, (vm) => (
           transactionName={vm.isNew ? texts.createNewPackage : texts.editPackage}
           banner={texts.confirmScreenheader}
           rows={rowsOf(catalogue, found)}
+          before={before && rowsOf(catalogue, before)}
           onConfirm={() => (vm.isNew ? createNewPackage(found) : updatePackage(found))}
         >
-          <Linkages found={found} catalogue={catalogue} before={before} />
+          <Linkages found={found} catalogue={catalogue} before={before?.targetLimitLinkages} />
         </Review>
       )
     }
