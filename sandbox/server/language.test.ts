@@ -9,6 +9,8 @@ test("the bank has Arabic for its own words, around values and in a batch, not f
   expect(said).toMatchObject({ description: "قسط \u2068قرض عقاري\u2069", accountNickname: "Groceries" });
   expect(JSON.parse(said.responseText)).toEqual({ ...part, message: { ...part.message, detail: "الحد الأقصى \u2068INR 500\u2069." } });
   expect(await (await inLanguage("en-us", Response.json(answer))).json()).toEqual(answer);
+  const both = await (await inLanguage("ar", Response.json({ name: "Hotlist Debit Card, Replace Debit Card" }))).json();
+  expect(both.name).toBe("حظر بطاقة الخصم نهائيًا، استبدال بطاقة الخصم");
   const deposit = await (await inLanguage("ar", Response.json({ description: "Top up of Term Deposit xxxxxxxx6338" }))).json();
   // The number is one run from left to right, whatever stands around it.
   expect(deposit.description).toBe("إضافة مبلغ إلى \u2068\u2068وديعة لأجل\u2069 \u2066xxxxxxxx\u20686338\u2069\u2069\u2069");

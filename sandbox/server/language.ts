@@ -26,7 +26,9 @@ function translated(text: string): string {
     // Names and amounts keep their own direction.
     if (values) return said.replace(/\{(\d+)\}/g, (_, at) => `\u2068${translated(values[at]!)}\u2069`);
   }
-  return text;
+  // A request for several things at once is called by the names of all.
+  const names = text.split(", ");
+  return names.every((name) => Object.hasOwn(arabic, name)) ? names.map((name) => arabic[name]).join("، ") : text;
 }
 
 const translatedJson = (text: string): string =>
