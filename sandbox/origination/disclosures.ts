@@ -48,10 +48,10 @@ const agreements: Record<string, Agreement> = {
   },
 };
 
-/** Other terms make another agreement. */
+/** Other terms make another agreement. An approval in principle lends nothing yet, so there is nothing to agree to. */
 async function agreementFor(submission: Submission) {
   const agreement = agreements[submission.productClass];
-  if (!agreement) return [];
+  if (!agreement || wantedOf(submission).inPrincipalApproval) return [];
   const { disclosureCode, description, title, says } = agreement;
   const terms = says(submission);
   const documentId = await paperFor(submission, `${disclosureCode} ${Object.values(terms)}`, title, terms);

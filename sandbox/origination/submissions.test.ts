@@ -216,6 +216,7 @@ test("a customer stays who he is, applies where he lives, and isn't lent anythin
 
   const wanted = { requestedAmount: { amount: 40_00_000, currency: "INR" }, requestedTenure: { years: 20, months: 0 } };
   await retail("POST", `${address}/loanApplications`, { ...wanted, inPrincipalApproval: true });
+  expect((await retail("GET", `${address}/applicants/${applicantId.value}/disclosures`)).documentsList).toEqual([]);
   const loans = (await retail("GET", "accounts/loan")).accounts.length;
   const { submissionOutputDTO } = await retail("PUT", address);
   const [{ applicationId, submissionStatus }] = submissionOutputDTO.applications;
