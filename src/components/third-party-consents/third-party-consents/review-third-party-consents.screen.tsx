@@ -11,26 +11,30 @@ const { labels, messages } = nls;
 
 interface Data {
   consent: Consent;
+  before: Consent;
   accounts: AccountOptions[];
 }
 
-export default reviewScreen<Data, ThirdPartyConsents>(({ consent, accounts }, flow) => (
+const rowsOf = ({ description, granted, allTransactions, accounts: chosen }: Consent, accounts: readonly AccountOptions[]) => [
+  { label: labels.applicationAccess, value: description },
+  { label: labels.statusLabel, value: states.find(({ value }) => value === granted)?.label },
+  ...(granted
+    ? [
+        { label: labels.mapAllTransactions, value: allTransactions ? generic.common.yes : generic.common.no },
+        ...accounts.map(({ kind, options }) => ({
+          label: labels[kind],
+          value: options.filter(({ value }) => chosen.includes(value)).map(({ label }) => label),
+        })),
+      ]
+    : []),
+];
+
+export default reviewScreen<Data, ThirdPartyConsents>(({ consent, before, accounts }, flow) => (
   <Review
     transactionName={labels.updateThirdPartyConsent}
     banner={labels.confirmMessage}
-    rows={[
-      { label: labels.applicationAccess, value: consent.description },
-      { label: labels.statusLabel, value: states.find(({ value }) => value === consent.granted)?.label },
-      ...(consent.granted
-        ? [
-            { label: labels.mapAllTransactions, value: consent.allTransactions ? generic.common.yes : generic.common.no },
-            ...accounts.map(({ kind, options }) => ({
-              label: labels[kind],
-              value: options.filter(({ value }) => consent.accounts.includes(value)).map(({ label }) => label),
-            })),
-          ]
-        : []),
-    ]}
+    rows={rowsOf(consent, accounts)}
+    before={rowsOf(before, accounts)}
     confirmation={{ successMessage: messages.successMessage }}
     onConfirm={flow?.confirm}
   />

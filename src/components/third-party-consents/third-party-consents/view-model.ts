@@ -25,8 +25,9 @@ export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
       this.consent = observable(structuredClone(consents.find(({ accessPointId }) => accessPointId === id)!));
     },
     review() {
-      const [, accounts] = this.consents.value!;
-      const data = { consent: this.consent!, accounts };
+      const [consents, accounts] = this.consents.value!;
+      const before = consents.find(({ accessPointId }) => accessPointId === this.consent!.accessPointId)!;
+      const data = { consent: this.consent!, before, accounts };
       return dashboard.loadComponent("review-third-party-consents", { data }, this);
     },
     confirm() {
