@@ -10,7 +10,8 @@ test("the user lets an application reach one more account", async () => {
   await userEvent.click(savings!);
   for (const deposit of [/4131/, /4141/]) expect(screen.getByRole("checkbox", { name: deposit })).toBeVisible();
   await press("Review");
-  expect(await screen.findByText(/^x+4122/)).toBeVisible(); // what is new, beside what was there
+  await screen.findByRole("button", { name: "Proceed" }); // the form names the accounts, too
+  expect(screen.getByText(/^x+4122/)).toBeVisible(); // what is new, beside what was there
   expect(screen.getByText(/^x+4121 - Household$/)).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Third party consents initiated successfully.")).toBeVisible();
