@@ -1,9 +1,11 @@
+import { Compared } from "@/framework/elements/api/display/compared";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { LetterOfCredit } from "@/records/trade-finance";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { DocumentsTable, DraftsTable, GoodsTable, LicensesTable } from "../trade-finance/tables";
+import type { Amended } from "./amendment";
 
 const draftsOf = ({ draftsRequired, billingDrafts = [] }: LetterOfCredit) => (draftsRequired ? billingDrafts : []);
 
@@ -42,3 +44,10 @@ export function LetterTables({ lc, beside }: Props) {
     </>
   );
 }
+
+/** What an amended letter of credit lists, with what stood there before. */
+export const AmendedTables = ({ before, after }: Pick<Amended, "before" | "after">) => (
+  <Compared before={<LetterTables lc={before} beside={after} />}>
+    <LetterTables lc={after} beside={before} />
+  </Compared>
+);

@@ -3,7 +3,6 @@ import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Previously } from "@/framework/elements/api/display/change";
-import { Compared } from "@/framework/elements/api/display/compared";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { withChanges } from "@/framework/elements/api/display/sections";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -13,7 +12,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { type Amended, type AskedAmendment, initiateAmendment, readAmended, termRows } from "../amendment";
-import { LetterTables } from "../letter-tables";
+import { AmendedTables } from "../letter-tables";
 import { confirmedRows } from "../rows";
 
 const { labels, heading } = nls;
@@ -51,11 +50,7 @@ export default screen(
             [...about, ...termRows(after, names)],
             [...about, ...termRows(before, names)],
           ];
-          const tables = (
-            <Compared before={<LetterTables lc={before} beside={after} />}>
-              <LetterTables lc={after} beside={before} />
-            </Compared>
-          );
+          const tables = <AmendedTables {...amended} />;
           return isViewed ? (
             <>
               <RowSections rows={withChanges(rows, earlier)} />

@@ -18,7 +18,7 @@ import { nls } from "./texts";
 import { isInParts, type PurchaseViewModel } from "./view-model";
 
 export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
-  const { cart, placed, accounts, houses, settings } = vm;
+  const { cart, placed, accounts, settings } = vm;
   const { order } = cart;
   const { schemeCode } = order;
   useEffect(() => {
@@ -28,7 +28,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
     vm.firstDays.read(schemeCode);
   }, [vm, schemeCode]);
   const inParts = isInParts(order);
-  const account = accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
+  const account = vm.accountOf(order);
   return (
     <Loaded reading={vm.scheme} needed>
       {(scheme) => (
@@ -40,11 +40,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
           another={nls.another}
           onSubmit={(andAnother) => vm.submit(scheme, andAnother)}
         >
-          <SchemeDetailsBar
-            scheme={scheme}
-            fundHouse={houses.value?.find(({ fundHouseCode }) => fundHouseCode === scheme.fundHouseCode)?.fundHouseName}
-            more={!placed}
-          />
+          <SchemeDetailsBar scheme={scheme} fundHouse={vm.houseName(scheme.fundHouseCode)} more={!placed} />
           <FormSection>
             <InvestmentAccountField
               accounts={accounts}

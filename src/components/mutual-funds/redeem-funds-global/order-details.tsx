@@ -16,7 +16,7 @@ import { nls } from "./texts";
 import type { RedeemViewModel } from "./view-model";
 
 export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
-  const { cart, placed, held, houses } = vm;
+  const { cart, placed, held } = vm;
   const { order } = cart;
   const { investmentAccount, holdingId, redeemType } = order;
   useEffect(() => {
@@ -40,11 +40,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
             another={nls.another}
             onSubmit={(andAnother) => vm.submit(found, andAnother)}
           >
-            <SchemeDetailsBar
-              scheme={scheme}
-              fundHouse={houses.value?.find(({ fundHouseCode }) => fundHouseCode === holding.fundHouseCode)?.fundHouseName}
-              more={!placed}
-            />
+            <SchemeDetailsBar scheme={scheme} fundHouse={vm.houseName(holding.fundHouseCode)} more={!placed} />
             <FormSection heading={nls.order}>
               <Rows
                 rows={[

@@ -25,7 +25,7 @@ import type { SwitchViewModel } from "./view-model";
 export const SwitchOut = observer(({ vm }: { vm: SwitchViewModel }) => {
   const { order, go } = vm.cart;
   const bought = order.switchType === "PSTP";
-  const account = vm.accounts.value?.find(({ accountId }) => accountId.value === order.investmentAccount);
+  const account = vm.accountOf(order);
   const clear = () => {
     Object.assign(order.out, noScheme());
     order.purchaseAmount = null;

@@ -1,13 +1,12 @@
 import { Button, Group } from "@mantine/core";
 import { type Amended, fetchAmendment, readAmended, termRows } from "@/components/letter-of-credit/amendment";
-import { LetterTables } from "@/components/letter-of-credit/letter-tables";
+import { AmendedTables } from "@/components/letter-of-credit/letter-tables";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Previously } from "@/framework/elements/api/display/change";
-import { Compared } from "@/framework/elements/api/display/compared";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -90,11 +89,7 @@ export default screen(
             [...about, ...termRows(after, names)],
             [...about, ...termRows(before, names)],
           ];
-          const tables = (
-            <Compared before={<LetterTables lc={before} beside={after} />}>
-              <LetterTables lc={after} beside={before} />
-            </Compared>
-          );
+          const tables = <AmendedTables {...amended} />;
           if (vm.decided)
             return (
               <Review
