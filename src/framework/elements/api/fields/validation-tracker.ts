@@ -80,10 +80,19 @@ export class ValidationTracker {
   async check(): Promise<boolean> {
     await this.arrived();
     const outcomes = new Map<CheckedField, boolean>();
+    const asked = new Set<CheckedField>();
+    const find = async (field: CheckedField) => {
+      const outcome = field.check();
+      if (outcome instanceof Promise) asked.add(field);
+      outcomes.set(field, await outcome);
+    };
     // What the server answers about one field may call for others.
     for (let next = [...this.fields]; next.length; next = [...this.fields].filter((field) => !outcomes.has(field)))
-      await Promise.all(next.map(async (field) => outcomes.set(field, await field.check())));
-    return this.conclude([...outcomes.keys()].filter((field) => !outcomes.get(field)));
+      await Promise.all(next.map(find));
+    // It may also do without some that were wrong when the form was sent.
+    const wrong = () => [...outcomes.keys()].filter((field) => this.fields.has(field) && !outcomes.get(field));
+    if (asked.size) await Promise.all(wrong().map((field) => asked.has(field) || find(field)));
+    return this.conclude(wrong());
   }
 
   /** Checks without waiting: a field whose answer is still on its way counts as wrong. */

@@ -1,6 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
 import { Profiler } from "react";
 import { expect, test, vi } from "vitest";
 import { FailedCall } from "@/framework/base-models/request";
@@ -87,6 +88,30 @@ test("the server's word on a value is awaited, and asked for again when it could
   expect(onSubmit).not.toHaveBeenCalled();
   await user.clear(box("Code"));
   await user.type(box("Code"), "free{Enter}");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("a field that the server's word on another does without doesn't stop the form", async () => {
+  const user = userEvent.setup();
+  const home = observable({ since: "", before: "", asksBefore: true, street: "", spared: false });
+  const onSubmit = vi.fn();
+  const check = async () => {
+    Object.assign(home, { asksBefore: false, spared: true });
+    return "";
+  };
+  const Fields = observer(() => (
+    <>
+      <TextField label="Since" check={check} {...field(home, "since")} />
+      {home.asksBefore && <TextField label="Before" required {...field(home, "before")} />}
+      <TextField label="Street" required={!home.spared} {...field(home, "street")} />
+    </>
+  ));
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <Fields />
+    </FormPage>,
+  );
+  await user.type(box("Since"), "2015{Enter}");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
