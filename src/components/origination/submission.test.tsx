@@ -230,11 +230,19 @@ test("a second applicant reads the application as a whole, but doesn't submit it
 test("who saves an application for later sends the second applicant a link to his part of it", async () => {
   const { address } = await openReview({ as: "retail", product: "PGTD1", applicants: ["Asha", "Leena"] });
   await press("Save for Later");
+  const { email } = users.find(({ userName }) => userName === "saver")!.party.personalDetails;
+  await enter("Email", email);
   await press("Send Link");
   expect(await screen.findByText(/Registration link has been sent/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Send Link" })).toBeNull();
-  expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: "leena@example.com" }]);
+  expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: email }]);
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
+
+  await send("saver", "GET v1/submissions"); // who is a user has joined as soon as he looks
+  await press("Return to Application");
+  await press("Submit Application");
+  await screen.findByText(/^Thank you for submitting your application/);
+  expect(screen.queryByText(/once everybody who applies with you has registered/)).toBeNull();
 });
 
 test("who saves a card's application for later becomes a user, and nothing is submitted", async () => {

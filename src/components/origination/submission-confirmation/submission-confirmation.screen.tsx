@@ -18,7 +18,7 @@ import { nls as generic } from "@/resources/nls/origination-generic";
 import { isUnfunded } from "../account-funding/model";
 import type { Preferences } from "../account-holder/model";
 import type { OfferedPreferences } from "../account-holder/offered-model";
-import { coApplicant, isSubmitted, uninvited } from "../application";
+import { coApplicant, fetchJoined, isSubmitted, uninvited } from "../application";
 import type { Journey } from "../journey-model";
 import { goHome, trackApplication } from "../leave";
 import { fetchOutcome, type SubmissionOutcome } from "../submission";
@@ -46,7 +46,7 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
           journey.ended = true;
         });
       if (!application.submitted) return {};
-      const outcome = await fetchOutcome(application);
+      const [outcome] = await Promise.all([fetchOutcome(application), unlessFailed(() => fetchJoined(application))]);
       return { ...outcome, unfunded: !!outcome.accountId && !!(await unlessFailed(() => isUnfunded(application))) };
     }),
   });
