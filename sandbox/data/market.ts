@@ -8,6 +8,9 @@ export const localCurrency = (): string => currencies[process.env.MARKET ?? ""] 
 /** Whether it is the bank of the third market, which lends until the next payday, too. */
 export const isThirdMarket = (): boolean => process.env.MARKET === "gamma";
 
+/** Whether the app leads applicants on after they have sent their papers: to the bank's offer, and to what a card or an account still lacks. */
+export const isGuided = (): boolean => ["alpha", "beta", "gamma"].includes(process.env.MARKET ?? "");
+
 /** An amount that the bank's terms name in rupees, as they do here: a dollar stands for a hundred. */
 export const local = (rupees: number): Amount => {
   const currency = localCurrency();

@@ -4,6 +4,7 @@ import { type Account, accounts, type Deposit, type Loan } from "../data/account
 import { ledger } from "../data/ledger";
 import { later } from "../deposits/data/deposit-interest";
 import { today } from "../server/clock";
+import { keepDocuments } from "./data/documents";
 import { openFor } from "./data/openings";
 import { type Submission, submissions } from "./data/submissions";
 
@@ -93,6 +94,36 @@ test("a card that was made is among the customer's", async () => {
   });
   bank.moveOn(1);
   expect(await count()).toBe(before + 2); // one of them her daughter's
+});
+
+test("where the app asks for nothing but papers, loans and cards come by themselves", async () => {
+  bank.reset();
+  const retail = caller("retail");
+  const applyFor = async (productGroupCode: string, offerId: string, wanted: object) => {
+    const { submissionId, facilityId } = await retail("POST submissions", { productGroupCode, offerId });
+    const address = `submissions/${submissionId.value}`;
+    const relation = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" };
+    const { applicantId } = await retail(`POST ${address}/applicants`, relation);
+    await retail(`POST ${address}/loanApplications`, wanted);
+    const slip = { contentId: { value: "1", displayValue: "1" }, categoryId: "INCOME", documentType: "SALARY_SLIP", documentName: "slip" };
+    keepDocuments(
+      submissions.find((one) => one.submissionId.value === submissionId.value)!,
+      [slip].map((one) => ({ ...one, applicantId: applicantId.value })),
+    );
+    await retail(`PUT ${address}`);
+  };
+  const amount = { amount: 2_00_000, currency: "INR" };
+  await applyFor("PGPL1", "OF501", { requestedAmount: amount, requestedTenure: { years: 2, months: 0 } });
+  await applyFor("PGCC1", "OF401", {});
+  const before = [...accounts];
+  const count = async () => (await retail("GET accounts/cards/credit")).creditcards.length;
+  const cards = await count();
+  bank.moveOn(1);
+  await retail("GET accounts/loan");
+  expect(accounts.length).toBe(before.length + 1); // what waits since earlier days goes on waiting
+  expect(opened<Loan>(before)).toMatchObject({ interestRate: 11.25, outstandingAmount: amount });
+  bank.moveOn(1);
+  expect(await count()).toBe(cards + 1);
 });
 
 test.each([

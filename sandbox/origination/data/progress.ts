@@ -1,7 +1,7 @@
 import type { Identifier } from "@/records/values";
 // biome-ignore lint/style/noRestrictedImports: the bank's own name
 import { bank } from "@/resources/bank";
-import { isThirdMarket } from "../../data/market";
+import { isGuided, isThirdMarket } from "../../data/market";
 import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { Refusal, refuse, say } from "../../server/refusal";
@@ -99,6 +99,12 @@ const overnight = (progress: number, deed: string): Stage => ({
     ),
   deed,
 });
+/** What the app doesn't ask for is settled at a branch, on the day on which the bank waits for it. */
+const atBranch = (stage: Stage): Stage => ({
+  ...stage,
+  isDone: (submission) =>
+    stage.isDone(submission) || (closing && submission.applications[0]!.history[0]!.statusUpdatedOn.startsWith(today())),
+});
 const completed: Stage = { status: "SUBMISSION_COMPLETED", progress: 100, isDone: () => false, deed: "" };
 const rejected: Stage = { ...completed, status: "REJECTED" };
 
@@ -119,6 +125,7 @@ function wayOf(submission: Submission): Stage[] {
   const { productClass, productSubClass } = submission;
   if (wantedOf(submission).inPrincipalApproval) return [joint, agreed];
   const way = productClass === "LOANS" ? (productSubClass === "LOANS" ? homeLoan : otherLoan) : (ways[productClass] ?? [completed]);
+  if (!isGuided()) return way.map((stage) => (stage.action && stage !== papers ? atBranch(stage) : stage));
   // The third market asks its applicants for papers and for their answer to the offer alone.
   return isThirdMarket() ? way.filter(({ action }) => action !== "AdditionalInfo" && action !== "CardPreferences") : way;
 }
