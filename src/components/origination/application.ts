@@ -226,9 +226,11 @@ export async function fetchApplicants(submissionId: string): Promise<Applicant[]
   return applicants.map(applicantOf);
 }
 
-/** Who has joined by a link that was sent from here, if he is a customer: of him the bank knows better than what is entered here. */
-export async function fetchJoined({ submissionId, applicants }: Application): Promise<readonly Applicant[]> {
-  const awaited = applicants.filter(({ invited, partyId }) => invited && !partyId);
+/** Who has registered by his link since the page has read who applies. */
+export async function fetchJoined(application: Application): Promise<readonly Applicant[]> {
+  const { submissionId, applicants } = application;
+  const own = coApplicant(application) ?? applicants[0];
+  const awaited = applicants.filter((applicant) => applicant !== own && !applicant.partyId);
   if (!awaited.length) return [];
   const held = await fetchApplicants(submissionId);
   runInAction(() => {
@@ -238,7 +240,7 @@ export async function fetchJoined({ submissionId, applicants }: Application): Pr
         held.find(({ applicantId }) => applicantId === applicant.applicantId),
       );
   });
-  return awaited.filter(({ newApplicant }) => !newApplicant);
+  return awaited.filter(({ partyId }) => partyId);
 }
 
 /** The application that the page before has handed on: a new one, or a draft as the bank holds it. Nothing where none was chosen. */

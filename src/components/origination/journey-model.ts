@@ -219,7 +219,8 @@ export function createJourney(
       await prepare();
       const others =
         applicants.length !== length || (this.page.stages.some(({ type }) => type) && applicants.some((one) => !one.employments));
-      if (others || this.steps.some(({ outdated }) => outdated)) this.steps = await this.stepsOf(this.at);
+      const mayHaveChanged = ({ outdated, about }: OpenStep) => outdated || isAnothers(about.applicant);
+      if (others || this.steps.some(mayHaveChanged)) this.steps = await this.stepsOf(this.at);
       const rest = this.steps.slice(place);
       const following = rest.find(({ done }) => !done) ?? this.steps.find(({ passed }) => !passed); // an earlier one may have been skipped
       if (!following) return this.next();
@@ -254,19 +255,22 @@ export function createJourney(
   /** Who applies, too, and can sign in may be at work on it at the same time. */
   const isAnothers = (applicant: Applicant) => !!applicant.partyId && applicant !== (coApplicant(application) ?? application.applicants[0]);
 
-  /** Whether the bank has been told of it by somebody who has joined since the page was opened. Says so, and shows what the bank knows of him. */
+  /** Whether he whom the step is about has told the bank himself since the page was opened. Says so, and shows what the bank knows of him. */
   async function isTold(step: OpenStep): Promise<boolean> {
-    const joined = await reach(() => fetchJoined(application));
-    if (!joined.length) return false;
-    const theirs = [...opened.values()].filter(({ about }) => joined.includes(about.applicant));
-    for (const one of theirs) one.stated = false;
-    await Promise.all(theirs.map(({ entered }) => entered.read()));
+    const customers = (await reach(() => fetchJoined(application))).filter(({ newApplicant }) => !newApplicant);
+    const theirs = [...opened.values()].filter(({ about }) => customers.includes(about.applicant));
+    const { applicant } = step.about;
+    const byHimself = !theirs.includes(step) && !step.done && isAnothers(applicant) && (await reach(step.isHeld));
+    const outdated = byHimself ? [...theirs, step] : theirs;
+    if (!outdated.length) return false;
+    for (const one of outdated) one.stated = false;
+    await Promise.all(outdated.map(({ entered }) => entered.read()));
     showMessages(
       null,
-      joined.map(({ firstName }) => format(nls.joined, { firstName })),
+      (byHimself ? [...customers, applicant] : customers).map(({ firstName }) => format(nls.joined, { firstName })),
       "INFO",
     );
-    return theirs.includes(step);
+    return outdated.includes(step);
   }
 
   async function reach<T>(call: () => Promise<T>): Promise<T> {

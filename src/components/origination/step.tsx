@@ -189,6 +189,8 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     async load(): Promise<void> {
       if (!this.entered.value) await this.entered.read();
     },
+    /** Whether the bank has been told of it, by whomever. */
+    isHeld: async (): Promise<boolean> => !!(await rules.read?.(about)),
     /** Reads anew what somebody else may have sent meanwhile. What was entered here stays. */
     async refresh(): Promise<void> {
       if (this.changed) return;

@@ -1,14 +1,18 @@
 import { users } from "@sandbox/data/users";
+import { submissions } from "@sandbox/origination/data/submissions";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { openReview, openStep } from "@/components/origination/open-step";
 import { baseService } from "@/framework/base-models/service-base";
+import { publicModel } from "@/framework/view-model/public-model";
 import { bank, loseAnswer, send, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { visit } from "@/test/visit";
 import { fetchApplications } from "../application-tracking/application-list/model";
 import { readApplication } from "./application";
+import { saveIdentity } from "./identity-info/model";
+import { createJourney } from "./journey-model";
 import { fetchPrimaryInfo, savePrimaryInfo } from "./primary-registration/model";
 import { registerCoApp } from "./user-creation/model";
 
@@ -184,6 +188,41 @@ test("a customer who has joined meanwhile stays who he is, whatever is entered o
   expect(writes(/identifications/)).toEqual([]);
   expect(step.entered.value).toMatchObject({ id: expect.stringMatching(/^P1/) });
   expect(step.readOnly).toBe(true);
+});
+
+test("what the second applicant has told the bank himself isn't asked for again, nor sent over it", async () => {
+  signIn("retail");
+  publicModel.init();
+  const application = (await readApplication({ productCode: "PGPL1" }))!;
+  application.requirements = { noOfCoApplicants: 1 };
+  const stages = [{ id: "identity-info", name: "proofOfIdentity" }];
+  const journey = createJourney(
+    application,
+    [
+      { id: "personal-details", name: "", stages },
+      { id: "review", name: "review" },
+    ],
+    {
+      coApp: stages,
+      stages: [],
+    },
+  );
+  await journey.show(0);
+  const [first, second] = journey.steps;
+  const { submissionId } = application;
+  const { applicantId } = second!.about;
+  const held = submissions.find((submission) => submission.submissionId.value === submissionId)!;
+  held.applicants[1]!.partyId = { value: "000999", displayValue: "000999" }; // he has registered by his link
+  const identity = { ssn: "123456789", type: "PAS", id: "P7654321", placeOfIssue: "IN", issueDate: "", expiryDate: "" };
+  await saveIdentity({ submissionId, applicantId }, identity);
+
+  Object.assign(second!.entered.value!, { ...identity, id: "X1" });
+  await journey.finish(second!);
+  expect(second!.entered.value).toEqual(identity);
+  expect(writes(new RegExp(`${applicantId}/identifications`))).toHaveLength(1);
+  second!.done = false; // as on a page that was opened before
+  await journey.finish(first!);
+  expect(journey.at).toBe(1);
 });
 
 test("who is a user already signs in at the end of an application, and goes on with it", async () => {
