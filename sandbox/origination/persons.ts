@@ -5,6 +5,7 @@ import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { type Area, get, post } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
+import { identityDocuments } from "./data/identity-documents";
 import { checkStay } from "./data/stays";
 import {
   type Applicant,
@@ -144,16 +145,7 @@ export default [
       "militaryDisclosureDTO?": { protected: "flag", "effectiveDate?": "date", "referenceNo?": "text" },
     }),
   ]),
-  enumeration("identityDocument", {
-    PAN: "PAN Card",
-    AAD: "Aadhaar Card",
-    VOT: "Voter's Identity Card",
-    PAS: "Passport",
-    DLN: "Driver's License",
-    USM: "Military Identity Card",
-    MCC: "Consular Identity Card",
-    CDL: "Canadian Driver's License",
-  }),
+  enumeration("identityDocument", identityDocuments),
   enumeration("crmReference", { BRANCH: "At a branch", FRIEND: "From a friend", ONLINE: "On the internet", PRESS: "In the press" }),
   enumeration("phoneType", { HMO: "Mobile", HPH: "Home", WPH: "Work" }),
 ];

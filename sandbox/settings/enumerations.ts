@@ -12,7 +12,7 @@ const countries = {
 
 const states: Record<string, Record<string, string>> = {
   IN: { DL: "Delhi", GJ: "Gujarat", KA: "Karnataka", KL: "Kerala", MH: "Maharashtra", TN: "Tamil Nadu", WB: "West Bengal" },
-  US: { CA: "California", NY: "New York", TX: "Texas" },
+  US: { AL: "Alabama", CA: "California", NE: "Nebraska", NY: "New York", TX: "Texas" },
   CA: { BC: "British Columbia", ON: "Ontario", QC: "Quebec" },
   MX: { JAL: "Jalisco", NLE: "Nuevo León", SON: "Sonora" },
 };

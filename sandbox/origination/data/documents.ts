@@ -5,6 +5,7 @@ import { now } from "../../server/clock";
 import { documentOf } from "../../server/document";
 import { refuse } from "../../server/refusal";
 import type { Visit } from "../../server/session";
+import { identityDocuments } from "./identity-documents";
 import { type Applicant, keepRecords, recordsOf, type Submission, submissions, takesPart } from "./submissions";
 
 /** What may be sent with an application. */
@@ -19,16 +20,11 @@ const kinds = {
 } as const;
 
 /** What shows who somebody is, by the kind of document that he has named. */
-const proofs: Record<string, [type: string, description: string]> = {
-  PAN: ["PAN_CARD", "PAN Card"],
-  AAD: ["AADHAAR_CARD", "Aadhaar Card"],
-  VOT: ["VOTER_CARD", "Voter's Identity Card"],
-  DLN: ["DRIVING_LICENCE", kinds.IDENTITY.types.DRIVING_LICENCE],
-};
-
 function proofOf(submission: Submission, applicant: Applicant): [type: string, description: string] {
   const named = recordsOf<{ type: string }[]>(submission, "identifications", applicant)?.findLast(({ type }) => type !== "SSN");
-  return proofs[named?.type ?? ""] ?? ["PASSPORT", kinds.IDENTITY.types.PASSPORT];
+  if (named?.type === "DLN") return ["DRIVING_LICENCE", kinds.IDENTITY.types.DRIVING_LICENCE];
+  if (named && named.type !== "PAS") return [named.type, identityDocuments()[named.type]!];
+  return ["PASSPORT", kinds.IDENTITY.types.PASSPORT];
 }
 
 /** What the bank has to see: of a customer not who he is, and only of borrowers what they earn. */

@@ -293,14 +293,20 @@ export async function begin(application: Application): Promise<void> {
   if (application.dealerId) await postDealerDetails(application);
 }
 
+/** Only persons apply. */
+export const kindOfPerson = ({ ofApplicants }: Application) => (ofApplicants ? { applicantType: "IND" } : { partyType: "IND" });
+
+/** What somebody is to the application. Who isn't among its applicants yet joins them. */
+export const relationshipOf = ({ applicants: [first] }: Application, applicantId?: string) =>
+  !first || first.applicantId === applicantId ? "APPLICANT" : "CO_APPLICANT";
+
 /** Has as many applicants at the bank as the requirements name. */
 export async function matchApplicants(application: Application): Promise<void> {
-  const { submissionId, facilityId, productGroupSerialNumber, applicants, ofApplicants } = application;
-  const kind = ofApplicants ? "applicantType" : "partyType";
+  const { submissionId, facilityId, productGroupSerialNumber, applicants } = application;
   const wanted = 1 + (Number.parseInt(`${application.requirements?.noOfCoApplicants}`, 10) || 0);
   while (applicants.length < wanted) {
-    const applicantRelationshipType = applicants.length ? "CO_APPLICANT" : "APPLICANT";
-    const data = JSON.stringify({ facilityId, productGroupSerialNumber, applicantRelationshipType, [kind]: "IND" });
+    const applicantRelationshipType = relationshipOf(application);
+    const data = JSON.stringify({ facilityId, productGroupSerialNumber, applicantRelationshipType, ...kindOfPerson(application) });
     const { applicant }: { applicant: ApplicantRecord } = await baseService.add(
       { url: "submissions/{submissionId}/applicants", data },
       { submissionId },

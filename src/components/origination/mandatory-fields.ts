@@ -28,29 +28,36 @@ function tell(submissionId: string, section: Section): Promise<unknown> {
   return call;
 }
 
-/** What this journey makes mandatory by itself, for who is new to the bank. The bank is told. */
-async function extraFields(section: string, { submissionId, productType, extraFields }: Application, { newApplicant }: Applicant) {
+/** What this journey makes mandatory by itself. */
+async function fetchExtraFields(section: string, { productType, extraFields }: Application): Promise<readonly string[]> {
   const isPayday = productType === "PAYDAY";
-  if (!(isPayday || extraFields) || !newApplicant) return undefined;
+  if (!(isPayday || extraFields)) return [];
   const all: readonly ExtraFields[] = await baseService.fetchJSON({ url: `origination/extra-fields${isPayday ? "-payday" : ""}` });
-  const extra = all.find(({ component }) => component === section);
-  if (!extra) return undefined;
-  const wanted: Section = { sectionId: extra.component, elementIds: extra.fields };
-  await tell(submissionId, wanted);
-  return wanted.elementIds;
+  return all.find(({ component }) => component === section)?.fields ?? [];
 }
 
-/** The fields of a section that have to be filled in beside those that always have. Nobody is held up where the bank can't say. */
-export async function fetchMandatoryFields(section: string, application: Application, applicant: Applicant): Promise<readonly string[]> {
+/**
+ * The fields of a section that have to be filled in beside those that always have. The journey's own are asked of who is new to the bank. It
+ * is told of them, and then names them for everybody who applies. Nobody is held up where the bank can't say.
+ */
+export async function fetchMandatoryFields(
+  sectionId: string,
+  application: Application,
+  { newApplicant }: Applicant,
+): Promise<readonly string[]> {
   if (application.plain) return [];
+  const { submissionId } = application;
   try {
-    const extra = await extraFields(section, application, applicant);
-    if (extra) return extra;
+    const extra = await fetchExtraFields(sectionId, application);
+    if (extra.length && newApplicant) {
+      await tell(submissionId, { sectionId, elementIds: extra });
+      return extra;
+    }
     const { elementIds = [] }: Partial<Section> = await baseService.fetch(
       { url: "submissions/{submissionId}/forms/sections/{sectionId}", showMessage: false, selfLoader: true },
-      { submissionId: application.submissionId, sectionId: section },
+      { submissionId, sectionId },
     );
-    return elementIds;
+    return elementIds.filter((id) => !extra.includes(id));
   } catch (failed) {
     if (failed instanceof FailedCall) return [];
     throw failed;

@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { Files, KeptFile } from "@/components/origination/document-upload/files";
 import { format } from "@/framework/base-models/formatters";
@@ -15,8 +16,9 @@ import type { Tracked } from "../tracked";
 import { decide, fetchOffer, type OfferDecision } from "./model";
 import { nls } from "./texts";
 
-const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracked>) =>
-  viewModel({
+const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracked>) => {
+  let stop = () => {};
+  const vm = viewModel({
     tracked,
     offer: reading(() => fetchOffer(tracked)),
     read: false,
@@ -25,6 +27,14 @@ const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracke
     said: null as OfferDecision | null,
     /** An answer is on its way: no other follows it. */
     deciding: false,
+    /** Documents that were sent beside it may have brought the offer. */
+    opened() {
+      stop = reaction(
+        () => tracked.status,
+        () => vm.deciding || vm.offer.read(),
+      );
+    },
+    closed: () => stop(),
     /** The bank may have heard otherwise before, from another window. */
     async decide(decision: OfferDecision) {
       this.deciding = true;
@@ -37,6 +47,8 @@ const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracke
       }
     },
   });
+  return vm;
+};
 
 /** The bank's offer, which the primary applicant accepts or rejects. */
 export default screen(

@@ -117,6 +117,11 @@ test("a co-applicant only reads the offer, and nobody has one before the bank ha
   await follow("Personal Loan", "Documents Missing");
   await press("Offer");
   expect(await screen.findByText("Offer generation pending")).toBeVisible();
+  await press("Documents");
+  const photo = new File(["x"], "june.png", { type: "image/png" });
+  await userEvent.upload(await screen.findByLabelText(/^Salary Slips/), photo);
+  await press("Upload Documents");
+  expect(await screen.findByRole("button", { name: "Offer Letter" })).toBeVisible(); // in the section that was open before
 });
 
 test("a new customer repays from an account at another bank", async () => {

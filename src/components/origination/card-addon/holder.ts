@@ -64,7 +64,7 @@ function holderOf(
   const empty = newHolder(about, sharesHome);
   return {
     applicantId,
-    person: { ...empty.person, ...personalInfo },
+    person: { ...empty.person, permanentResidence: null, ...personalInfo },
     ssn: identifications?.[0]?.id ?? "",
     sharesHome,
     residence: sharesHome ? empty.residence : residenceOf(present, about),

@@ -92,8 +92,14 @@ export const newPhone = ({ settings: { country, phoneTypes } }: AskingContact, a
   phone: { country, number: "" },
 });
 
+/** Where products differ by the state, it was chosen before. */
+const newHomeAddress = (about: AskingContact): AddressEntry => {
+  const { state } = about.application;
+  return { ...newAddress(about), ...(state && { country: about.settings.country, state }) };
+};
+
 export const newContact = (about: AskingContact): Contact => ({
-  residence: newResidence(about),
+  residence: { ...newResidence(about), address: newHomeAddress(about) },
   previous: null,
   previousSpared: false,
   copied: false,

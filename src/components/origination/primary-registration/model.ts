@@ -55,5 +55,6 @@ export async function fetchPrimaryInfo(place: Place): Promise<Partial<PrimaryInf
   return personalInfo && Object.fromEntries(entries);
 }
 
-export const savePrimaryInfo = (place: Place, personalInfo: object): Promise<unknown> =>
-  baseService.update({ url, data: JSON.stringify({ personalInfo }) }, place);
+/** `applicant` says whose particulars they are. */
+export const savePrimaryInfo = (place: Place, personalInfo: object, applicant?: object): Promise<unknown> =>
+  baseService.update({ url, data: JSON.stringify({ personalInfo, ...applicant }) }, place);

@@ -1,3 +1,4 @@
+import { kindOfPerson, relationshipOf } from "../application";
 import { type MilitaryStatus, newMilitaryStatus } from "../military-status";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import type { About } from "../step";
@@ -45,12 +46,21 @@ export async function fetchRegistration(about: Asking): Promise<Partial<Applican
   const [person, more] = await Promise.all([fetchPrimaryInfo(about), hasMore(about) ? fetchOtherDetails(about) : undefined]);
   const { crmReferenceCode: referral = "", militaryDisclosureDTO } = more ?? {};
   const military = (isAskedForService(about) && militaryDisclosureDTO) || newMilitaryStatus();
-  return person && { ...person, referral, military };
+  // Who has said of which country he is a citizen has seen this question, too: without an answer, none is taken for given.
+  const answered = person?.citizenship && { permanentResidence: person.permanentResidence ?? null };
+  return person && { ...person, ...answered, referral, military };
 }
+
+const roleOf = ({ application, applicant: { applicantId, newApplicant } }: Asking) => ({
+  applicantRelationshipType: relationshipOf(application, applicantId),
+  applicantId,
+  ...kindOfPerson(application),
+  newApplicant,
+});
 
 export async function saveRegistration({ referral, military, ...person }: ApplicantRegistration, about: Asking): Promise<void> {
   const { noOfDependants, ...others } = personOf(person, about.settings.asks);
-  await savePrimaryInfo(about, { ...others, noOfDependants: noOfDependants ?? 0 });
+  await savePrimaryInfo(about, { ...others, noOfDependants: noOfDependants ?? 0 }, roleOf(about));
   if (!hasMore(about)) return;
   await saveOtherDetails(about, { crmReferenceCode: referral, ...(isAskedForService(about) && { militaryDisclosureDTO: military }) });
 }

@@ -35,15 +35,16 @@ export const CoApplicantFields = observer(({ wishes, about, relations }: Props) 
     { value: 0, label: nls.individual },
     { value: 1, label: nls.joint },
   ];
+  const consent = isAsked("service", about) && wishes.noOfCoApplicants > 0 && nls.coAppConsent;
   return (
     <>
       {isAccount(about) ? (
-        <RadioField label={nls.accountType} options={holders} {...another} />
+        <RadioField label={nls.accountType} help={consent} options={holders} {...another} />
       ) : (
-        <YesNo label={nls.coApplicant} yes={1} no={0} {...another} />
+        <YesNo label={nls.coApplicant} help={consent} yes={1} no={0} {...another} />
       )}
       {isAsked("relation", about) && wishes.noOfCoApplicants > 0 && (
-        <SelectField label={nls.relation} help={nls.coAppConsent} options={relations} required {...field(wishes, "relation")} />
+        <SelectField label={nls.relation} options={relations} required {...field(wishes, "relation")} />
       )}
       {about.settings.customers && wishes.noOfCoApplicants > 0 && <CustomerFields wishes={wishes} about={about} />}
     </>

@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
@@ -116,6 +116,12 @@ test("a long number keeps its groups and the user's place, and hides once left",
   expect(card.number).toBe("134567890123456");
   await user.tab();
   expect(box("Card")).toHaveValue("xxxx xxxx xxx3 456");
+  act(() => {
+    box("Card").focus(); // as a program does that fills in forms
+    box("Card").select();
+  });
+  await user.paste("4111 2222 3333 4444");
+  expect(card.number).toBe("4111222233334444");
 });
 
 test("the keypad types into its field, with Shift for one key and Caps Lock for letters", async () => {

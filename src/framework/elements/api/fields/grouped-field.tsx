@@ -22,7 +22,6 @@ export const GroupedField = observer((props: Props) => {
   const { value, change, control } = useField(props);
   const [focused, setFocused] = useState(false);
   const input = useRef<HTMLInputElement>(null);
-  const allSelected = useRef(false);
   const [caret, setCaret] = useState<{ place: number }>();
   const text = value ?? "";
   const plain = (entry: string) => (letters ? entry.toUpperCase().replace(/[^A-Z0-9]/g, "") : entry.replace(/\D/g, ""));
@@ -35,11 +34,6 @@ export const GroupedField = observer((props: Props) => {
     if (caret) input.current?.setSelectionRange(caret.place, caret.place);
   }, [caret]);
 
-  // Who comes by the keyboard types a new number over the old one, also where that is only now readable.
-  useLayoutEffect(() => {
-    if (focused && allSelected.current) input.current?.select();
-  }, [focused]);
-
   return (
     <TextInput
       {...control}
@@ -47,8 +41,11 @@ export const GroupedField = observer((props: Props) => {
       inputMode={letters ? "text" : "numeric"}
       autoComplete={autoComplete}
       value={grouped(shown)}
-      onFocus={({ currentTarget: { selectionStart, selectionEnd, value } }) => {
-        allSelected.current = selectionStart === 0 && selectionEnd === value.length;
+      onFocus={({ currentTarget: entry }) => {
+        const allSelected = entry.selectionStart === 0 && entry.selectionEnd === entry.value.length;
+        // The number is readable before anything else happens: later, that would undo what is selected to be replaced.
+        entry.value = grouped(text);
+        if (allSelected) entry.select(); // by who comes with the keyboard
         setFocused(true);
       }}
       onBlur={() => {

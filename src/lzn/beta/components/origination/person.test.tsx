@@ -44,6 +44,10 @@ test("a foreigner says by which status he lives here; who wants a card, whether 
   await opened.step.entered.read();
   expect(review().getByText("From a friend")).toBeVisible();
   expect(review().queryByText("Number of Dependents")).toBeNull();
+  expect(review().queryByText("Permanent Resident")).toBeNull(); // he hasn't said so
+  expect(bank.sent(`PUT ${placeOf(opened)}`)[0]).toMatchObject({
+    ...{ applicantRelationshipType: "APPLICANT", applicantId: opened.step.about.applicantId, newApplicant: true },
+  });
 });
 
 test("of those who apply for anything else, the others are asked for their service here: only the first has told of his", async () => {

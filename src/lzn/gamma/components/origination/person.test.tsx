@@ -188,6 +188,12 @@ test("the bank lends only to adults who live here, in the state that they have c
   expect(screen.getByText(/your state of residence does not match the state you have selected/)).toBeVisible();
 });
 
+test("how somebody has heard of the bank only matters of who is new to it, also in a draft that was gone on with", async () => {
+  const { journey } = await openStep("payday-primary-registration", { as: "texan", product: "PGPAY1", second: true });
+  await journey.steps[0]!.entered.read();
+  expect(journey.steps.map(({ mandatory }) => mandatory)).toEqual([[], ["referral"]]);
+});
+
 test("a loan for a vehicle isn't larger than what is left to pay", async () => {
   const { done } = await openStep("requirements", { product: "PGVEH1" });
   await enter("Loan Amount", "9000");
