@@ -110,8 +110,7 @@ function access(address: string, list: string) {
   ];
 }
 
-/** An approver sees whose access it is, also where the address doesn't tell. */
-const settings = { single: true, shows: ({ user, ...values }: Call) => ({ partyId: whoseIs(user, values).partyId }) };
+const settings = { single: true };
 
 const listed = (accountType: AccessAccountType, { id, partyId, productDTO, currencyCode, status }: Account): ListedAccount => ({
   accountType,

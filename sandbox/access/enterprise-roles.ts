@@ -47,7 +47,7 @@ export default by(
               refuse("PERN_ER_0004", "Application roles belong to this role.");
             discard(enterpriseRoles, id, "enterpriseRoleId");
           }),
-          { single: true, shows: ({ id }) => one(enterpriseRoles, id, "enterpriseRoleId") },
+          { single: true },
         ),
       ],
     ),

@@ -119,13 +119,10 @@ function take(whose: Whose, accessId: string): void {
   attributeAccess.splice(0, attributeAccess.length, ...left);
 }
 
-type Call = Address & { user: User; accessId?: string; body: Sent };
+type Call = Address & { user: User; accessId: string };
 
-/** An approver sees whose access it is, and of a removal what is taken away. */
-const shows = ({ user, accessId, body, ...address }: Call) => {
-  const whose = whoseIs(user, address);
-  return { partyId: whose.partyId, ...(accessId && !body?.module ? recordOf(kept(whose, accessId)) : {}) };
-};
+/** What is taken away. It's read only by its module, which the request doesn't name. */
+const shows = ({ user, accessId, ...address }: Call) => recordOf(kept(whoseIs(user, address), accessId));
 
 export default [
   enumeration("accessModule", Object.fromEntries(moduleCodes.map((code) => [code, accessModules[code].description]))),
@@ -145,9 +142,12 @@ export default [
           put("parties/{partyId}/preferences/attributeAccess/{accessId}", ofParty, ({ user, partyId, accessId, body }) =>
             change(whoseIs(user, { partyId }), accessId, body),
           ),
-          remove("parties/{partyId}/preferences/attributeAccess/{accessId}", ({ user, partyId, accessId }) =>
-            take(whoseIs(user, { partyId }), accessId),
-          ),
+          {
+            ...remove("parties/{partyId}/preferences/attributeAccess/{accessId}", ({ user, partyId, accessId }) =>
+              take(whoseIs(user, { partyId }), accessId),
+            ),
+            shows: (call) => shows(call as unknown as Call),
+          },
           by(
             ["CORPADMIN"],
             [
@@ -157,7 +157,7 @@ export default [
             ],
           ),
         ],
-        { single: true, shows },
+        { single: true },
       ),
       task(
         "AC_M_URA",
@@ -170,9 +170,14 @@ export default [
           put("users/{userId}/attributeAccess/{accessId}", ofUser, ({ user, userId, accessId, body }) =>
             change(whoseIs(user, { userId }), accessId, body),
           ),
-          remove("users/{userId}/attributeAccess/{accessId}", ({ user, userId, accessId }) => take(whoseIs(user, { userId }), accessId)),
+          {
+            ...remove("users/{userId}/attributeAccess/{accessId}", ({ user, userId, accessId }) =>
+              take(whoseIs(user, { userId }), accessId),
+            ),
+            shows: (call) => shows(call as unknown as Call),
+          },
         ],
-        { single: true, shows },
+        { single: true },
       ),
     ],
   ),

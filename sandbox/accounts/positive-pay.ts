@@ -74,8 +74,5 @@ export default task("CH_N_CPP", "Submit Cheque", [
   put("cz/v1/cpps/cheques/{urn}", takes, ({ user, urn, body }) => ({
     cheque: Object.assign(one(submittedBy(user), urn, "urn"), checked(user, body), { requestType: "Modify" }),
   })),
-  {
-    ...remove("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => discard(submitted, one(submittedBy(user), urn, "urn").urn, "urn")),
-    shows: ({ user, urn }) => one(submittedBy(user), urn, "urn"),
-  },
+  remove("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => discard(submitted, one(submittedBy(user), urn, "urn").urn, "urn")),
 ]);

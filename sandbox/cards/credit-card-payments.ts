@@ -8,7 +8,7 @@ import { digits } from "../server/digits";
 import { checkCode, sendCode } from "../server/factor";
 import { one } from "../server/records";
 import { refuse, say } from "../server/refusal";
-import { get, type Lists, patch, post, put, remove, type Shows, task } from "../server/resource";
+import { get, type Lists, patch, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { creditCardOf } from "./credit-cards";
@@ -41,11 +41,6 @@ function execute(user: User, paymentId: string) {
   payment.done = true;
 }
 
-/** No read tells what a payment's number stands for. */
-const showsPayment: Shows = ({ user, paymentId }) => {
-  const { debitAccountId, creditAccountId, amount } = paymentOf(user, paymentId);
-  return { debitAccountId, creditAccountId, amount };
-};
 const lists: Lists = ({ user, paymentId }) => {
   const { debitAccountId: accountId, creditAccountId, amount } = paymentOf(user, paymentId);
   return { amount, accountId, creditAccountId };
@@ -129,7 +124,7 @@ export default [
       sendCode(user.userName, "Credit card payment", `PAY ${paymentId}`);
       return { tokenAvailable: true };
     }),
-    { shows: showsPayment, lists },
+    { lists },
   ),
   task(
     "PC_F_CCP",
@@ -139,7 +134,7 @@ export default [
       checkCode(`PAY ${paymentId}`, headers.get("TOKEN_ID"));
       execute(user, paymentId);
     }),
-    { challenge: false, shows: showsPayment, lists },
+    { challenge: false, lists },
   ),
 
   get(autoPay, ({ user, creditCardId }) => repayments.get(creditCardOf(user, creditCardId).billId) ?? {}),

@@ -404,24 +404,19 @@ export default [
         mayMaintain(user, identifier.partyId.value);
         return { fileIdentifier: identifier };
       }),
-      task(
-        "FU_M_FI",
-        "File Identifier Maintenance",
-        [
-          post("fileUploads/fileIdentifiers", definition, ({ user, body }) => {
-            if (fileIdentifiers.some(({ fileIdentifier }) => fileIdentifier === body.fileIdentifier))
-              refuse("PERN_FU_0017", "This file identifier is taken.");
-            fileIdentifiers.push(checked(user, body));
-          }),
-          put("fileUploads/fileIdentifiers/{fileIdentifier}", definition, ({ user, fileIdentifier, body }) => {
-            const identifier = one(fileIdentifiers, fileIdentifier, "fileIdentifier");
-            if (body.fileIdentifier !== fileIdentifier || body.partyId.value !== identifier.partyId.value)
-              refuse("PERN_FU_0018", "A file identifier keeps its name and its party.");
-            Object.assign(identifier, { debitAccountNumber: undefined }, checked(user, body));
-          }),
-        ],
-        { shows: ({ body }) => ({ partyName: one(Object.values(parties), body.partyId.value).personalDetails.fullName }) },
-      ),
+      task("FU_M_FI", "File Identifier Maintenance", [
+        post("fileUploads/fileIdentifiers", definition, ({ user, body }) => {
+          if (fileIdentifiers.some(({ fileIdentifier }) => fileIdentifier === body.fileIdentifier))
+            refuse("PERN_FU_0017", "This file identifier is taken.");
+          fileIdentifiers.push(checked(user, body));
+        }),
+        put("fileUploads/fileIdentifiers/{fileIdentifier}", definition, ({ user, fileIdentifier, body }) => {
+          const identifier = one(fileIdentifiers, fileIdentifier, "fileIdentifier");
+          if (body.fileIdentifier !== fileIdentifier || body.partyId.value !== identifier.partyId.value)
+            refuse("PERN_FU_0018", "A file identifier keeps its name and its party.");
+          Object.assign(identifier, { debitAccountNumber: undefined }, checked(user, body));
+        }),
+      ]),
       get("fileUploads/userFileIdentifiersMappings/users/{userName}", ({ user, userName }) => {
         mayMaintain(user, one(users, userName, "userName").party.id.value);
         return { userFileIdentifiersMappings: mappingsOf(userName) };

@@ -105,7 +105,7 @@ export default by(
         if (holder) refuse("PERN_LIM_0028", say`The limit package "${holder.key.id}" uses this limit.`);
         discard(limits, limitId, "limitId");
       }),
-      { shows: ({ limitId }) => one(limits, limitId, "limitId"), single: true },
+      { single: true },
     ),
   ],
 );

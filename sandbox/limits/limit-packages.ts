@@ -167,7 +167,7 @@ export default [
           if (isGiven) refuse("PERN_LIM_0039", "This limit package is still assigned.");
           limitPackages.splice(limitPackages.indexOf(ownPackage(user, packageId)), 1);
         }),
-        { shows: ({ packageId }) => ({ ...packageOf(packageId) }), single: true },
+        { single: true },
       ),
     ],
   ),

@@ -11,7 +11,7 @@ import { checkTask } from "../server/gate";
 import { paper } from "../server/paper";
 import { discard, one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
-import { get, type Listed, patch, post, remove, type Shows, task } from "../server/resource";
+import { get, type Listed, patch, post, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { begin, checkMeans, execute, type Instruction, instructions, instructionsOf, plan } from "./data/instructions";
 import { taskCodes } from "./data/limit-use";
@@ -228,9 +228,6 @@ const instructionOf = (user: User, id: string): Instruction =>
     "instructionId",
   );
 
-/** What an instruction pays chooses its review. */
-const shows: Shows = ({ user, instructionId }) => ({ ...instructionOf(user, instructionId as string) });
-
 /** An instruction with what was paid by it, the newest first. */
 const withExecutions = (instruction: Instruction) => ({
   ...instruction,
@@ -284,7 +281,6 @@ export default [
       return { externalReferenceId: instruction.referenceNumber, instruction };
     }),
     {
-      shows,
       lists: ({ user, instructionId }) => {
         const instruction = instructionOf(user, instructionId);
         const { frequency, startDate: valueDate } = instruction;
@@ -304,7 +300,6 @@ export default [
       instruction.nextDate = undefined;
     }),
     {
-      shows,
       lists: ({ user, instructionId }) => {
         const instruction = instructionOf(user, instructionId);
         return { ...listed(instruction), amount: undefined, name: instruction.frequency ? undefined : "Delete Upcoming Payment" };

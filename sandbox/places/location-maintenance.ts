@@ -4,7 +4,6 @@ import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { type BankPlace, places } from "./data/places";
-import { told } from "./locator";
 
 type Kind = BankPlace["type"];
 
@@ -125,7 +124,6 @@ export default by(
           places.splice(places.indexOf(find(id, kind === "atms" ? "ATM" : "BRANCH")), 1);
         }),
       ),
-      { shows: ({ path }) => told(places.find(({ id }) => path.endsWith(`/${id}`))!) },
     ),
     /** Every place of the file has its own outcome, which the status file tells. */
     task(
@@ -145,7 +143,8 @@ export default by(
         );
         return { recordId };
       }),
-      { shows: ({ query, body }) => ({ type: query.get("type"), recordId: recordIdOf(body.file) }) },
+      // By its number an approver finds what became of each place; only the upload's own answer tells it.
+      { shows: ({ body }) => ({ recordId: recordIdOf(body.file) }) },
     ),
     get("locator/download/{recordId}", ({ recordId }) => ({
       records: uploads.get(recordId) ?? refuse("PERN_LOC_0008", say`There is no upload ${recordId}.`, 404),

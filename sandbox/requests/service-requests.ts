@@ -1,7 +1,5 @@
 import type { RaisedServiceRequest } from "@/records/service-requests";
 import { kindOf, serviceRequests, valuesOf } from "../cards/data/service-requests";
-import { accountOf } from "../data/accounts";
-import { debitCards } from "../data/cards";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
@@ -59,51 +57,40 @@ export default [
       }),
     };
   }),
-  task(
-    "SR_N_CRT",
-    "Service Request",
-    [
-      post(
-        "servicerequest",
-        {
-          requestType: "text",
-          requestData: "text",
-          "entityTypeIdentifier?": "text",
-          status: oneOf("PE"),
-          "entityTypeIdentifierKey?": "text",
-          "priorityType?": "text",
-          "entityType?": "text",
-          definition: { "id?": "text" },
-        },
-        ({ user, body }) => {
-          const kind = kindOf(body.requestType);
-          if (kind && !kind.check) refuse("PERN_SRV_0002", "This can't be asked for here."); // its own resource checks and files it
-          kind?.check?.(user, { entityTypeIdentifier: "", ...body }, valuesOf(body.requestData));
-          const serviceId = `SRV${digits(9)}`;
-          serviceRequests.push({
-            entityTypeIdentifier: "",
-            entityTypeIdentifierKey: "",
-            priorityType: "",
-            entityType: "",
-            ...body,
-            definition: { id: body.definition.id ?? "" },
-            serviceId,
-            creationDate: now().toISOString(),
-            createdBy: user.party.personalDetails.fullName,
-            partyId: user.party.id.value,
-          });
-          return { serviceId };
-        },
-      ),
-    ],
-    {
-      /** Which card it is about, in place of the key that was sent. */
-      shows: ({ user, body }) => {
-        const card = debitCards.find(({ cardNo }) => cardNo.value === body.entityTypeIdentifier);
-        return card ? { cardNo: card.cardNo, accountId: accountOf(user, card.accountId.value).id } : {};
+  task("SR_N_CRT", "Service Request", [
+    post(
+      "servicerequest",
+      {
+        requestType: "text",
+        requestData: "text",
+        "entityTypeIdentifier?": "text",
+        status: oneOf("PE"),
+        "entityTypeIdentifierKey?": "text",
+        "priorityType?": "text",
+        "entityType?": "text",
+        definition: { "id?": "text" },
       },
-    },
-  ),
+      ({ user, body }) => {
+        const kind = kindOf(body.requestType);
+        if (kind && !kind.check) refuse("PERN_SRV_0002", "This can't be asked for here."); // its own resource checks and files it
+        kind?.check?.(user, { entityTypeIdentifier: "", ...body }, valuesOf(body.requestData));
+        const serviceId = `SRV${digits(9)}`;
+        serviceRequests.push({
+          entityTypeIdentifier: "",
+          entityTypeIdentifierKey: "",
+          priorityType: "",
+          entityType: "",
+          ...body,
+          definition: { id: body.definition.id ?? "" },
+          serviceId,
+          creationDate: now().toISOString(),
+          createdBy: user.party.personalDetails.fullName,
+          partyId: user.party.id.value,
+        });
+        return { serviceId };
+      },
+    ),
+  ]),
   by(
     ["ADMIN"],
     task(

@@ -130,23 +130,15 @@ export default by(
         }).map(({ secret: _, ...shown }) => shown),
       },
     })),
-    task(
-      "UM_M_OCL",
-      "Client Maintenance",
-      [
-        post("oauthpolicyadmin/createClient", { ...client, secret: "text" }, ({ body }) => {
-          alone(oauthClients, body.id, "client", "id");
-          oauthClients.push({ ...checked(body), id: body.id });
-        }),
-        put("oauthpolicyadmin/updateClient", { ...client, "secret?": "text" }, ({ body: { secret, ...body } }) => {
-          const known = one(oauthClients, body.id);
-          Object.assign(known, checked({ ...body, description: body.description ?? "" }), { secret: secret ?? known.secret });
-        }),
-      ],
-      {
-        /** An approver sees that there is a new secret, never which. */
-        shows: ({ body }) => (body.secret ? { secret: "•••" } : {}),
-      },
-    ),
+    task("UM_M_OCL", "Client Maintenance", [
+      post("oauthpolicyadmin/createClient", { ...client, secret: "text" }, ({ body }) => {
+        alone(oauthClients, body.id, "client", "id");
+        oauthClients.push({ ...checked(body), id: body.id });
+      }),
+      put("oauthpolicyadmin/updateClient", { ...client, "secret?": "text" }, ({ body: { secret, ...body } }) => {
+        const known = one(oauthClients, body.id);
+        Object.assign(known, checked({ ...body, description: body.description ?? "" }), { secret: secret ?? known.secret });
+      }),
+    ]),
   ],
 );

@@ -80,7 +80,6 @@ export default by(
         Object.assign(kit, { userAllocated: user.userName, partyId: user.party.id.value });
         giveOut(user, kit.passwordType, kit.password, 2);
       }),
-      { shows: ({ user, body }) => ({ userId: mapping(user, body).user.userName }) },
     ),
   ],
 );

@@ -61,13 +61,10 @@ export default own([
           if (body.version !== known.version) refuse("PERN_PWD_0013", "Somebody else has changed this policy meanwhile. Open it again.");
           Object.assign(known, checked({ ...body, policyId }), { version: known.version + 1, changed: now().toISOString() });
         }),
-        {
-          ...remove("passwordPolicy/{policyId}", ({ policyId }) => {
-            if (loginPolicies.length === 1) refuse("PERN_PWD_0014", "The last policy has to stay.");
-            discard(loginPolicies, policyId, "policyId");
-          }),
-          shows: ({ policyId }) => one(loginPolicies, policyId, "policyId"),
-        },
+        remove("passwordPolicy/{policyId}", ({ policyId }) => {
+          if (loginPolicies.length === 1) refuse("PERN_PWD_0014", "The last policy has to stay.");
+          discard(loginPolicies, policyId, "policyId");
+        }),
       ]),
     ],
   ),

@@ -53,13 +53,7 @@ export default own([
         }),
         put("securityQuestion/{maintenanceId}", set, ({ body }) => keepSet(body.secQueMapping)),
       ],
-      {
-        single: true,
-        shows: ({ body }) => {
-          checkSet(body.secQueMapping);
-          return {};
-        },
-      },
+      { single: true },
     ),
   ),
   /** Who applies for a product and registers with it answers them before the first login. */

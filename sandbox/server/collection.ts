@@ -43,22 +43,21 @@ export function collection<const Takes extends Shape, T extends object = Shaped<
   const shown = (record: T) => (single ? { [single]: record } : record);
   const listOf = (path: string) => records ?? listAt<T>(path);
   const around = (path: string) => listOf(path.replace(/\/[^/]*$/, ""));
+  const at = `${address}/{${key}}`;
+  const keyIn = (call: object) => (call as Record<string, string>)[key]!;
   return [
     get(address, ({ path, query }) => ({ [many]: where(listOf(path), query, ...filters) })),
-    get(`${address}/{item}`, ({ path, item }) => shown(one(around(path), item, key))),
+    get(at, (call) => shown(one(around(call.path), keyIn(call), key))),
     post(address, takes, ({ path, body }) => {
       const record = { [key]: digits(8), ...(body as object) } as T;
       listOf(path).push(record);
       return shown(record);
     }),
-    put(`${address}/{item}`, takes, ({ path, item, body }) => shown(Object.assign(one(around(path), item, key), body))),
-    {
-      ...remove(`${address}/{item}`, ({ path, item }) => {
-        discard(around(path), item, key);
-        forget(path);
-      }),
-      shows: ({ path, item }) => one(around(path), item, key),
-    },
+    put(at, takes, (call) => shown(Object.assign(one(around(call.path), keyIn(call), key), call.body))),
+    remove(at, (call) => {
+      discard(around(call.path), keyIn(call), key);
+      forget(call.path);
+    }),
   ];
 }
 

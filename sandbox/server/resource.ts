@@ -33,7 +33,7 @@ type Run<Address extends string, Body = undefined> = (call: Call<Address, Body>)
 type AnyCall = { [value: string]: any } & Record<"body", any> & Omit<Call, "body">;
 
 /** What an approver needs to know beyond the values of the address and the body, read before the request is carried out. */
-export type Shows = (call: AnyCall) => object;
+type Shows = (call: AnyCall) => object;
 
 /**
  * What lists tell of a request, whatever its body calls it: how much, from which account, and to which account or whom. The bank knows by it

@@ -65,12 +65,7 @@ const recordIn = ({ brandName, brandDescription, availableForSelection, styleAss
 const offered = () => brands.filter(({ availableForSelection }) => availableForSelection);
 
 const told = ({ styleAsset, images, ...brand }: Brand) => ({ ...brand, active: brand.brandId === deployed.brandId });
-
 /** What an approver sees of a brand that is to be deleted or applied. */
-const designOf = (brandId: string) => {
-  const brand = find(brandId);
-  return { ...told(brand), styleAsset: JSON.stringify(brand.styleAsset) };
-};
 
 const mappingOf = ({ mappedType, mappedValue }: MappedTarget) =>
   brandMappings.find((mapping) => mapping.mappedType === mappedType && mapping.mappedValue === mappedValue);
@@ -143,7 +138,6 @@ export default own([
           for (const mapping of brandMappings.filter((mapping) => mapping.brandId === brandId)) unmap(mapping);
           for (const [user, own] of ownBrands) if (own === brandId) ownBrands.delete(user);
         }),
-        { shows: ({ brandId }) => designOf(brandId) },
       ),
       get("brands/mapping?mappingType={mappingType}", ({ mappingType }) => ({
         brandMappingDTOs: brandMappings.filter(({ mappedType }) => mappedType === mappingType),
@@ -164,7 +158,6 @@ export default own([
         remove("brands/mapping?mappingType={mappedType}&mappingValue={mappedValue}", ({ mappedType, mappedValue }) => {
           if (!unmap({ mappedType: mappedType as MappingType, mappedValue })) refuse("PERN_BRD_0005", "Nothing is mapped to this.", 404);
         }),
-        { shows: ({ mappedType, mappedValue }) => mappingOf({ mappedType, mappedValue }) ?? {} },
       ),
       task(
         "BR_M_DEP",
@@ -172,7 +165,7 @@ export default own([
         post("brands/{brandId}/deploy", "any", ({ brandId }) => {
           deployed.brandId = find(brandId).brandId;
         }),
-        { single: true, shows: ({ brandId }) => designOf(brandId) },
+        { single: true },
       ),
     ],
   ),

@@ -24,7 +24,6 @@ export default by(
         if (!["true", "false"].includes(status)) refuse("PERN_BRD_0004", "Please select Enable/Disable");
         brimdigital.enabled = status === "true";
       }),
-      { shows: ({ status }) => ({ regstatus: status }) },
     ),
     get("cz/v1/brimdigital/users/{userName}", ({ userName }) => ({ userStatus: statusOf(ofCompany(userName)) })),
     task(

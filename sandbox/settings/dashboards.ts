@@ -144,7 +144,6 @@ export default own([
           const left = dashboardMappings.filter((mapping) => mapping.dashboardId !== dashboardId);
           dashboardMappings.splice(0, dashboardMappings.length, ...left);
         }),
-        { shows: ({ dashboardId }) => find(dashboardId) },
       ),
       /** It changes something, though it is a read: only a page has the token for it, no link or image. */
       get("dashboards/apply/{dashboardId}", async ({ user, dashboardId, headers }) => {
@@ -175,7 +174,6 @@ export default own([
         remove("dashboards/mappings/{mappingId}", ({ mappingId }) => {
           discard(dashboardMappings, mappingId, "mappingId");
         }),
-        { shows: ({ mappingId }) => one(dashboardMappings, mappingId, "mappingId") },
       ),
     ],
   ),

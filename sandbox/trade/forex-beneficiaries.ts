@@ -127,8 +127,7 @@ export default by(
         partners.splice(partners.indexOf(beneficiary), 1);
         return taken(beneficiary);
       }),
-      // Its type is part of the address at which it is read: the number alone doesn't lead there.
-      { ...settings, shows: ({ user, beneId }) => shown(known(user, beneId)) },
+      settings,
     ),
   ],
 );

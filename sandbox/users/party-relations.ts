@@ -61,14 +61,7 @@ export default [
           }),
           put("parties/{partyId}/relations", list, ({ user, partyId, body }) => link(user, partyFor(user, partyId), body)),
         ],
-        {
-          single: true,
-          /** Names, for approvers who know no numbers. */
-          shows: ({ user, partyId, body }) => ({
-            partyName: partyFor(user, partyId).personalDetails.fullName,
-            partyToPartyRelationship: sentParties(user, body).map(relationTo),
-          }),
-        },
+        { single: true },
       ),
     ],
   ),

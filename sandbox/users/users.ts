@@ -148,16 +148,13 @@ export default [
           Object.assign(keptOf(user), { lockReason: body.lockReason ?? "", lockType: "MANUAL" });
           endSessions(user);
         }),
-        {
-          shows: ({ user, userId, body }) => ({ ...recordOf(anotherOf(user, userId)), lockStatus: "LOCK", lockReason: body.lockReason }),
-          single: true,
-        },
+        { single: true },
       ),
       task(
         "UM_M_ULK",
         "Unlock User",
         post("users/{userId}/unlock", ({ user, userId }) => unlock(userOf(user, userId))),
-        { shows: ({ user, userId }) => ({ ...recordOf(userOf(user, userId)), lockStatus: "UNLOCK" }), single: true },
+        { single: true },
       ),
       task(
         "UM_M_RVK",
@@ -168,14 +165,7 @@ export default [
           keptOf(user).deleteReason = body.deleteReason;
           endSessions(user);
         }),
-        {
-          shows: ({ user, userId, body }) => ({
-            ...recordOf(anotherOf(user, userId)),
-            deleteStatus: true,
-            deleteReason: body.deleteReason,
-          }),
-          single: true,
-        },
+        { single: true },
       ),
       task(
         "UM_M_GRT",
@@ -183,7 +173,7 @@ export default [
         post("users/{userId}/grant", ({ user, userId }) => {
           userOf(user, userId).revoked = false;
         }),
-        { shows: ({ user, userId }) => ({ ...recordOf(userOf(user, userId)), deleteStatus: false, deleteReason: "" }), single: true },
+        { single: true },
       ),
       task(
         "UM_M_DEL",
@@ -195,7 +185,6 @@ export default [
           });
           gone.forEach(endSessions);
         }),
-        { shows: ({ user, body }) => recordOf(anotherOf(user, body.userIdList[0])) },
       ),
 
       get("cz/v1/credentials/searchUser?userId={userId}", ({ user, userId }) => ({

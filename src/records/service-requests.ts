@@ -79,6 +79,6 @@ export const serviceRequestNames: Record<string, string> = nls.serviceRequest.de
 
 /** A request's kind in words. What no list knows is named by the bank's catalogue. */
 export const serviceRequestName = (
-  { requestType, definition }: RaisedServiceRequest,
+  { requestType, definition }: Pick<ServiceRequest, "requestType" | "definition">,
   definitions: readonly ServiceRequestDefinition[] = [],
 ): string => definitions.find(({ id }) => id === definition.id)?.requestName ?? serviceRequestNames[requestType] ?? requestType;

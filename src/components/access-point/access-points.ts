@@ -3,9 +3,13 @@ import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { TouchPointRecord } from "@/records/touch-points";
 
-export interface EnteredTouchPoint extends TouchPointRecord {
+export interface SentTouchPoint extends TouchPointRecord {
+  /** A new picture. It goes ahead of the rest. */
+  files?: File[];
+}
+
+export interface EnteredTouchPoint extends SentTouchPoint {
   isNew?: boolean;
-  /** A new picture. */
   files: File[];
 }
 
@@ -39,7 +43,7 @@ export async function fetchAccessPoint(id: string): Promise<EnteredTouchPoint> {
   return { ...newTouchPoint(), ...accessPointDTO!, isNew: false };
 }
 
-export async function saveAccessPoint({ isNew, files: [file], ...point }: EnteredTouchPoint): Promise<Answer> {
+export async function saveAccessPoint({ files: [file] = [], ...point }: SentTouchPoint, isNew: boolean): Promise<Answer> {
   const logo = file ? (await uploadOnce(file)).contentId.value : point.logo;
   const data = JSON.stringify({ ...point, logo });
   return isNew ? baseService.add({ url: "accessPoints", data }) : baseService.update({ url: "accessPoints/{id}", data }, { id: point.id });

@@ -8,25 +8,24 @@ import type { AccessEntry } from "@/records/account-access";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
 import { levelName, levelOf, type Subject } from "./levels";
-import { createAccess, updateAccess } from "./model";
+import { createAccess, subjectOf, updateAccess } from "./model";
 import { aboutSubject, changesOf, fetchSetUp } from "./set-up";
 
 interface Params {
   /** Whose access it is, with its entries as they are sent. */
-  data: Subject & Partial<Record<string, unknown>>;
+  data: Partial<Subject> & Partial<Record<string, unknown>>;
   isNew?: boolean;
 }
 
 const viewModelOf = ({ params: { data, isNew } }: ComponentParams<Params>) => {
-  const { partyId, userId, relatedPartyId } = data;
-  const subject: Subject = { partyId, userId, relatedPartyId };
-  const entries = data[levelOf(subject).list] as AccessEntry[];
+  const entries = data[levelOf(data).list] as AccessEntry[];
   const setUp = reading(async () => {
+    const subject = await subjectOf(data);
     const [wanted, present] = await Promise.all([fetchSetUp(subject, entries), fetchSetUp(subject)]);
     return { wanted, present: present.isNew ? undefined : present };
   });
   setUp.read();
-  return { setUp, send: () => (isNew ? createAccess : updateAccess)(subject, entries) };
+  return { setUp, send: async () => (isNew ? createAccess : updateAccess)((await setUp.obtain()).wanted.subject, entries) };
 };
 
 /** The access that somebody wants to be kept, read from what is sent: maker and approver see the same. */

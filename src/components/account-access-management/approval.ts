@@ -3,11 +3,10 @@ import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 import type { Subject } from "./levels";
 
 /** What was sent back is edited as it was asked for. */
-const again = async (dashboard: DashboardContext, data: Subject & Partial<Record<string, unknown>>) => {
-  const { partyId, userId, relatedPartyId } = data;
-  const { levelOf } = await import("./levels");
+const again = async (dashboard: DashboardContext, data: Partial<Subject> & Partial<Record<string, unknown>>) => {
+  const [{ levelOf }, { subjectOf }] = await Promise.all([import("./levels"), import("./model")]);
   const { screen, list } = levelOf(data);
-  return dashboard.loadNamed(screen, { partyId, userId, relatedPartyId, isEdited: true, wanted: data[list] });
+  return dashboard.loadNamed(screen, { ...(await subjectOf(data)), isEdited: true, wanted: data[list] });
 };
 
 export default {

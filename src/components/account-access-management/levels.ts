@@ -68,7 +68,7 @@ const levels = {
   },
 } satisfies Record<string, Level>;
 
-export const levelOf = ({ userId, relatedPartyId }: Subject): Level =>
+export const levelOf = ({ userId, relatedPartyId }: Partial<Subject>): Level =>
   levels[userId ? (relatedPartyId ? "USERLINKAGE" : "USER") : relatedPartyId ? "LINKAGE" : "PARTY"];
 
 export const levelName = ({ userId }: Subject): string =>

@@ -3,6 +3,7 @@ import { baseService, fetchList, fetchRecord } from "@/framework/base-models/ser
 import { configuration } from "@/framework/constants/constants";
 import type { Party } from "@/framework/elements/api/people/parties";
 import type { AccessAccountType, AccessEntry } from "@/records/account-access";
+import { fetchUser } from "@/records/users";
 import type { Identifier } from "@/records/values";
 import { levelOf, queryTypesOf, type Subject } from "./levels";
 
@@ -52,6 +53,12 @@ export async function fetchAccounts(subject: Subject): Promise<readonly ListedAc
     query: { ...whose, accountType: queryTypesOf(subject) },
   });
   return answer.accounts;
+}
+
+/** Whose access a request is about: the address of a user's, and of a company's own, doesn't name the party. */
+export async function subjectOf({ partyId, userId, relatedPartyId }: Partial<Subject>): Promise<Subject> {
+  const party = partyId ?? (await (userId ? fetchUser(userId).then((user) => user.partyId) : fetchOwnParty().then(({ id }) => id))).value;
+  return { partyId: party, userId, relatedPartyId };
 }
 
 export const fetchUserName = (userId: string): Promise<{ firstName: string; lastName: string }> =>

@@ -79,7 +79,7 @@ export const newLabel = (): Label => ({ label: "", datatype: "TEXT", requirement
 
 /** A biller as the staff read it, with what customers don't see. */
 interface StoredBiller extends Omit<Biller, "areaCategoryDetails"> {
-  areaCategoryDetails: readonly { categoryId: string; categoryName: string; areaName?: string }[];
+  areaCategoryDetails: readonly { categoryId: string; categoryName?: string; areaName?: string }[];
   paymentOptions: Biller["paymentOptions"] & { autoPayBufferDays?: number | null };
   address?: Partial<BillerForm["address"]>;
   accountNumber?: string;
@@ -87,7 +87,7 @@ interface StoredBiller extends Omit<Biller, "areaCategoryDetails"> {
   validationUrl?: string;
 }
 
-export function formOf(biller: Partial<StoredBiller>): BillerForm {
+export function formOf(biller: SentBiller): BillerForm {
   const {
     specifications = [],
     paymentOptions,
@@ -96,12 +96,14 @@ export function formOf(biller: Partial<StoredBiller>): BillerForm {
     address,
     logo,
     sampleBill,
+    billerId,
     ...rest
   } = biller;
   const [place, ...otherPlaces] = areaCategoryDetails;
   const blank = newBiller();
   return {
     ...blank,
+    id: billerId,
     ...rest,
     logo: logo?.value ?? null,
     sampleBill: sampleBill?.value ?? null,
@@ -143,34 +145,28 @@ export const getBillerList = ({ billerName, categoryId, operationalAreaId }: Bil
 const purpose = { moduleIdentifier: "BILLER" };
 
 /** The key of a picture: of one chosen anew once it is at the bank, where it is sent only once. */
-async function pictureKey([file]: readonly File[], present: string | null) {
-  const value = file ? (await uploadOnce(file, purpose)).contentId.value : present;
-  return value ? { value, displayValue: value } : null;
+const pictureKey = async ([file]: readonly File[], present: SentBiller["logo"]) =>
+  file ? pictureOf((await uploadOnce(file, purpose)).contentId.value) : present;
+
+/** A biller as it is sent. Pictures that were chosen anew go ahead of it. */
+export interface SentBiller
+  extends Partial<Omit<StoredBiller, "type" | "specifications">>,
+    Partial<Pick<BillerForm, "logoFile" | "sampleFile">> {
+  billerId?: string;
+  specifications?: readonly (Omit<BillerSpecification, "id"> & { id?: string })[];
+  /** Of a new one. What kind of biller it is stays as it began. */
+  type?: BillerForm["type"];
 }
 
-/** Sends the pictures, then the biller. */
-export async function saveBiller(form: BillerForm): Promise<Answer<{ biller?: { id: string } }>> {
-  const {
-    id,
-    type,
-    categoryId,
-    categoryName,
-    areaName,
-    otherPlaces,
-    specifications,
-    allowed,
-    methods,
-    autoPayBufferDays,
-    logoFile,
-    sampleFile,
-    ...rest
-  } = form;
-  const sampleBill = await pictureKey(sampleFile, form.sampleBill);
-  const logo = await pictureKey(logoFile, form.logo);
-  const data = {
+const pictureOf = (value: string | null) => (value ? { value, displayValue: value } : null);
+
+export function sentOf(form: BillerForm): SentBiller {
+  const { id, type, categoryId, categoryName, areaName, otherPlaces, specifications, allowed, methods, autoPayBufferDays, ...rest } = form;
+  return {
     ...rest,
-    sampleBill,
-    logo,
+    ...(id ? { billerId: id } : { type }),
+    sampleBill: pictureOf(form.sampleBill),
+    logo: pictureOf(form.logo),
     specifications: specifications.map(({ requirement, ...label }, at) => ({
       ...label,
       required: requirement === "MANDATORY",
@@ -178,16 +174,24 @@ export async function saveBiller(form: BillerForm): Promise<Answer<{ biller?: { 
       maxLength: label.datatype === "DATE" ? null : label.maxLength,
     })),
     paymentOptions: {
-      ...Object.fromEntries(Object.entries(terms).map(([code, flag]) => [flag, allowed.includes(code as Allowed)])),
+      ...(Object.fromEntries(Object.entries(terms).map(([code, flag]) => [flag, allowed.includes(code as Allowed)])) as Record<
+        (typeof terms)[Allowed],
+        boolean
+      >),
       autoPayBufferDays,
     },
     paymentMethodsList: methods.map((paymentType) => ({ paymentType })),
     areaCategoryDetails: [{ categoryId, categoryName, areaName }, ...otherPlaces],
   };
-  // What kind of biller it is stays as it began.
-  return id
-    ? baseService.update({ url: "billers/{billerId}", data: JSON.stringify(data) }, { billerId: id })
-    : baseService.add({ url: "billers", data: JSON.stringify({ ...data, type }) });
+}
+
+/** Sends the pictures, then the biller. */
+export async function saveBiller(biller: SentBiller): Promise<Answer<{ biller?: { id: string } }>> {
+  const { billerId, logoFile = [], sampleFile = [], ...rest } = biller;
+  const sampleBill = await pictureKey(sampleFile, biller.sampleBill);
+  const logo = await pictureKey(logoFile, biller.logo);
+  const data = JSON.stringify({ ...rest, sampleBill, logo });
+  return billerId ? baseService.update({ url: "billers/{billerId}", data }, { billerId }) : baseService.add({ url: "billers", data });
 }
 
 export const deleteBiller = (billerId: string): Promise<Answer> => baseService.remove({ url: "billers/{billerId}" }, { billerId });

@@ -1,8 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import type { DashboardClass } from "@/records/dashboards";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
+import { nls as targets } from "@/resources/nls/mapping-target";
 
 /** Who has a template. */
 export interface TemplateMapping extends MappedTarget {
@@ -15,14 +16,19 @@ interface KeptMapping extends TemplateMapping {
   dashboardDetails: { dashboardName: string; dashboardClass: DashboardClass };
 }
 
+const fetchMappings = (mappingType: MappingType): Promise<KeptMapping[]> =>
+  fetchList("dashboardDTOs", { url: "dashboards/mappings", query: { mappingType } });
+
+/** By its number alone, as a request to delete it names it. */
+export async function findMapping(mappingId: string): Promise<TemplateMapping | undefined> {
+  const lists = await Promise.all((Object.keys(targets.types) as MappingType[]).map(fetchMappings));
+  return lists.flat().find((mapping) => mapping.mappingId === mappingId);
+}
+
 /** The mappings of one type, each with its template's name and whom it is for in words. */
 export async function getMappings(mappingType: MappingType) {
-  const { dashboardDTOs }: { dashboardDTOs: KeptMapping[] } = await baseService.fetch({
-    url: "dashboards/mappings",
-    query: { mappingType },
-  });
   return Promise.all(
-    dashboardDTOs.map(async ({ dashboardDetails, ...mapping }) => ({
+    (await fetchMappings(mappingType)).map(async ({ dashboardDetails, ...mapping }) => ({
       ...mapping,
       ...dashboardDetails,
       target: await nameOfTarget(mapping),

@@ -15,7 +15,8 @@ export const searchRoles = (criteria: { name: string; description: string }): Pr
 
 export const fetchRole = (id: string): Promise<EnterpriseRole> => fetchRecord("enterpriseRoleDTO", { url: "enterpriseRoles/{id}" }, { id });
 
-export const saveRole = ({ enterpriseRoleId: id, ...role }: EnterpriseRole): Promise<Answer> => {
+/** Without an ID it is new. */
+export const saveRole = ({ id, ...role }: Omit<EnterpriseRole, "enterpriseRoleId"> & { id: string }): Promise<Answer> => {
   const data = JSON.stringify(role);
   return id ? baseService.update({ url: "enterpriseRoles/{id}", data }, { id }) : baseService.add({ url: "enterpriseRoles", data });
 };

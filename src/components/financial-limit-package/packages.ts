@@ -26,7 +26,8 @@ export const createNewPackage = (data: KeptLimitPackage): Promise<Answer> =>
   baseService.add({ url: "limitPackages", data: JSON.stringify(data) });
 export const updatePackage = (data: KeptLimitPackage): Promise<Answer> =>
   baseService.update({ url: "limitPackages/{id}", data: JSON.stringify(data) }, { id: data.key.id });
-export const deletePackage = (id: string): Promise<Answer> => baseService.remove({ url: "limitPackages/{id}" }, { id });
+export const deletePackage = (packageId: string): Promise<Answer> =>
+  baseService.remove({ url: "limitPackages/{packageId}" }, { packageId });
 
 interface Named {
   id: string;

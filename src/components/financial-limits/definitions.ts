@@ -38,11 +38,12 @@ export const searchLimit = (criteria: LimitCriteria): Promise<readonly Limit[]> 
 export const fetchLimits = (limitType: Limit["limitType"], currency: string): Promise<readonly Limit[]> =>
   fetchList("limitDTOs", { url: "financialLimits", query: { limitType, currency } });
 
-export const fetchLimitDetails = (id: string): Promise<Limit> => fetchRecord("limitDTO", { url: "financialLimits/{id}" }, { id });
+export const fetchLimitDetails = (limitId: string): Promise<Limit> =>
+  fetchRecord("limitDTO", { url: "financialLimits/{limitId}" }, { limitId });
 
 export const createLimit = (limit: Limit): Promise<Answer> => baseService.add({ url: "financialLimits", data: JSON.stringify(limit) });
 
-export const deleteLimit = (id: string): Promise<Answer> => baseService.remove({ url: "financialLimits/{id}" }, { id });
+export const deleteLimit = (limitId: string): Promise<Answer> => baseService.remove({ url: "financialLimits/{limitId}" }, { limitId });
 
 export const fetchCurrencies = (): Promise<readonly { code: string; description: string }[]> =>
   fetchList("currencyList", { url: "currency" });

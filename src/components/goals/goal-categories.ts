@@ -40,8 +40,8 @@ const entryOf = ({ categoryId, categoryCode, categoryName, expiryDate }: SubEntr
   expiryDate,
 });
 
-/** What staff change of a category, from what the bank answers or has kept of a request. */
-export const keptOf = (category: Omit<GoalCategory, "productName" | "productType" | "status">): KeptCategory => ({
+/** What staff change of a category. */
+const keptOf = (category: GoalCategory): KeptCategory => ({
   ...entryOf(category),
   productId: category.productId,
   contentId: category.contentId,
@@ -56,17 +56,24 @@ export async function readCategory(categoryId: string): Promise<KeptCategory> {
   return keptOf(goalCategoryDetails);
 }
 
+export interface SentCategory extends Omit<KeptCategory, "subCategories" | "picture"> {
+  subCategories: (SubEntry & { parentCategory?: string })[] | null;
+  /** Goes ahead of the rest. */
+  picture?: File | null;
+}
+
+export const sentOf = ({ subCategories, ...category }: KeptCategory): SentCategory => ({
+  ...category,
+  subCategories: subCategories.length ? subCategories.map((sub) => ({ ...sub, parentCategory: category.categoryId })) : null,
+});
+
 const shared = { fields: { isShared: "true" } };
 
 /** Sends a new picture first. It goes again if the bank refuses what it belongs to. */
-export async function saveCategory({ picture, contentId, subCategories, ...category }: KeptCategory): Promise<Answer> {
+export async function saveCategory({ picture, contentId, ...category }: SentCategory): Promise<Answer> {
   const { categoryId } = category;
   const value = picture ? (await uploadOnce(picture, shared)).contentId.value : contentId?.value;
-  const data = JSON.stringify({
-    ...category,
-    contentId: { value },
-    subCategories: subCategories.length ? subCategories.map((sub) => ({ ...sub, parentCategory: categoryId })) : null,
-  });
+  const data = JSON.stringify({ ...category, contentId: { value } });
   try {
     return await (categoryId
       ? baseService.update({ ...oneCategory, data }, { categoryId })

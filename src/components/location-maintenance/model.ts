@@ -30,6 +30,10 @@ export async function fetchLocation({ id, type }: Pick<BankLocation, "id" | "typ
   return (answer.atmLocatorDTO ?? answer.branchDTO)!;
 }
 
+/** By its ID alone, as a request to delete it names it. */
+export const findLocation = async (id: string): Promise<BankLocation> =>
+  (await fetchATMBranch({ types: [], countryRegion: "", city: "", id })).find((location) => location.id === id)!;
+
 export const fetchSupportedServices = (type: LocationKind): Promise<LocationService[]> =>
   fetchList("serviceDTOs", { url: "locator/services", query: { type } });
 

@@ -1,10 +1,11 @@
 import type { BankLocation } from "@/records/locations";
 import { locationEntryOf, locationOf } from "./entry";
-import { fetchLocation, fetchSupportedServices } from "./model";
+import { fetchLocation, fetchSupportedServices, findLocation } from "./model";
 import { namesOf } from "./service-names";
 
 /** A location as the bank has it, written as one that is sent. */
 export async function present(location: BankLocation): Promise<BankLocation> {
-  const [known, services] = await Promise.all([fetchLocation(location), fetchSupportedServices(location.type)]);
+  const { type } = location.type ? location : await findLocation(location.id);
+  const [known, services] = await Promise.all([fetchLocation({ ...location, type }), fetchSupportedServices(type)]);
   return locationOf(locationEntryOf(known), known.type, namesOf(services), known);
 }

@@ -49,17 +49,19 @@ export async function nameOfMailer(messageId: string): Promise<string> {
   );
 }
 
-/** What waits for an approver: a new mailer, a changed one, or one to delete, of which only the id was sent. */
-export async function keptMailer({ messageId, ...sent }: Partial<Mailer>): Promise<Mailer> {
-  const present = messageId ? await fetchMailer(String(messageId)) : newMailer();
-  return { ...present, ...sent };
+export interface SentMailer extends Omit<Mailer, "messageId" | "creationDate"> {
+  messageId?: string;
 }
 
-export function saveMailer({ messageId, creationDate, ...mailer }: Mailer): Promise<Answer> {
-  const data = JSON.stringify(mailer.sendMode === "MANUAL" ? mailer : { ...mailer, hour: null, minute: null });
-  return messageId
-    ? baseService.update({ url: "mailers/{messageId}", data }, { messageId: messageId.value })
-    : baseService.add({ url: "mailers", data });
+export const sentOf = ({ messageId, creationDate: _, ...mailer }: Mailer): SentMailer => ({
+  messageId: messageId?.value,
+  ...mailer,
+  ...(mailer.sendMode !== "MANUAL" && { hour: null, minute: null }),
+});
+
+export function saveMailer({ messageId, ...mailer }: SentMailer): Promise<Answer> {
+  const data = JSON.stringify(mailer);
+  return messageId ? baseService.update({ url: "mailers/{messageId}", data }, { messageId }) : baseService.add({ url: "mailers", data });
 }
 
 export const deleteMailer = (messageId: string): Promise<Answer> => baseService.remove({ url: "mailers/{messageId}" }, { messageId });

@@ -1,8 +1,9 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { fetchParty } from "@/framework/elements/api/people/parties";
 import { fetchRelations } from "../account-access-management/model";
 import { LinkageFields } from "./linkage-fields";
-import { type Linkage, saveLinkage } from "./linkages";
+import { type Linkage, type SentLinkage, saveLinkage } from "./linkages";
 import { LinkedParties } from "./linked-parties";
 import { nls } from "./party-linkage.texts";
 
@@ -12,24 +13,36 @@ const { fieldname: labels, headers } = nls;
 export const linkage = flow({
   transactionName: headers.name,
   review: "linkage-review",
-  banner: ({ isNew }) => (isNew ? labels.addCreateReviewHeaderMsg : labels.addReviewHeaderMsg),
   start: ({ linkage }: { linkage: Linkage }) => ({ ...linkage }),
   beforeBack: ({ partyToPartyRelationship: entered }, { linkage: { partyToPartyRelationship: known } }) =>
     entered.length === known.length && entered.every((party) => known.includes(party)) ? undefined : nls.popupMessages.backMessage,
   fields: (entered, { linkage }) => <LinkageFields linkage={entered} known={linkage.partyToPartyRelationship} />,
-  request: (entered) => entered,
+  request: ({ partyId, partyToPartyRelationship }: Linkage): SentLinkage => ({
+    partyId,
+    partyToPartyRelationship: partyToPartyRelationship.map(({ relatedParty }) => ({ relatedParty })),
+  }),
   isNew: ({ isNew }) => !!isNew,
-  before: async ({ partyId, partyName }, _, isNew) =>
-    !isNew && { partyId, partyName, partyToPartyRelationship: [...(await fetchRelations(partyId))] },
-  rows: ({ partyId, partyName }) => [
+  async names({ partyId, partyToPartyRelationship }) {
+    const nameOf = async (id: string) => (await fetchParty(id)).personalDetails.fullName;
+    const [partyName, relations] = await Promise.all([
+      nameOf(partyId),
+      Promise.all(
+        partyToPartyRelationship.map(async ({ relatedParty }) => ({ relatedParty, relatedPartyName: await nameOf(relatedParty.value) })),
+      ),
+    ]);
+    return { partyName, relations };
+  },
+  banner: (_, { isNew }) => (isNew ? labels.addCreateReviewHeaderMsg : labels.addReviewHeaderMsg),
+  before: async ({ partyId }, _, isNew) => !isNew && { partyId, partyToPartyRelationship: [...(await fetchRelations(partyId))] },
+  rows: ({ partyId }, { partyName }) => [
     { label: labels.partyId, value: partyId },
     { label: labels.partyName, value: partyName },
   ],
-  details: ({ partyToPartyRelationship }) => (
+  details: (_, { relations }) => (
     <PageSection heading={headers.linkedparties}>
-      <LinkedParties parties={partyToPartyRelationship} />
+      <LinkedParties parties={relations} />
     </PageSection>
   ),
-  send: saveLinkage,
+  send: (linkage, { isNew }) => saveLinkage(linkage, !!isNew),
   confirmation: { successMessage: nls.common.transactionMessage },
 });

@@ -35,8 +35,12 @@ export async function obstacleTo({ id }: Party, { partyId, partyToPartyRelations
 export const hasAccess = async (partyId: string, { relatedParty }: Relation): Promise<boolean> =>
   !!(await readAccess({ partyId, relatedPartyId: relatedParty.value }));
 
-export function saveLinkage({ partyId, partyToPartyRelationship, isNew }: Linkage): Promise<Answer> {
-  const relations = partyToPartyRelationship.map(({ relatedParty }) => ({ relatedParty }));
-  const request = { url: "parties/{partyId}/relations", data: JSON.stringify({ partyToPartyRelationship: relations }) } as const;
+export interface SentLinkage {
+  partyId: string;
+  partyToPartyRelationship: Pick<Relation, "relatedParty">[];
+}
+
+export function saveLinkage({ partyId, ...linkage }: SentLinkage, isNew: boolean): Promise<Answer> {
+  const request = { url: "parties/{partyId}/relations", data: JSON.stringify(linkage) } as const;
   return isNew ? baseService.add(request, { partyId }) : baseService.update(request, { partyId });
 }

@@ -4,18 +4,20 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { instructionRows } from "./instruction-rows";
-import { fetchPurposes, type Instruction, stopInstruction } from "./payments";
+import { fetchInstruction, fetchPurposes, stopInstruction } from "./payments";
 
 /** The review of an instruction that is to pay no more. */
 export const reviewStop = ({ transactionName, banner }: { transactionName: string; banner: string }) =>
   screen(
-    ({ params }: ComponentParams<{ data: Instruction; mode?: "approval" }>) => ({
-      instruction: params.data,
-      purposes: reading(fetchPurposes),
+    ({ params: { data } }: ComponentParams<{ data: { instructionId: string }; mode?: "approval" }>) => ({
+      found: reading(async () => {
+        const [instruction, known] = await Promise.all([fetchInstruction(data.instructionId), fetchPurposes()]);
+        return { instruction, known };
+      }),
     }),
-    ({ instruction, purposes }) => (
-      <Loaded reading={purposes}>
-        {(known) => (
+    ({ found }) => (
+      <Loaded reading={found}>
+        {({ instruction, known }) => (
           <Review<Answer>
             transactionName={transactionName}
             banner={banner}
@@ -25,5 +27,5 @@ export const reviewStop = ({ transactionName, banner }: { transactionName: strin
         )}
       </Loaded>
     ),
-    { reads: "purposes" },
+    { reads: "found" },
   );

@@ -65,8 +65,10 @@ interface MappedReport {
 }
 export const fetchMapping = (userName: string): Promise<MappedReport[]> =>
   fetchList("reports", { url: "reports/mapping/{userName}" }, { userName });
-export const updateMapping = (userName: string, codes: readonly string[]): Promise<Answer> =>
-  baseService.update(
-    { url: "reports/mapping/{userName}", data: JSON.stringify({ reports: codes.map((code) => ({ code })) }) },
-    { userName },
-  );
+
+export interface SentMapping {
+  userName: string;
+  reports: { code: string }[];
+}
+export const updateMapping = ({ userName, reports }: SentMapping): Promise<Answer> =>
+  baseService.update({ url: "reports/mapping/{userName}", data: JSON.stringify({ reports }) }, { userName });

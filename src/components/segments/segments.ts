@@ -66,8 +66,7 @@ export const fetchSegments = (criteria: SegmentCriteria): Promise<readonly Segme
 
 export const fetchSegment = (code: string): Promise<SegmentRecord> => baseService.fetch({ url: "segments/{code}" }, { code });
 
-export const saveSegment = (entered: EnteredSegment): Promise<Answer> => {
-  const segment = segmentOf(entered);
+export const saveSegment = (segment: SegmentRecord): Promise<Answer> => {
   const data = JSON.stringify(segment);
   return segment.version
     ? baseService.update({ url: "segments/{code}", data }, { code: segment.code })

@@ -26,7 +26,7 @@ export const getSpendCategoryList = ({
     query: { categoryName, categoryCode },
   });
 
-export const categoryOf = ({ categoryId, code, name, subCategoryList }: BankCategory): BankCategory => ({
+const categoryOf = ({ categoryId, code, name, subCategoryList }: BankCategory): BankCategory => ({
   categoryId,
   code,
   name,

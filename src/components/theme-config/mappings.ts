@@ -14,6 +14,12 @@ export interface BrandMapping extends MappedTarget {
 export const getMappings = (mappingType: MappingType): Promise<BrandMapping[]> =>
   fetchList("brandMappingDTOs", { url: "brands/mapping", query: { mappingType } });
 
+/** Of one that is to be deleted, the request names whose it is, not the brand. */
+export async function fetchMapping({ mappingType, mappingValue }: { mappingType: MappingType; mappingValue: string }) {
+  const known = (await getMappings(mappingType)).find(({ mappedValue }) => mappedValue === mappingValue);
+  return known ?? { mappedType: mappingType, mappedValue: mappingValue, brandId: "" };
+}
+
 /** A mapping with the names of its brand and of whom it is for. */
 interface NamedMapping extends BrandMapping {
   brand: string;
@@ -29,8 +35,8 @@ export const named = (mappings: BrandMapping[]): Promise<NamedMapping[]> =>
     })),
   );
 
-export const saveMapping = (mapping: BrandMapping): Promise<Answer> =>
-  baseService.add({ url: "brands/mapping", data: JSON.stringify(mapping) });
+export const saveMapping = ({ brandId, mappedType, mappedValue }: BrandMapping): Promise<Answer> =>
+  baseService.add({ url: "brands/mapping", data: JSON.stringify({ brandId, mappedType, mappedValue }) });
 
 export async function deleteMapping({ mappedType, mappedValue }: BrandMapping): Promise<void> {
   const answer: Answer = await baseService.remove({ url: "brands/mapping", query: { mappingType: mappedType, mappingValue: mappedValue } });

@@ -13,7 +13,7 @@ export interface TransactionGroup {
 export const searchGroups = (criteria: { name: string; description: string }): Promise<readonly TaskGroup[]> =>
   fetchList("taskGroupDTOs", { url: "taskGroups", query: criteria });
 
-export const groupOf = ({ name, description, taskDTOs }: Pick<TaskGroup, "name" | "description" | "taskDTOs">): TransactionGroup => ({
+const groupOf = ({ name, description, taskDTOs }: TaskGroup): TransactionGroup => ({
   name,
   description,
   tasks: taskDTOs.map(({ id }) => id),
@@ -24,9 +24,17 @@ export async function fetchGroup(id: string): Promise<TransactionGroup> {
   return groupOf(taskGroupDTO);
 }
 
-export function saveGroup({ name, description, tasks, isNew }: TransactionGroup): Promise<Answer> {
-  const data = JSON.stringify({ name, description, taskDTOs: tasks.map((id) => ({ id })) });
-  return isNew ? baseService.add({ url: "taskGroups", data }) : baseService.update({ url: "taskGroups/{name}", data }, { name });
+export interface SentGroup {
+  name: string;
+  description: string;
+  taskDTOs: { id: string }[];
+}
+
+export function saveGroup(group: SentGroup, isNew: boolean): Promise<Answer> {
+  const data = JSON.stringify(group);
+  return isNew
+    ? baseService.add({ url: "taskGroups", data })
+    : baseService.update({ url: "taskGroups/{name}", data }, { name: group.name });
 }
 
 export const deleteGroup = (name: string): Promise<Answer> => baseService.remove({ url: "taskGroups/{name}" }, { name });

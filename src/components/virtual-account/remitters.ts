@@ -39,14 +39,12 @@ export interface NewRemitterIds {
 export const createRemitterIds = (data: NewRemitterIds): Promise<Answer> =>
   baseService.add({ url: "virtualIdentifiers", apiType: "extended", data: JSON.stringify(data) });
 
-export const changeRemitterId = ({ id, validFrom, validTo, reconciliationInformation, additionalInformation, status }: StoredRemitterId) =>
-  baseService.update<Answer, "virtualIdentifiers/{id}">(
-    {
-      url: "virtualIdentifiers/{id}",
-      apiType: "extended",
-      data: JSON.stringify({ validFrom, validTo, reconciliationInformation, additionalInformation, status }),
-    },
-    { id },
-  );
+export type ChangedRemitterId = Pick<
+  StoredRemitterId,
+  "id" | "validFrom" | "validTo" | "reconciliationInformation" | "additionalInformation" | "status"
+>;
+
+export const changeRemitterId = ({ id, ...entry }: ChangedRemitterId): Promise<Answer> =>
+  baseService.update({ ...oneIdentifier, data: JSON.stringify(entry) }, { id });
 
 export const deleteRemitterId = (id: string): Promise<Answer> => baseService.remove(oneIdentifier, { id });

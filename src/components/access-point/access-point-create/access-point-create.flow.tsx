@@ -12,7 +12,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchAccessScopes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../access-point.texts";
-import { type EnteredTouchPoint, fetchAccessPoint, newTouchPoint, saveAccessPoint } from "../access-points";
+import { type EnteredTouchPoint, fetchAccessPoint, newTouchPoint, type SentTouchPoint, saveAccessPoint } from "../access-points";
 import { statuses, types } from "./choices";
 
 const texts = nls.accessPoint;
@@ -35,7 +35,7 @@ export default maintenance({
   read: ({ id }: { id?: string }) => id && (() => fetchAccessPoint(id)),
   create: newTouchPoint,
   isNew: ({ isNew }) => !!isNew,
-  kept: (sent) => ({ ...newTouchPoint(), ...sent }),
+  request: ({ isNew: _, ...point }): SentTouchPoint => point,
   rows: (point) => [
     { label: texts.accessPointId, value: point.id },
     { label: texts.accessPointName, value: point.description },
@@ -44,7 +44,7 @@ export default maintenance({
     { label: texts.accessPointStatus, value: point.status, options: statuses },
     { label: texts.clientId, value: point.clientId },
     { label: texts.scope, value: point.scope && <ScopeName code={point.scope} /> },
-    { label: texts.selectImage, value: point.files[0]?.name ?? (point.logo && <Kept id={point.logo} name={point.description} />) },
+    { label: texts.selectImage, value: point.files?.[0]?.name ?? (point.logo && <Kept id={point.logo} name={point.description} />) },
     ...switches.map((name) => ({ label: texts[name], value: point[name] ? generic.common.yes : generic.common.no })),
   ],
   fields: (point) => (
@@ -81,5 +81,5 @@ export default maintenance({
       ))}
     </FormSection>
   ),
-  send: saveAccessPoint,
+  send: (point, { isNew }) => saveAccessPoint(point, !!isNew),
 });

@@ -1,6 +1,5 @@
 import { localCurrency } from "@/framework/base-models/money";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import type { ApprovalRule } from "@/records/approval-rules";
 import { nls as generic } from "@/resources/nls/generic";
 import { deleteRule, fetchRule, saveRule } from "../approval-rules";
 import { nls as approvals } from "../approvals.texts";
@@ -23,10 +22,10 @@ export default maintenance({
   read: ({ ruleId }: Params) => ruleId && (async (): Promise<Edited> => editedOf(await fetchRule(ruleId), localCurrency())),
   create: ({ partyId = null }) => newRule(partyId, localCurrency()),
   isNew: ({ ruleId }: Edited) => !ruleId,
-  /** The bank has kept the request as it was sent, of one to delete the rule only its number. */
-  kept: (sent) => (sent.ruleName ? editedOf(sent as unknown as ApprovalRule, localCurrency()) : sent),
-  rows: ({ ruleName, description, initiator, ruleType, transaction, account, fromAmount, toAmount, currency, ...rule }) => [
-    { label: approvals.partyid, value: rule.partyId },
+  request: sentOf,
+  names: (rule) => editedOf(rule, localCurrency()),
+  rows: ({ partyId, ruleName, description, ruleType }, { initiator, transaction, account, fromAmount, toAmount, currency, ...rule }) => [
+    { label: approvals.partyid, value: partyId },
     { label: labels.ruleCode, value: ruleName },
     { label: labels.ruleDescription, value: description },
     { label: labels.initiator, value: approverName(approverOf(initiator)) },
@@ -38,7 +37,7 @@ export default maintenance({
     { label: labels.approvalsRequired, value: rule.approvalRequired ? generic.common.yes : generic.common.no },
     { label: labels.ruleWorkflow, value: rule.approvalRequired && rule.workflowDto?.name },
   ],
-  send: (rule) => saveRule(sentOf(rule)),
+  send: saveRule,
   actions: ({ ruleId }) => [
     {
       label: labels.delete,

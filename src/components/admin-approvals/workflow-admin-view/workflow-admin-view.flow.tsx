@@ -45,24 +45,24 @@ export default maintenance({
     levels: [newUserChoice()],
   }),
   isNew: ({ workFlowId }: Edited) => !workFlowId,
-  /** The bank has kept the request as it was sent. */
-  kept: async (sent) => {
-    const { steps, partyId, ...workflow } = sent as unknown as ApprovalWorkflow;
-    const approvers = await named(
+  request: ({ levels, ...workflow }): ApprovalWorkflow => ({
+    ...workflow,
+    steps: levels.map((level, at) => ({ sequenceNo: at + 1, userGroup: approverOf(level) })),
+  }),
+  names: async ({ steps, partyId }) => ({
+    approvers: await named(
       steps.map(({ userGroup }) => userGroup),
       partyId,
-    );
-    return { ...workflow, partyId, levels: approvers.map(choiceOf) };
-  },
-  rows: ({ name, description, levels, partyId }) => [
+    ),
+  }),
+  rows: ({ name, description, partyId }, { approvers }) => [
     { label: approvals.partyid, value: partyId },
     { label: labels.workflowCode, value: name },
     { label: labels.workflowDescription, value: description },
     { heading: labels.approvalLevels },
-    ...levels.map((level, at) => ({ label: levelText(labels.level, at), value: approverName(approverOf(level)) })),
+    ...approvers.map((approver, at) => ({ label: levelText(labels.level, at), value: approverName(approver) })),
   ],
-  send: ({ levels, ...workflow }) =>
-    saveWorkflow({ ...workflow, steps: levels.map((level, at) => ({ sequenceNo: at + 1, userGroup: approverOf(level) })) }),
+  send: saveWorkflow,
   fields: (workflow) => (
     <>
       <FormSection heading={labels.details} help={`${info.createHelpDescription1} ${info.createHelpDescription2}`}>

@@ -12,15 +12,9 @@ import { createMessage, fetchLocales, type MessageCriteria, readMessage, updateM
 
 interface Edited extends ApplicationMessage {
   known: boolean;
-  /** The language's name. */
-  localeDescription?: string;
 }
 
-const named = async (message: ApplicationMessage, known: boolean): Promise<Edited> => ({
-  ...message,
-  known,
-  localeDescription: (await fetchLocales()).find(({ code }) => code === message.locale)?.description,
-});
+const readKnown = async (wanted: MessageCriteria): Promise<Edited> => ({ ...(await readMessage(wanted)), known: true });
 
 const Language = observer(({ message }: { message: Edited }) => {
   const locales = useReading(fetchLocales);
@@ -31,9 +25,7 @@ const Language = observer(({ message }: { message: Edited }) => {
       disabled={message.known}
       options={locales.value}
       source={locales}
-      {...field(message, "locale", (locale) => {
-        message.localeDescription = locales.value?.find(({ code }) => code === locale)?.description;
-      })}
+      {...field(message, "locale")}
     />
   );
 });
@@ -44,11 +36,12 @@ const name = nls.componentHeader;
 export default maintenance({
   headings: { CREATE: nls.create, EDIT: name, VIEW: name },
   banner: nls.reviewHeader,
-  read: ({ wanted }: { wanted?: MessageCriteria }) => wanted && (async () => named(await readMessage(wanted), true)),
-  before: async (message) => named(await readMessage(message), true),
+  read: ({ wanted }: { wanted?: MessageCriteria }) => wanted && (() => readKnown(wanted)),
+  before: readKnown,
   create: (): Edited => ({ code: "", locale: "", message: "", summaryText: "", known: false }),
   isNew: ({ known }) => !known,
-  kept: (message) => named(message, true),
+  request: ({ known: _, ...message }): ApplicationMessage => message,
+  names: async ({ locale }) => ({ language: (await fetchLocales()).find(({ code }) => code === locale)?.description }),
   fields: (message) => (
     <FormSection>
       <TextField label={nls.Code} required maxLength={40} readOnly={message.known} {...field(message, "code")} />
@@ -57,11 +50,11 @@ export default maintenance({
       <TextField label={nls.SummaryText} maxLength={100} {...field(message, "summaryText")} />
     </FormSection>
   ),
-  rows: (message) => [
+  rows: (message, { language }) => [
     { label: nls.Code, value: message.code },
     { label: nls.Message, value: message.message },
     { label: nls.SummaryText, value: message.summaryText },
-    { label: nls.Locale, value: message.localeDescription ?? message.locale },
+    { label: nls.Locale, value: language ?? message.locale },
   ],
-  send: ({ known, localeDescription: _, ...message }) => (known ? updateMessage : createMessage)(message),
+  send: (message, { isNew }) => (isNew ? createMessage : updateMessage)(message),
 });

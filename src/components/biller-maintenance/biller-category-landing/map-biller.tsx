@@ -12,7 +12,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { Biller } from "@/records/billers";
 import { nls } from "../biller-category-maintenance.texts";
 import type { ListedCategory } from "../categories";
-import { getBillerDetails, getBillerList, saveBiller } from "../model";
+import { getBillerDetails, getBillerList, saveBiller, sentOf } from "../model";
 
 interface Props {
   category: ListedCategory;
@@ -31,7 +31,7 @@ export const MapBiller = observer(({ category, onClose }: Props) => {
   const biller = billers.value?.find(({ id }) => id === chosen.billerId);
   const map = async () => {
     const present = await getBillerDetails(chosen.billerId);
-    const answer = await saveBiller({ ...present, categoryId: category.id, categoryName: category.name });
+    const answer = await saveBiller(sentOf({ ...present, categoryId: category.id, categoryName: category.name }));
     onClose();
     const transaction = { transactionName: nls.mapbillerToCategory, messages: { AUTO_AUTH: nls.mappingSuccess } };
     await dashboard.loadComponent(

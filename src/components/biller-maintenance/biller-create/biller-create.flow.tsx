@@ -1,12 +1,13 @@
 import { format } from "@/framework/base-models/formatters";
 import { Help } from "@/framework/elements/api/display/help";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls } from "../biller-onboarding.texts";
-import { type BillerForm, deleteBiller, formOf, getBillerDetails, newBiller, saveBiller } from "../model";
+import { type BillerForm, deleteBiller, formOf, getBillerDetails, newBiller, saveBiller, sentOf } from "../model";
 import { Kept } from "../pictures";
 import { BillerFields } from "./biller-fields";
 
@@ -17,18 +18,41 @@ interface Params {
   billerId?: string;
 }
 
-/** What waits for an approver: a new biller, a changed one, or one to delete, of which only the id was sent. */
-async function kept(stored: object): Promise<BillerForm> {
-  const { billerId, ...sent } = stored as { billerId?: string; name?: string };
-  if (!sent.name) return getBillerDetails(billerId!);
-  const { type } = billerId ? await getBillerDetails(billerId) : newBiller();
-  return { ...formOf({ ...sent, id: billerId }), type: (sent as BillerForm).type || type };
-}
-
 const picture = (label: string, id: string | null, [file]: readonly File[]): Row => ({
   label,
   value: file ? file.name : id && <Kept id={id} name={label} />,
 });
+
+const rowsOf = (biller: BillerForm): SectionedRows => [
+  { heading: heading.billerdetails },
+  { label: labels.billerName, value: biller.name },
+  { label: labels.billerId, value: biller.id },
+  { label: labels.billerType, value: biller.type, options: optionsOf(nls.types) },
+  { label: labels.billerCategory, value: biller.categoryName },
+  { label: labels.billerCurrency, value: biller.currency },
+  { label: labels.billerStatus, value: biller.status, options: optionsOf(nls.statuses) },
+  picture(labels.billerImage, biller.sampleBill, biller.sampleFile),
+  picture(labels.billerLogo, biller.logo, biller.logoFile),
+  { heading: heading.billerAddress },
+  { label: labels.address1, value: [biller.address.line1, biller.address.line2, biller.address.line3] },
+  { label: labels.city, value: biller.address.city },
+  { label: labels.state, value: biller.address.state },
+  { label: labels.country, value: biller.address.country && countryName(biller.address.country) },
+  { label: labels.zipCode, value: biller.address.zipCode },
+  { label: labels.billerLocation, value: biller.areaName },
+  { heading: heading.specifications },
+  ...biller.specifications.map(({ label, datatype, requirement, maxLength }) => ({
+    label,
+    value: [nls.datatypes[datatype], nls.requirement[requirement], maxLength && `${nls.billerSpecification.maxLength} ${maxLength}`],
+  })),
+  { heading: heading.paymentTerms },
+  { label: paymentTerms.paymentAllowed, value: biller.allowed, options: optionsOf(nls.allowed) },
+  { label: paymentTerms.paymentMethods, value: biller.methods, options: optionsOf(sources.kinds) },
+  { label: paymentTerms.accountNumber, value: biller.accountNumber },
+  { label: paymentTerms.bufferDays, value: biller.autoPayBufferDays },
+  { label: labels.validationType, value: biller.validationType, options: optionsOf(nls.validations) },
+  { label: labels.validationUrl, value: biller.validationUrl },
+];
 
 /** A biller, in the hands of the bank's staff. */
 export default maintenance({
@@ -36,40 +60,12 @@ export default maintenance({
   review: "review-biller",
   banner: messages.reviewDetails,
   read: ({ billerId }: Params) => billerId && (() => getBillerDetails(billerId)),
-  before: ({ id }) => getBillerDetails(id!),
+  request: sentOf,
+  before: ({ billerId }) => getBillerDetails(billerId!),
   create: newBiller,
   isNew: ({ id }) => !id,
-  kept,
-  rows: (biller) => [
-    { heading: heading.billerdetails },
-    { label: labels.billerName, value: biller.name },
-    { label: labels.billerId, value: biller.id },
-    { label: labels.billerType, value: biller.type, options: optionsOf(nls.types) },
-    { label: labels.billerCategory, value: biller.categoryName },
-    { label: labels.billerCurrency, value: biller.currency },
-    { label: labels.billerStatus, value: biller.status, options: optionsOf(nls.statuses) },
-    picture(labels.billerImage, biller.sampleBill, biller.sampleFile),
-    picture(labels.billerLogo, biller.logo, biller.logoFile),
-    { heading: heading.billerAddress },
-    { label: labels.address1, value: [biller.address.line1, biller.address.line2, biller.address.line3] },
-    { label: labels.city, value: biller.address.city },
-    { label: labels.state, value: biller.address.state },
-    { label: labels.country, value: biller.address.country && countryName(biller.address.country) },
-    { label: labels.zipCode, value: biller.address.zipCode },
-    { label: labels.billerLocation, value: biller.areaName },
-    { heading: heading.specifications },
-    ...biller.specifications.map(({ label, datatype, requirement, maxLength }) => ({
-      label,
-      value: [nls.datatypes[datatype], nls.requirement[requirement], maxLength && `${nls.billerSpecification.maxLength} ${maxLength}`],
-    })),
-    { heading: heading.paymentTerms },
-    { label: paymentTerms.paymentAllowed, value: biller.allowed, options: optionsOf(nls.allowed) },
-    { label: paymentTerms.paymentMethods, value: biller.methods, options: optionsOf(sources.kinds) },
-    { label: paymentTerms.accountNumber, value: biller.accountNumber },
-    { label: paymentTerms.bufferDays, value: biller.autoPayBufferDays },
-    { label: labels.validationType, value: biller.validationType, options: optionsOf(nls.validations) },
-    { label: labels.validationUrl, value: biller.validationUrl },
-  ],
+  names: async ({ billerId, type }, biller) => ({ type: type ?? (biller ?? (await getBillerDetails(billerId!))).type }),
+  rows: (sent, { type }) => rowsOf({ ...formOf(sent), type }),
   send: saveBiller,
   actions: ({ id, name: billerName }) => [
     {

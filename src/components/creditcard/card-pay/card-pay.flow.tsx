@@ -101,12 +101,16 @@ export default flow({
       creditAccountId: entered.card!.id,
       amount: amountOf(entered)!,
     };
-    return { ...payment, ...(await paybill(payment)) };
+    return paybill(payment);
   },
-  rows: ({ creditAccountId, amount, debitAccountId }) => [
+  names: (_, entered, { amount, accountId, creditAccountId } = {}) =>
+    entered
+      ? { amount: amountOf(entered), accountId: entered.account!.id, creditAccountId: entered.card!.id }
+      : { amount, accountId, creditAccountId },
+  rows: (_, { creditAccountId, amount, accountId }) => [
     { label: links.card.cardNumber, value: creditAccountId, main: true },
     { label: labels.amount, value: amount, main: true },
-    { label: labels.sourceAccount, value: debitAccountId },
+    { label: labels.sourceAccount, value: accountId },
   ],
   send: ({ paymentId }) => confirmPayment(paymentId),
   verification: ({ paymentId }) => `payments/transfers/creditCard/${paymentId}`,

@@ -17,8 +17,10 @@ import { nls } from "../view-dashboard-design/texts";
 type Params = { currentView?: DashboardSize } & (
   | { /** The user's own home. */ own: Draft; data?: undefined }
   | {
-      data: Draft<DashboardTemplate>;
-      own?: undefined /** Of a request that waits for its approver. */;
+      /** Of one that is to be deleted, its approver gets the number. */
+      data: Draft<DashboardTemplate> | { dashboardId: string; layout?: undefined };
+      own?: undefined;
+      /** Of a request that waits for its approver. */
       taskCode?: keyof typeof nls.transactions;
     }
 );
@@ -43,12 +45,17 @@ async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: Sec
 }
 
 const preview = ({ params, dashboard }: ComponentParams<Params>) => {
-  const rows = reading(async () => (params.own ? { rows: [] } : compared(params.data)));
-  const opened = () => void rows.read();
+  const template = reading(async () => {
+    if (params.own) return { layout: params.own.layout, told: { rows: [] } };
+    const { data } = params;
+    const whole = data.layout ? data : await fetchTemplate(data.dashboardId);
+    return { layout: whole.layout, told: await compared(whole) };
+  });
+  const opened = () => void template.read();
   if (params.own) {
     const { own, currentView } = params;
     return {
-      ...{ rows, opened, currentView, layout: own.layout },
+      ...{ template, opened, currentView },
       transactionName: nls.myDashboard,
       messages: { AUTO_AUTH: nls.personalized },
       save: () => saveHome(dashboard, own),
@@ -56,20 +63,22 @@ const preview = ({ params, dashboard }: ComponentParams<Params>) => {
   }
   const { data, taskCode = data.dashboardId ? "DB_M_UDB" : "DB_M_CDB", currentView } = params;
   return {
-    ...{ rows, opened, currentView, layout: data.layout },
+    ...{ template, opened, currentView },
     transactionName: nls.transactions[taskCode],
     messages: undefined,
-    save: () => saveTemplate(data),
+    save: () => saveTemplate(data as Draft<DashboardTemplate>),
   };
 };
 
 /** A new design on each size of screen, before it is saved. Approvers see it, too. */
-export default screen(preview, ({ rows, layout, currentView, transactionName, messages, save }) => (
-  <>
-    <Loaded reading={rows}>
-      {(known) => <Review transactionName={transactionName} banner={nls.review} {...known} messages={messages} onConfirm={save} />}
-    </Loaded>
-    {/* Widgets may hold forms, which can't stand in the review's own. */}
-    <SamplePage layout={layout} currentView={currentView} />
-  </>
+export default screen(preview, ({ template, currentView, transactionName, messages, save }) => (
+  <Loaded reading={template}>
+    {({ layout, told }) => (
+      <>
+        <Review transactionName={transactionName} banner={nls.review} {...told} messages={messages} onConfirm={save} />
+        {/* Widgets may hold forms, which can't stand in the review's own. */}
+        <SamplePage layout={layout} currentView={currentView} />
+      </>
+    )}
+  </Loaded>
 ));

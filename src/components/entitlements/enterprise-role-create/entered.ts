@@ -8,5 +8,3 @@ export const enteredOf = ({ childRoles, ...role }: EnterpriseRole): EnteredRole 
   ...role,
   children: childRoles.map((id) => ({ id })),
 });
-
-export const roleOf = ({ children, ...role }: EnteredRole): EnterpriseRole => ({ ...role, childRoles: children.map(({ id }) => id) });

@@ -3,27 +3,24 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../enterprise-role.texts";
-import { deleteRole, type EnterpriseRole, fetchRole, saveRole } from "../enterprise-roles";
+import { deleteRole, fetchRole, saveRole } from "../enterprise-roles";
 import { ChildRoleFields, ChildRoles } from "./child-roles";
-import { type EnteredRole, enteredOf, roleOf } from "./entered";
+import { type EnteredRole, enteredOf } from "./entered";
 
 const texts = nls.fieldname;
 
 export default maintenance({
   headings: { CREATE: nls.transactionName, EDIT: nls.transactionName, VIEW: nls.roleDetails },
   read: ({ id }: { id?: string }) => id && (async () => enteredOf(await fetchRole(id))),
-  before: async ({ enterpriseRoleId }) => enteredOf(await fetchRole(enterpriseRoleId)),
+  before: async ({ id }) => enteredOf(await fetchRole(id)),
   create: (): EnteredRole => ({ enterpriseRoleId: "", enterpriseRoleName: "", description: "", children: [] }),
   isNew: ({ enterpriseRoleId }) => !enterpriseRoleId,
-  kept(stored) {
-    const { id = "", ...role } = stored as unknown as EnterpriseRole & { id?: string };
-    return enteredOf({ ...role, enterpriseRoleId: id });
-  },
+  request: ({ enterpriseRoleId: id, children, ...role }) => ({ id, ...role, childRoles: children.map((child) => child.id) }),
   rows: ({ enterpriseRoleName, description }) => [
     { label: texts.roleName, value: enterpriseRoleName },
     { label: texts.roleDescription, value: description },
   ],
-  details: ({ children }) => <ChildRoles ids={children.map(({ id }) => id)} />,
+  details: ({ childRoles }) => <ChildRoles ids={childRoles} />,
   fields: (role) => (
     <FormSection>
       <TextField
@@ -50,5 +47,5 @@ export default maintenance({
       onClick: () => deleteRole(enterpriseRoleId),
     },
   ],
-  send: (role) => saveRole(roleOf(role)),
+  send: saveRole,
 });

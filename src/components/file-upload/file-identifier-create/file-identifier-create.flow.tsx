@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -8,6 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { fetchParty } from "@/framework/elements/api/people/parties";
 import type { FileIdentifier } from "@/records/files";
 import { CodeText } from "../code-text";
 import { nls } from "../file-identifier.texts";
@@ -41,14 +43,14 @@ const templates: Record<string, string> = {
 const templateOf = (type: string) => (isFinancial(type) ? "TRANSFER" : (templates[type] ?? "PAYEE"));
 
 /** All payments of such a file debit one account, which its records don't name. */
-const needsAccount = ({ transactionType, accountingType }: Definition) => isFinancial(transactionType) && accountingType === "SDMC";
+const needsAccount = ({ transactionType, accountingType }: Pick<Definition, "transactionType" | "accountingType">) =>
+  isFinancial(transactionType) && accountingType === "SDMC";
 
-const sent = ({ isNew, debitAccount, ...definition }: Definition): FileIdentifier => ({
+const sentOf = ({ isNew, debitAccount, ...definition }: Definition): FileIdentifier => ({
   ...definition,
   ppTolerance: definition.ppTolerance!,
   maxNoOfRecords: definition.maxNoOfRecords!,
-  debitAccountNumber:
-    debitAccount && needsAccount(definition as Definition) ? { value: debitAccount, displayValue: debitAccount } : undefined,
+  debitAccountNumber: debitAccount && needsAccount(definition) ? { value: debitAccount, displayValue: debitAccount } : undefined,
 });
 
 /** What a party's files of one kind hold, and how they are approved: to see, to define, to change. */
@@ -78,14 +80,11 @@ export default maintenance({
   }),
   isNew: ({ isNew }) => !!isNew,
   fields: (definition) => <Fields definition={definition} />,
-  /** The bank keeps the account for an approver as it was sent. */
-  kept: (definition) => ({
-    ...definition,
-    debitAccount: (definition as unknown as FileIdentifier).debitAccountNumber?.value ?? definition.debitAccount,
-  }),
-  rows: (definition) => [
+  request: sentOf,
+  names: async ({ partyId }) => ({ party: await unlessFailed(() => fetchParty(partyId.value)) }),
+  rows: (definition, { party }) => [
     { label: nls.corporateid, value: definition.partyId },
-    { label: nls.corporatename, value: definition.partyName },
+    { label: nls.corporatename, value: party?.personalDetails.fullName ?? definition.partyName },
     { label: nls.fileIdentifier, value: definition.fileIdentifier },
     { label: nls.description, value: definition.description },
     { label: nls.transactiontype, value: <CodeText list="transactionTypes" code={definition.transactionType} /> },
@@ -96,9 +95,9 @@ export default maintenance({
     { label: nls.approvaltype, value: nls.approvalLevels[definition.approvalType] },
     { label: nls.ppTolerance, value: definition.ppTolerance },
     { label: nls.maxNoOfRecords, value: definition.maxNoOfRecords },
-    { label: nls.debitAccountNumber, value: needsAccount(definition) && definition.debitAccount },
+    { label: nls.debitAccountNumber, value: definition.debitAccountNumber?.value },
   ],
-  send: (definition) => (definition.isNew ? createFileIdentifier(sent(definition)) : updateFileIdentifier(sent(definition))),
+  send: (definition, { isNew }) => (isNew ? createFileIdentifier : updateFileIdentifier)(definition),
   confirmation: { successMessage: { AUTO_AUTH: nls.saved } },
 });
 

@@ -31,20 +31,22 @@ interface Params {
   /** A saved package is viewed by its code; what is to be sent comes along. */
   action?: "VIEW" | "CREATE" | "EDIT" | "CLONE";
   id?: string;
-  data?: KeptLimitPackage;
+  data?: KeptLimitPackage | { /** Of one that is to be deleted. */ packageId: string };
   mode?: "approval";
   /** Of the request that an approver sees. */
   taskCode?: string;
 }
 
-const reviewLimitPackage = ({ params: { action, id, data, taskCode }, dashboard }: ComponentParams<Params>) =>
-  viewModel({
+const reviewLimitPackage = ({ params: { action, id, data: sent, taskCode }, dashboard }: ComponentParams<Params>) => {
+  const data = sent && "key" in sent ? sent : undefined;
+  const code = sent && !("key" in sent) ? sent.packageId : id;
+  return viewModel({
     isView: action === "VIEW",
     isNew: action !== "EDIT",
     shown: reading(async () => {
       const isChange = action === "EDIT" || taskCode === "LP_M_ULP";
       const [known, catalogue, before] = await Promise.all([
-        data ? { found: data, isOwn: true } : fetchPackage(id!),
+        data ? { found: data, isOwn: true } : fetchPackage(code!),
         fetchCatalogue(),
         isChange ? fetchPackage(data!.key.id) : undefined,
       ]);
@@ -58,6 +60,7 @@ const reviewLimitPackage = ({ params: { action, id, data, taskCode }, dashboard 
       return dashboard.loadComponent("limit-package", { action: as, data: found });
     },
   });
+};
 
 const rowsOf = (catalogue: Catalogue, found: KeptLimitPackage) => [
   { label: texts.limit_package_code, value: found.key.id },

@@ -7,7 +7,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { createLimit, durationText, frequencies, kindNames, kinds, limitRows } from "../definitions";
+import { createLimit, durationText, fetchLimitDetails, frequencies, kindNames, kinds, limitRows } from "../definitions";
 import { nls } from "../financial-limits.texts";
 import { CurrencyField } from "./currency-field";
 import { beginAnew, chain, definitionOf, endsBeforeStart, limitEnd, type NewLimit, newLimit, nextSlot, type Slot } from "./new-limit";
@@ -98,6 +98,8 @@ export default flow({
     </>
   ),
   request: definitionOf,
+  /** Its review serves deletions, too. */
+  before: ({ limitId }) => !!limitId && fetchLimitDetails(limitId),
   rows: limitRows,
   send: createLimit,
 });

@@ -1,6 +1,6 @@
 import { Box, Group } from "@mantine/core";
 import { useEarlier } from "@/framework/elements/api/display/compared";
-import type { KeptCategory } from "../goal-categories";
+import type { SentCategory } from "../goal-categories";
 import { nls } from "../goal-category.texts";
 import { ChosenPicture, KeptPicture } from "../image-upload";
 
@@ -9,7 +9,7 @@ const label = nls.goal.picture;
 const kept = (id: string) => <KeptPicture key={id} id={id} name={label} />;
 
 /** The picture of a category. Who reviews another one sees the former beside it. */
-export function CategoryPicture({ picture, contentId }: Pick<KeptCategory, "picture" | "contentId">) {
+export function CategoryPicture({ picture, contentId }: Pick<SentCategory, "picture" | "contentId">) {
   const id = contentId?.value;
   const earlier = useEarlier("picture", id, () => id ?? "");
   const present = picture ? <ChosenPicture file={picture} label={label} /> : id && kept(id);

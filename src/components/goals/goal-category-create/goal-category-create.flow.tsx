@@ -9,10 +9,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { type KeptCategory, keptOf, oneCategory, readCategory, saveCategory } from "../goal-categories";
+import { type KeptCategory, oneCategory, readCategory, saveCategory, sentOf } from "../goal-categories";
 import { nls } from "../goal-category.texts";
 import { ImageUpload } from "../image-upload";
-import type { GoalCategory } from "../model";
 import { ProductView } from "../product-view";
 import { CategoryPicture } from "./category-picture";
 import { ProductChoice } from "./product-choice";
@@ -33,7 +32,7 @@ export default maintenance({
     picture: null,
   }),
   isNew: ({ categoryId }) => !categoryId,
-  kept: (sent) => keptOf(sent as unknown as GoalCategory),
+  request: sentOf,
   rows: ({ categoryCode, categoryName, expiryDate }) => [
     { label: texts.code, value: categoryCode },
     { label: texts.name, value: categoryName },
@@ -50,7 +49,7 @@ export default maintenance({
       <PageSection heading={texts.subCategories}>
         <Table
           label={texts.subCategories}
-          rows={subCategories}
+          rows={subCategories ?? []}
           columns={[
             { key: "categoryName", label: texts.name },
             { key: "categoryCode", label: texts.code },

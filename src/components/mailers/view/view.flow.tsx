@@ -15,7 +15,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { TextEditor } from "@/framework/elements/api/forms/text-editor";
 import type { Mailer } from "@/records/mailers";
 import { nls } from "../mailer.texts";
-import { deleteMailer, fetchMailer, keptMailer, newMailer, saveMailer } from "../model";
+import { deleteMailer, fetchMailer, newMailer, saveMailer, sentOf } from "../model";
 
 const { fieldname, headers, roles, errorMsg } = nls;
 
@@ -47,12 +47,13 @@ export default maintenance({
   headings: { CREATE: headers.create, EDIT: headers.edit, VIEW: headers.heading },
   banner: ({ messageId }) => (messageId ? undefined : fieldname.addCreateReviewHeaderMsg),
   read: ({ messageId }: Params) => messageId && (() => fetchMailer(messageId)),
-  /** Of one that is to be deleted, the bank keeps the bare number. */
-  before: ({ messageId }) => fetchMailer(messageId?.value ?? String(messageId)),
   create: newMailer,
   isNew: ({ messageId }) => !messageId,
-  kept: keptMailer,
-  rows: ({ activationDate, sendMode, hour, minute, ...mailer }) => [
+  request: sentOf,
+  names: async ({ messageId }, mailer) => ({
+    created: (mailer ?? (messageId ? await fetchMailer(messageId) : undefined))?.creationDate,
+  }),
+  rows: ({ activationDate, sendMode, hour, minute, ...mailer }, { created }) => [
     { label: fieldname.mailerId, value: mailer.code },
     { label: fieldname.mailerName, value: mailer.description },
     { label: fieldname.sendDate, value: activationDate },
@@ -62,7 +63,7 @@ export default maintenance({
     },
     { label: fieldname.expiryDate, value: mailer.expiryDate },
     { label: fieldname.priority, value: mailer.priority, options: priorities },
-    { label: fieldname.dateCreated, value: mailer.creationDate },
+    { label: fieldname.dateCreated, value: created },
     { heading: headers.Mail },
     { label: fieldname.subject, value: mailer.subject },
     { label: fieldname.mailBody, value: <Markup html={mailer.messageBody} /> },

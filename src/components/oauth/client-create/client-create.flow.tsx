@@ -40,6 +40,7 @@ export default maintenance({
   headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.editReviewMessage,
   read: ({ clientId }: { clientId?: string }) => clientId && (async () => enteredOf(await readClient(clientId), true)),
+  request: ({ addresses, known: _, ...client }): OAuthClient => ({ ...client, url: addresses.map(({ address }) => address.trim()) }),
   before: async ({ id }) => enteredOf(await readClient(id), true),
   create: (): Entered =>
     enteredOf(
@@ -60,8 +61,6 @@ export default maintenance({
       false,
     ),
   isNew: ({ known }) => !known,
-  /** The approver reads what was sent. */
-  kept: (request) => enteredOf(request, true),
   fields: (client) => (
     <>
       <FormSection heading={nls.clientDefn}>
@@ -127,8 +126,7 @@ export default maintenance({
     { label: nls.identityDomain, value: client.idDomain },
     { label: nls.scopes, value: client.scopes },
     { label: nls.defaultScope, value: client.defaultScope },
-    { label: nls.redirectURLs, value: client.addresses.map(({ address }) => address) },
+    { label: nls.redirectURLs, value: client.url },
   ],
-  send: ({ addresses, known, ...client }) =>
-    (known ? updateClient : createClient)({ ...client, url: addresses.map(({ address }) => address.trim()) }),
+  send: (client, { isNew }) => (isNew ? createClient : updateClient)(client),
 });

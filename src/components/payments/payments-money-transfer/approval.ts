@@ -1,19 +1,7 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 import { payAgainBy } from "../again";
 import type { Way } from "../payments";
-
-const reviews = {
-  SELFFT: "review-payment-self",
-  INTERNALFT: "review-payment-internal",
-  DOMESTICFT: "review-payment-domestic",
-  INTERNATIONALFT: "review-payment-international",
-  PEERTOPEER: "review-payment-peer-to-peer",
-  DOMESTICDRAFT: "review-domestic-demand-draft",
-  INTERNATIONALDRAFT: "review-international-demand-draft",
-} as const;
-
-/** An instruction is decided on the review of what it pays. */
-const ofKind = ({ transactionType }: { transactionType: keyof typeof reviews }) => reviews[transactionType];
+import { reviews } from "./reviews";
 
 const paid = (type: keyof typeof reviews, way: Way) => ({ review: reviews[type], again: payAgainBy(way) });
 
@@ -25,5 +13,5 @@ export default {
   PC_F_P2P: paid("PEERTOPEER", "peerToPeer"),
   PC_F_DOMDRAFT: paid("DOMESTICDRAFT", "domesticDraft"),
   PC_F_ID: paid("INTERNATIONALDRAFT", "internationalDraft"),
-  PC_F_SI: ofKind,
+  PC_F_SI: "review-instruction",
 } satisfies Reviews;

@@ -40,8 +40,8 @@ interface Params {
   transferData?: TransferData;
   /** The transfer's own model, to which Back returns. */
   retainedData?: object;
-  /** What the bank has kept for an approver: a payment by its number, an instruction as it is. */
-  data?: { paymentId: string } | Instruction;
+  /** What an approver gets of it. */
+  data?: Pick<TransferData, "paymentId" | "instructionId">;
   mode?: "approval";
 }
 
@@ -98,8 +98,8 @@ const openAgain = (label: string, name: string, params: object = {}): FollowUp =
 export const reviewPayment = (way: Way) =>
   screen(
     ({ params, rootModel }: ComponentParams<Params, Transfer | undefined>) => {
-      const { data, transferData: { paymentId, instructionId } = {} } = params;
-      const readPayment = (id = paymentId!): Promise<Payment> => fetchPayment(way, id);
+      const { data, transferData } = params;
+      const { paymentId, instructionId } = data ?? transferData ?? {};
       const vm = viewModel({
         /** An approver decides on it. */
         isStored: !!data,
@@ -108,13 +108,7 @@ export const reviewPayment = (way: Way) =>
         today: undefined as Told | undefined,
         order: reading(async () => {
           const [order, purposes] = await Promise.all([
-            data
-              ? "paymentId" in data
-                ? readPayment(data.paymentId)
-                : data
-              : instructionId
-                ? fetchInstruction(instructionId)
-                : readPayment(),
+            instructionId ? fetchInstruction(instructionId) : fetchPayment(way, paymentId!),
             unlessFailed(fetchPurposes),
           ]);
           return { order, purposes: purposes ?? [] };

@@ -30,13 +30,16 @@ export interface RecurringDepositParams {
 
 export type EnteredDeposit = DepositEntry & { figures: InstalmentFigures; productId?: string };
 
-/** Where the bank keeps the deposit, if it tells. */
-interface Place extends FlowStep {
+interface Known extends FlowStep {
+  /** Where the bank keeps the deposit, if it tells. */
   branch?: string;
+  /** What it comes to if it begins today. */
+  terms?: Terms;
 }
 
 /** For the review and, with its number, the confirm screen. */
-function rowsOf(deposit: NewRecurringDeposit, { branch }: Place, number?: Identifier): SectionedRows {
+function rowsOf(sent: NewRecurringDeposit, { branch, terms }: Known, number?: Identifier): SectionedRows {
+  const deposit = { ...sent, ...terms };
   const { holdingPattern, parties, nomineeDTO, interestRate } = deposit;
   const { primary, others } = depositHoldersOf(holdingPattern === "JOINT" ? parties : []);
   return [
@@ -84,15 +87,19 @@ export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositPro
     const planned = (await openRd(deposit, true)).termDepositDetails!;
     return { ...deposit, ...termsOf(planned), parties: planned.parties };
   },
-  /** It begins on the day of the decision: who decides sees its end and what it grows to by then. */
-  async kept(deposit: NewRecurringDeposit): Promise<NewRecurringDeposit> {
-    const answer = await unlessFailed(() => openRd(deposit, true));
-    return { ...deposit, ...(answer?.termDepositDetails && termsOf(answer.termDepositDetails)) };
+  /** It begins on the day of the decision: who decides sees its end and what it grows to by then. The maker has just been told. */
+  async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit): Promise<Pick<Known, "terms">> {
+    const planned = entered ? undefined : (await unlessFailed(() => openRd(deposit, true)))?.termDepositDetails;
+    return { terms: planned && termsOf(planned) };
   },
-  rows: (deposit: NewRecurringDeposit, place: Place) => rowsOf(deposit, place),
+  rows: (deposit: NewRecurringDeposit, known: Known) => rowsOf(deposit, known),
   send: (deposit: NewRecurringDeposit) => openRd(deposit, false),
-  confirmation: ({ termDepositDetails }: RecurringAnswer, deposit: NewRecurringDeposit, place: Place) => ({
-    confirmScreenDetails: rowsOf({ ...deposit, ...(termDepositDetails && termsOf(termDepositDetails)) }, place, termDepositDetails?.id),
+  confirmation: ({ termDepositDetails }: RecurringAnswer, deposit: NewRecurringDeposit, known: Known) => ({
+    confirmScreenDetails: rowsOf(
+      deposit,
+      { ...known, terms: termDepositDetails ? termsOf(termDepositDetails) : known.terms },
+      termDepositDetails?.id,
+    ),
     successMessage: nls.success,
     actions: [
       openAnother,

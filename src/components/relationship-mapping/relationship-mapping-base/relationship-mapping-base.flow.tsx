@@ -26,16 +26,15 @@ async function fetchMapping(): Promise<Mapping> {
   return { relationships };
 }
 
-const saveMapping = ({ relationships }: Mapping): Promise<Answer> => {
-  const data = JSON.stringify({ relationships: relationships.map(({ code, hostCode }) => ({ code, hostCode: hostCode.trim() })) });
-  return baseService.update({ url: "relationships", data });
-};
-
-/** What was sent has no names. */
-async function withNames({ relationships }: Mapping): Promise<Mapping> {
-  const known = await fetchMapping();
-  return { relationships: known.relationships.map((one) => ({ ...one, ...relationships.find(({ code }) => code === one.code) })) };
+interface SentMapping {
+  relationships: Pick<Relationship, "code" | "hostCode">[];
 }
+
+const sentOf = ({ relationships }: Mapping): SentMapping => ({
+  relationships: relationships.map(({ code, hostCode }) => ({ code, hostCode: hostCode.trim() })),
+});
+
+const saveMapping = (mapping: SentMapping): Promise<Answer> => baseService.update({ url: "relationships", data: JSON.stringify(mapping) });
 
 const nameOf = ({ name, code }: Relationship) =>
   format(nls.relationshipMappingDescription, { relationshipDescrip: name, relationshipId: code });
@@ -47,13 +46,14 @@ export default maintenance({
   banner: nls.reviewHeader,
   read: () => fetchMapping,
   isNew: () => false,
-  kept: withNames,
+  request: sentOf,
+  names: async (_, mapping) => ({ known: (mapping ?? (await fetchMapping())).relationships }),
   rows: () => [],
-  details: ({ relationships }) => (
+  details: ({ relationships }, { known }) => (
     <PageSection>
       <Table
         label={nls.relationsipMappingTable}
-        rows={relationships}
+        rows={known.map((one) => ({ ...one, ...relationships.find(({ code }) => code === one.code) }))}
         columns={[
           { key: "name", label: nls.relationshipId, value: nameOf },
           { key: "description", label: nls.relationshipDescription },

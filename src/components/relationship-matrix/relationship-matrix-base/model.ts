@@ -24,7 +24,9 @@ export async function fetchMatrix(): Promise<Matrix> {
   return { relationships, tasks };
 }
 
-export const saveMatrix = ({ tasks }: Matrix): Promise<Answer> => {
-  const data = JSON.stringify({ tasks: tasks.map(({ id, relationships }) => ({ id, relationships })) });
-  return baseService.update({ url: "relationships/matrix", data });
-};
+export interface SentMatrix {
+  tasks: Omit<RelatedTask, "name">[];
+}
+
+export const saveMatrix = (matrix: SentMatrix): Promise<Answer> =>
+  baseService.update({ url: "relationships/matrix", data: JSON.stringify(matrix) });

@@ -1,27 +1,24 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { fetchMatrix, type Matrix, saveMatrix } from "./model";
+import { fetchMatrix, type SentMatrix, saveMatrix } from "./model";
 import { RelationshipMatrixMapping } from "./relationship-matrix-mapping";
 import { nls } from "./texts";
 
 const name = nls.relationshipMatrixMaintenance;
-
-/** What was sent has no names. */
-async function withNames({ tasks }: Matrix): Promise<Matrix> {
-  const known = await fetchMatrix();
-  return { ...known, tasks: known.tasks.map((task) => ({ ...task, ...tasks.find(({ id }) => id === task.id) })) };
-}
 
 export default maintenance({
   headings: { VIEW: name, EDIT: name },
   banner: `${nls.reviewHeader1} ${nls.reviewHeader2}`,
   read: () => fetchMatrix,
   isNew: () => false,
-  kept: withNames,
+  request: ({ tasks }): SentMatrix => ({ tasks: tasks.map(({ id, relationships }) => ({ id, relationships })) }),
+  names: async (_, matrix) => ({ known: matrix ?? (await fetchMatrix()) }),
   rows: () => [],
-  details: (matrix) => (
+  details: ({ tasks }, { known }) => (
     <PageSection>
-      <RelationshipMatrixMapping matrix={matrix} />
+      <RelationshipMatrixMapping
+        matrix={{ ...known, tasks: known.tasks.map((task) => ({ ...task, ...tasks.find(({ id }) => id === task.id) })) }}
+      />
     </PageSection>
   ),
   fields: (matrix) => (

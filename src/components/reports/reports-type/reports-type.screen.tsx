@@ -51,9 +51,7 @@ export default screen(reportsType, (vm, dashboard) => (
       <Table
         label={labels.usersList}
         rows={vm.users}
-        onOpen={({ username, firstName, lastName }) =>
-          dashboard.loadComponent("report-user-map", { userId: username, fullName: `${firstName} ${lastName}` })
-        }
+        onOpen={({ username }) => dashboard.loadComponent("report-user-map", { userId: username })}
         columns={[
           { key: "username", label: labels.userName },
           { key: "name", label: labels.fullName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },

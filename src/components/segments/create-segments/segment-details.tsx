@@ -4,7 +4,8 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { searchLimitPackages } from "@/records/limits";
-import { type EnteredSegment, fetchChildRole } from "../segments";
+import type { SegmentRecord } from "@/records/segments";
+import { fetchChildRole } from "../segments";
 import { nls } from "../segments.texts";
 
 const texts = nls.SegmentDefinition;
@@ -12,7 +13,7 @@ const texts = nls.SegmentDefinition;
 const every = { code: "", description: "", accessPointGroupType: "", accessPointValue: "", role: "", fromDate: "", toDate: "" } as const;
 
 /** What a segment's users get, by name. */
-export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: { segment: EnteredSegment }) {
+export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: { segment: SegmentRecord }) {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
   const known = useReading(async () => {
     const [allRoles, packages, catalogue] = await Promise.all([
@@ -22,17 +23,17 @@ export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: {
     ]);
     return { allRoles, packages, catalogue };
   });
-  const chosen = Object.entries(limits).flatMap(([unit, byPlace]) => {
-    const ids = Object.values(byPlace).filter(Boolean);
-    return ids.length ? [{ unit, ids }] : [];
-  });
+  const chosen = limits.map(({ targetUnit, entityLimitPackageMappingDTO }) => ({
+    unit: targetUnit,
+    ids: entityLimitPackageMappingDTO.map(({ limitPackage }) => limitPackage.key.id),
+  }));
   return (
     <Loaded reading={known}>
       {({ allRoles, packages, catalogue }) => (
         <RowSections
           rows={[
             { label: texts.UserType, value: enterpriseRole, options: catalogue.roles.map(({ id, name }) => ({ value: id, label: name })) },
-            { label: texts.AllowedApplicationRoles, value: roles, options: allRoles },
+            { label: texts.AllowedApplicationRoles, value: roles.map(({ appRoleId }) => appRoleId), options: allRoles },
             { heading: texts.limitHeader },
             !chosen.length && { label: texts.limitHeader, value: texts.noLimitsAssigned },
             ...chosen.flatMap(({ unit, ids }) => [

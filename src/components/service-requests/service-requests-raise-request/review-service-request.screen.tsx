@@ -1,5 +1,7 @@
+import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchServiceRequestDefinitions, type RaisedServiceRequest, serviceRequestName } from "@/records/service-requests";
@@ -8,30 +10,45 @@ import { askedRows } from "../asked";
 import { nls } from "../asked.texts";
 
 interface Params {
-  /** The bank tells which account and card it is about: what the maker's page has shown is no evidence. */
-  data: RaisedServiceRequest & { accountId?: Identifier; cardNo?: Identifier };
+  /** An approver gets the card as the bank masks it. What the maker's page has shown of card and account is no evidence. */
+  data: Omit<RaisedServiceRequest, "entityTypeIdentifier"> & { entityTypeIdentifier: string | Identifier };
   mode?: "approval";
 }
 
+async function fetchCardAccount(cardNo: Identifier): Promise<Identifier | undefined> {
+  const { accounts }: { accounts: { id: Identifier; debitCards?: { cardNo: Identifier }[] }[] } = await baseService.fetch({
+    url: "accounts/demandDeposit?expand=DEBITCARDS",
+  });
+  return accounts.find(({ debitCards = [] }) => debitCards.some((card) => card.cardNo.value === cardNo.value))?.id;
+}
+
 const serviceRequest = ({ params: { data } }: ComponentParams<Params>) => {
-  const definitions = reading(async () => (await fetchServiceRequestDefinitions()).definitions ?? []);
-  definitions.read();
-  return { data, definitions };
+  const { entityTypeIdentifier: about } = data;
+  const cardNo = typeof about === "object" ? about : undefined;
+  const known = reading(async () => {
+    const [{ definitions = [] }, accountId] = await Promise.all([
+      fetchServiceRequestDefinitions(),
+      cardNo && unlessFailed(() => fetchCardAccount(cardNo)),
+    ]);
+    return { definitions, accountId };
+  });
+  known.read();
+  return { data, cardNo, known };
 };
 
 /** Shows a request for a service to its approver. */
-export default screen(serviceRequest, ({ data, definitions }) => (
-  <Loaded reading={definitions}>
-    {(known) => {
-      const name = serviceRequestName(data, known);
+export default screen(serviceRequest, ({ data, cardNo, known }) => (
+  <Loaded reading={known}>
+    {({ definitions, accountId }) => {
+      const name = serviceRequestName(data, definitions);
       const told = askedRows(data).filter(({ label }) => label !== nls.cardNo && label !== nls.accountId);
       return (
         <Review
           transactionName={name}
           rows={[
             { label: nls.service, value: name },
-            { label: nls.accountId, value: data.accountId },
-            { label: nls.cardNo, value: data.cardNo },
+            { label: nls.accountId, value: accountId },
+            { label: nls.cardNo, value: cardNo },
             ...told,
           ]}
         />

@@ -6,7 +6,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { type BankCategory, categoryOf, getSubCategoryList, oneCategory, saveCategory } from "../categories";
+import { type BankCategory, getSubCategoryList, oneCategory, saveCategory } from "../categories";
 import { nls as landing } from "../spend-category-landing/texts";
 
 const texts = nls.spendCategory;
@@ -18,7 +18,6 @@ export default maintenance({
   read: ({ categoryId }: { categoryId?: string }) => categoryId && (() => getSubCategoryList(categoryId)),
   create: (): BankCategory => ({ code: "", name: "", subCategoryList: [] }),
   isNew: ({ categoryId }) => !categoryId,
-  kept: categoryOf,
   rows: ({ code, name }) => [
     { label: texts.code, value: code },
     { label: texts.name, value: name },

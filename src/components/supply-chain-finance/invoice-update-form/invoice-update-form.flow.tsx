@@ -11,21 +11,23 @@ import { PartyHeader } from "../party-header";
 import { nls as labels } from "../review-invoice-creation-form/texts";
 import { nls, review } from "./texts";
 
-/** An invoice that is new at the bank has no reference yet. */
-type Reviewed = NewInvoice & { invoiceRefNo?: string };
+/** One that is new stands in a list, and has no reference yet. */
+type Sent = Partial<NewInvoice> & { invoiceList?: [NewInvoice]; invoiceRefNo?: string };
+
+const invoiceOf = ({ invoiceList, ...changed }: Sent) => {
+  const sent = invoiceList?.[0] ?? (changed as NewInvoice);
+  return { ...sent, invoiceCommodityGridList: sent.invoiceCommodityGridList ?? [] };
+};
 
 /** Of a new invoice: the bank's record, with its reference. */
 interface Raised {
   invoiceList?: Invoice[];
 }
 
-/** What the bank has kept: a new invoice stands in a list. */
-type Stored = NewInvoice & { invoiceList?: [NewInvoice]; invoiceRefNo?: string };
-
 /** An invoice that its supplier changes, as long as the buyer hasn't decided on it. */
 export default flow({
   heading: nls.componentHeader,
-  transactionName: ({ invoiceRefNo }: Reviewed) => (invoiceRefNo ? review.componentHeader : review.createHeader),
+  transactionName: ({ invoiceRefNo }: Sent) => (invoiceRefNo ? review.componentHeader : review.createHeader),
   banner: review.banner,
   review: "review-invoice-form",
   lists: { parties: partyOptions, programs: () => fetchProgramsWith("", "S") },
@@ -38,31 +40,29 @@ export default flow({
       </FormSection>
     </>
   ),
-  request: ({ stored, entered }): Reviewed => ({ ...stored, ...payloadOf(entered) }),
-  kept: (stored) => {
-    const { invoiceList, ...changed } = stored as Stored;
-    const { invoiceCommodityGridList = [], ...sent } = invoiceList?.[0] ?? changed;
-    return { ...sent, invoiceCommodityGridList, invoiceRefNo: changed.invoiceRefNo };
-  },
+  request: ({ stored, entered }): Sent => ({ ...stored, ...payloadOf(entered) }),
   before: ({ invoiceRefNo }) => !!invoiceRefNo && fetchInvoice(invoiceRefNo, "S"),
-  rows: (invoice, { parties, programs }) => [
-    { label: labels.customerInvoiceNo, value: invoice.invoiceNumber },
-    { label: review.invoiceRefNumber, value: invoice.invoiceRefNo },
-    { label: labels.buyerName, value: invoice.buyerId, options: parties },
-    {
-      label: labels.programName,
-      value: invoice.programCode,
-      options: programs.map(({ programCode, programName }) => ({ value: programCode, label: programName })),
-    },
-    { label: labels.paymentTerms, value: invoice.paymentTerms },
-    ...invoiceRows(invoice),
-  ],
-  details: (invoice) => <Commodities invoice={invoice} />,
-  send: ({ invoiceRefNo, ...invoice }) => updateInvoice(invoiceRefNo!, { ...invoice, invoiceRefNo } as NewInvoice),
+  rows(sent, { parties, programs }) {
+    const invoice = invoiceOf(sent);
+    return [
+      { label: labels.customerInvoiceNo, value: invoice.invoiceNumber },
+      { label: review.invoiceRefNumber, value: sent.invoiceRefNo },
+      { label: labels.buyerName, value: invoice.buyerId, options: parties },
+      {
+        label: labels.programName,
+        value: invoice.programCode,
+        options: programs.map(({ programCode, programName }) => ({ value: programCode, label: programName })),
+      },
+      { label: labels.paymentTerms, value: invoice.paymentTerms },
+      ...invoiceRows(invoice),
+    ];
+  },
+  details: (sent) => <Commodities invoice={invoiceOf(sent)} />,
+  send: (invoice) => updateInvoice(invoice.invoiceRefNo!, invoice as NewInvoice),
   messages: initiated(review.success),
-  confirmation: (answer, { invoiceNumber, invoiceRefNo }) => ({
+  confirmation: (answer, { invoiceRefNo, ...sent }) => ({
     confirmScreenDetails: [
-      { label: labels.customerInvoiceNo, value: invoiceNumber },
+      { label: labels.customerInvoiceNo, value: invoiceOf(sent).invoiceNumber },
       { label: review.invoiceRefNumber, value: (answer as Raised).invoiceList?.[0]?.invoiceRefNo ?? invoiceRefNo },
     ],
     actions: [{ label: review.viewInvoices, onClick: ({ dashboard }) => dashboard.loadNamed("view-invoice", { role: "S" }) }],

@@ -84,18 +84,14 @@ export default flow({
     };
   },
   /** Who decides on it sees what the deposit holds and becomes on his own day. */
-  kept: async ({ account, sourceAccountId, amount, narration }): Promise<TopUp> => ({
-    amount,
-    sourceAccountId,
-    account,
-    currentPrincipal: (await fetchDeposit(account.value)).termDepositDetails.currentPrincipalAmount!,
-    narration,
-  }),
-  names: async (request) => ({ revised: await simulate(request) }),
-  rows: (request, { revised }) => [
+  async names({ account, sourceAccountId, amount, narration }) {
+    const currentPrincipal = (await fetchDeposit(account.value)).termDepositDetails.currentPrincipalAmount!;
+    return { currentPrincipal, revised: await simulate({ account, sourceAccountId, amount, narration, currentPrincipal }) };
+  },
+  rows: (request, { currentPrincipal, revised }) => [
     { label: texts.tdAccountNumber, value: request.account },
     { label: texts.sourceAccount, value: request.sourceAccountId },
-    { label: texts.currentPrincipal, value: request.currentPrincipal },
+    { label: texts.currentPrincipal, value: currentPrincipal },
     { label: texts.topUpAmount, value: request.amount, main: true },
     { label: texts.narration, value: request.narration },
     { label: texts.revisedPrincipal, value: revised.revisedPrincipal },

@@ -29,7 +29,7 @@ const designOf = ({ availableForSelection, styleAsset, ...kept }: Kept): Design 
   styleAsset: JSON.parse(styleAsset),
 });
 
-const rowsOf = (design: Design, images?: string) => [
+const rowsOf = (design: Design, images?: string | false) => [
   { label: labels.themeId, value: design.brandId },
   { label: labels.themeName, value: design.brandName },
   { label: labels.themeDesc, value: design.brandDescription },
@@ -55,24 +55,29 @@ const stylesOf = (before: Design, now: Design): Difference => {
 type Params =
   | { /** One that the bank keeps. */ brand: Brand; data?: undefined; mode?: undefined }
   | { data: Design; brand?: undefined; mode?: undefined }
-  | { data: Kept; mode: "approval"; brand?: undefined };
+  | { data: Kept | { /** To be deleted or applied. */ brandId: string; styleAsset?: undefined }; mode: "approval"; brand?: undefined };
+
+async function fetchDesign(brandId: string): Promise<Design | null> {
+  const known = (await getModuleThemes()).find((brand) => brand.brandId === brandId);
+  return known ? { ...known, styleAsset: await fetchAssets(brandId) } : null;
+}
 
 const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
   const design = reading(async (): Promise<Design> => {
     if (params.brand) return { ...params.brand, styleAsset: observable(await fetchAssets(params.brand.brandId)) };
-    return params.mode === "approval" ? designOf(params.data) : params.data;
+    if (params.mode !== "approval") return params.data;
+    return params.data.styleAsset === undefined ? (await fetchDesign(params.data.brandId))! : designOf(params.data);
   });
   /** Of a change: the brand as the bank has it. */
   const present = reading(async (): Promise<Design | null> => {
     const { brandId } = await design.obtain();
-    const known = !params.brand && brandId ? (await getModuleThemes()).find((brand) => brand.brandId === brandId) : undefined;
-    return known ? { ...known, styleAsset: await fetchAssets(known.brandId) } : null;
+    return !params.brand && brandId ? fetchDesign(brandId) : null;
   });
   return {
     design,
     present,
     brand: params.brand,
-    images: params.mode === "approval" ? params.data.imageAsset : params.data?.images?.name,
+    images: params.mode === "approval" ? "imageAsset" in params.data && params.data.imageAsset : params.data?.images?.name,
     opened: () => present.read(),
     update: (data: Design) => dashboard.loadComponent("create-theme", { brand: data }),
   };

@@ -5,7 +5,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { TreeField } from "@/framework/elements/api/fields/tree-field";
 import { fetchTransactions } from "@/records/transactions";
-import type { TransactionGroup } from "../groups";
+import type { SentGroup, TransactionGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
 
 const texts = nls.fieldname;
@@ -25,12 +25,12 @@ export const TransactionFields = observer(({ group }: { group: TransactionGroup 
   </Loaded>
 ));
 
-export const Transactions = ({ group: { tasks } }: { group: TransactionGroup }) => (
+export const Transactions = ({ of: { taskDTOs } }: { of: SentGroup }) => (
   <Loaded reading={useReading(fetchTransactions)}>
     {(all) => (
       <Table
         label={texts.transactions}
-        rows={tasks.map((code, at) => ({ recordNo: at + 1, transaction: all.find(({ id }) => id === code)?.name ?? code }))}
+        rows={taskDTOs.map(({ id: code }, at) => ({ recordNo: at + 1, transaction: all.find(({ id }) => id === code)?.name ?? code }))}
         columns={[
           // An element isn't compared: who takes one out changes only the places of the others.
           { key: "recordNo", label: texts.transactionId, value: ({ recordNo }) => <span>{recordNo}</span> },

@@ -2,8 +2,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import type { TaskGroup } from "@/records/transactions";
-import { deleteGroup, fetchGroup, groupOf, saveGroup, type TransactionGroup } from "../groups";
+import { deleteGroup, fetchGroup, type SentGroup, saveGroup, type TransactionGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
 import { TransactionFields, Transactions } from "./group-transactions";
 
@@ -11,17 +10,17 @@ const texts = nls.fieldname;
 
 export default maintenance({
   headings: { CREATE: texts.transactionGroupCreate, EDIT: texts.transactionGroupCreate, VIEW: nls.headers.transactiongroupheader },
-  banner: ({ isNew }) => (isNew ? texts.addReviewHeaderMsg : texts.editReviewHeaderMsg),
+  banner: (_, { isNew }) => (isNew ? texts.addReviewHeaderMsg : texts.editReviewHeaderMsg),
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
+  request: ({ name, description, tasks }: TransactionGroup): SentGroup => ({ name, description, taskDTOs: tasks.map((id) => ({ id })) }),
   before: ({ name }) => fetchGroup(name),
   create: (): TransactionGroup => ({ name: "", description: "", tasks: [], isNew: true }),
   isNew: ({ isNew }) => !!isNew,
-  kept: (sent) => groupOf(sent as unknown as TaskGroup),
   rows: ({ name, description }) => [
     { label: texts.transactionGroupCode, value: name },
     { label: texts.transactionGroupDesc, value: description },
   ],
-  details: (group) => <Transactions group={group} />,
+  details: (group) => <Transactions of={group} />,
   fields: (group) => (
     <FormSection help={group.isNew ? undefined : texts.updateMessage}>
       <TextField
@@ -44,5 +43,5 @@ export default maintenance({
       onClick: () => deleteGroup(name),
     },
   ],
-  send: saveGroup,
+  send: (group, { isNew }) => saveGroup(group, !!isNew),
 });

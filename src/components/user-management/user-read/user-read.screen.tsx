@@ -21,7 +21,7 @@ async function read(username: string) {
 const userRead = ({ params: { username }, dashboard }: ComponentParams<{ username: string }>) => ({
   found: reading(() => read(username)),
   edit: (user: User) => dashboard.loadComponent("users-update", { user, administrator: dashboard.userData.userProfile! }),
-  unlock: (user: User) => dashboard.loadComponent("review-user-status", { data: { ...user, lockStatus: "UNLOCK" } }),
+  unlock: (user: User) => dashboard.loadComponent("review-user-unlock", { data: { userId: user.username } }),
 });
 
 /** A user with all that the bank's administrators keep of one. */

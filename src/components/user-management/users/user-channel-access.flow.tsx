@@ -5,16 +5,19 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { User } from "@/records/users";
+import { fetchUser, type User } from "@/records/users";
 import { aboutUser } from "../about-user";
 import { nls } from "../user-search-list.texts";
 
 const { header: texts } = nls;
 
-const deleteUser = (userId: string, deleteReason?: string): Promise<Answer> =>
-  baseService.add({ url: "users/{userId}/revoke", data: JSON.stringify(deleteReason ? { deleteReason } : {}) }, { userId });
+interface Revoked {
+  userId: string;
+  deleteReason?: string;
+}
 
-const grantUser = (userId: string): Promise<Answer> => baseService.add({ url: "users/{userId}/grant" }, { userId });
+const revokeUser = ({ userId, deleteReason }: Revoked): Promise<Answer> =>
+  baseService.add({ url: "users/{userId}/revoke", data: JSON.stringify(deleteReason ? { deleteReason } : {}) }, { userId });
 
 /** Ends a user's banking on the internet, or lets it begin again. */
 export default flow({
@@ -34,9 +37,11 @@ export default flow({
       )}
     </>
   ),
-  request: ({ user, deleteStatus, deleteReason }): User => ({ ...user, deleteStatus, deleteReason }),
-  rows: (user) => [...aboutUser(user), actionRow(user.deleteStatus), { label: texts.reason, value: user.deleteReason }],
-  send: ({ username, deleteStatus, deleteReason }) => (deleteStatus ? deleteUser(username, deleteReason) : grantUser(username)),
+  request: ({ user: { username: userId }, deleteStatus, deleteReason }): Revoked => ({ userId, ...(deleteStatus && { deleteReason }) }),
+  review: ({ deleteReason }) => (deleteReason === undefined ? "review-user-grant" : undefined),
+  names: async ({ userId }) => ({ user: await fetchUser(userId) }),
+  rows: ({ deleteReason }, { user }) => [...aboutUser(user), actionRow(true), { label: texts.reason, value: deleteReason }],
+  send: revokeUser,
 });
 
 const actionRow = (deleteStatus: boolean) => ({ label: texts.userChannelAccess, value: deleteStatus ? texts.revoked : texts.granted });

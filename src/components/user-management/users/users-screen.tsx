@@ -51,7 +51,7 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
         read: ({ username }: User) => dashboard.loadComponent("user-read", { username }),
         toggleLock: (user: User) =>
           user.lockStatus === "LOCK"
-            ? dashboard.loadComponent("review-user-status", { data: { ...user, lockStatus: "UNLOCK" } })
+            ? dashboard.loadComponent("review-user-unlock", { data: { userId: user.username } })
             : dashboard.loadComponent("user-status", { user }),
         toggleAccess: (user: User) => dashboard.loadComponent("user-channel-access", { user, deleteStatus: !user.deleteStatus }),
       });

@@ -1,5 +1,4 @@
 import { mayOpen } from "@/framework/component";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -11,7 +10,7 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { remitterRangeText } from "@/records/remitter-ranges";
 import type { StoredRemitterId } from "@/records/virtual-accounts";
 import { nls as search } from "../remittance-search.texts";
-import { changeRemitterId, deleteRemitterId, fetchRemitterId, oneIdentifier } from "../remitters";
+import { type ChangedRemitterId, changeRemitterId, deleteRemitterId, fetchRemitterId, oneIdentifier } from "../remitters";
 import { nls } from "../virtual-entity-remittance.texts";
 
 const statuses = optionsOf(search, ["active", "close", "inactive"]);
@@ -27,7 +26,15 @@ export default maintenance({
     () =>
       fetchRemitterId(id),
   isNew: () => false,
-  kept: async (sent) => ({ ...(await unlessFailed(() => fetchRemitterId(sent.id))), ...sent }),
+  request: ({ id, validFrom, validTo, reconciliationInformation, additionalInformation, status }): ChangedRemitterId => ({
+    id,
+    validFrom,
+    validTo,
+    reconciliationInformation,
+    additionalInformation,
+    status,
+  }),
+  names: async ({ id }, entry) => ({ held: entry ?? (await fetchRemitterId(id)) }),
   fields: (entry) => (
     <FormSection heading={remitterRangeText(entry)}>
       <Waiting at={[oneIdentifier, entry]} />
@@ -43,11 +50,11 @@ export default maintenance({
       <RadioField label={search.status} options={optionsOf(search, ["active", "inactive"])} {...field(entry, "status")} />
     </FormSection>
   ),
-  rows: (entry) => [
-    { label: nls.remitterId, value: remitterRangeText(entry) },
-    { label: nls.remittanceListId, value: entry.remitterListId },
-    { label: nls.remitterListName, value: entry.remitterListName },
-    { label: nls.custId, value: entry.realCustomerNo },
+  rows: (entry, { held }) => [
+    { label: nls.remitterId, value: remitterRangeText(held) },
+    { label: nls.remittanceListId, value: held.remitterListId },
+    { label: nls.remitterListName, value: held.remitterListName },
+    { label: nls.custId, value: held.realCustomerNo },
     { label: search.status, value: entry.status, options: statuses },
     { label: nls.validFrom, value: entry.validFrom },
     { label: nls.validTo, value: entry.validTo },

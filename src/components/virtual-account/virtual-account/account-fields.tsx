@@ -15,8 +15,6 @@ import { nls as details } from "../virtual-entity-identification-details.texts";
 /** What the form edits, with what the bank knows of an account that is there already. */
 export interface EditedAccount extends VirtualAccount {
   isNew?: boolean;
-  virtualEntityName?: string;
-  entityType?: "corporate" | "individual";
   status?: "open" | "active" | "closed";
   creationDate?: string;
   availableBal?: number;
@@ -45,11 +43,7 @@ export const AccountFields = observer(({ account }: { account: EditedAccount }) 
               value: virtualEntityId,
               label: `${virtualEntityName} ${virtualEntityId}`,
             }))}
-          {...field(account, "virtualEntityId", (id) => {
-            const entity = entities.value?.find(({ virtualEntityId }) => virtualEntityId === id);
-            account.virtualEntityName = entity?.virtualEntityName;
-            account.entityType = entity?.entityType;
-          })}
+          {...field(account, "virtualEntityId")}
         />
       </FormSection>
       <FormSection heading={nls.otherDetails}>

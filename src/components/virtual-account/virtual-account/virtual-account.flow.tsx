@@ -42,14 +42,13 @@ export default maintenance({
     isNew: true,
   }),
   isNew: ({ isNew }) => !!isNew,
-  /** Only the entity's ID was sent. */
-  async kept(sent, { isNew }) {
-    const [entity, present] = await Promise.all([
-      unlessFailed(() => fetchEntity(sent.virtualEntityId)),
-      isNew ? undefined : unlessFailed(() => readAccount(sent.virtualAccountNo)),
+  request: sentOf,
+  async names({ virtualAccountNo, virtualEntityId }, account, told) {
+    const [entity, held] = await Promise.all([
+      unlessFailed(() => fetchEntity(virtualEntityId)),
+      account ?? (told?.isNew ? undefined : unlessFailed(() => readAccount(virtualAccountNo))),
     ]);
-    const { virtualEntityName, entityType } = entity ?? {};
-    return { ...present, ...sent, realAccountNo: sent.realAccountNo ?? "", virtualEntityName, entityType };
+    return { entity, held };
   },
   fields: (account) => (
     <>
@@ -57,26 +56,26 @@ export default maintenance({
       <AccountFields account={account} />
     </>
   ),
-  rows: (account) => [
+  rows: (account, { entity, held }) => [
     { heading: nls.entityInformation },
-    { label: nls.searchEntityName, value: account.virtualEntityName },
+    { label: nls.searchEntityName, value: entity?.virtualEntityName },
     { label: nls.searchEntityID, value: account.virtualEntityId },
-    { label: nls.entityType, value: account.entityType && entities[account.entityType] },
+    { label: nls.entityType, value: entity && entities[entity.entityType] },
     { heading: nls.otherDetails },
     { label: nls.searchAccountNumber, value: account.virtualAccountNo },
     { label: nls.searchAccountName, value: account.virtualAccountName },
     { label: nls.currency, value: account.currency },
     { label: nls.product, value: account.product, options: products },
-    { label: nls.status, value: account.status, options: optionsOf(nls, ["open", "active", "closed"]) },
-    { label: nls.creationDate, value: account.creationDate },
+    { label: nls.status, value: held?.status, options: optionsOf(nls, ["open", "active", "closed"]) },
+    { label: nls.creationDate, value: held?.creationDate },
     {
       label: nls.availableBalance,
-      value: account.availableBal !== undefined && balanceOf({ availableBal: account.availableBal, currency: account.currency }),
+      value: held?.availableBal !== undefined && balanceOf({ availableBal: held.availableBal, currency: account.currency }),
       main: false,
     },
     { heading: nls.virtaulAccountLinkage },
     { label: nls.realAccNum, value: account.realAccountNo ? <RealAccountText number={account.realAccountNo} /> : nls.unmappedVirtualAcc },
-    { label: nls.StructureCode, value: account.structureCode },
+    { label: nls.StructureCode, value: held?.structureCode },
     { heading: nls.preferences },
     { label: details.frequency, value: account.frequency, options: frequencies },
   ],
@@ -95,5 +94,5 @@ export default maintenance({
         onClick: () => deleteVirtualAccount(virtualAccountNo),
       },
   ],
-  send: (account) => saveVirtualAccount(sentOf(account), !!account.isNew),
+  send: (account, { isNew }) => saveVirtualAccount(account, !!isNew),
 });

@@ -59,7 +59,10 @@ export default maintenance({
     isNew: true,
   }),
   isNew: ({ isNew }) => !!isNew,
-  kept: async (sent, { isNew }) => ({ ...(isNew ? undefined : await unlessFailed(() => fetchEntity(sent.virtualEntityId))), ...sent }),
+  request: sentOf,
+  names: async ({ virtualEntityId }, entity, told) => ({
+    held: entity ?? (told?.isNew ? undefined : await unlessFailed(() => fetchEntity(virtualEntityId))),
+  }),
   fields: (entity) => (
     <>
       {!entity.isNew && <Waiting at={[oneEntity, entity]} />}
@@ -106,14 +109,14 @@ export default maintenance({
       </FormSection>
     </>
   ),
-  rows: (entity) => [
+  rows: (entity, { held }) => [
     { label: nls.entityID, value: entity.virtualEntityId },
     { label: nls.entityName, value: entity.virtualEntityName },
     { label: nls.entityType, value: entity.entityType, options: entityTypes },
-    { label: nls.status, value: entity.recordStat, options: statuses },
-    { label: nls.creationDate, value: entity.creationDate },
-    { label: nls.mappedVirtualAccounts, value: entity.mappedVirtualAccounts },
-    { label: nls.availableBalance, value: entity.availableBalances },
+    { label: nls.status, value: held?.recordStat, options: statuses },
+    { label: nls.creationDate, value: held?.creationDate },
+    { label: nls.mappedVirtualAccounts, value: held?.mappedVirtualAccounts },
+    { label: nls.availableBalance, value: held?.availableBalances },
     { heading: details.identification },
     { label: details.identificationType, value: entity.identificationType, options: identificationTypes },
     { label: details.identificationNumber, value: entity.identificationNumber },
@@ -142,5 +145,5 @@ export default maintenance({
         onClick: () => deleteEntity(virtualEntityId),
       },
   ],
-  send: (entity) => saveEntity(sentOf(entity), !!entity.isNew),
+  send: (entity, { isNew }) => saveEntity(entity, !!isNew),
 });

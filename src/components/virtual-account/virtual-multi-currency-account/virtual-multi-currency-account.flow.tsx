@@ -7,7 +7,6 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import type { Identifier } from "@/records/values";
 import type { VirtualAccountGroup } from "@/records/virtual-accounts";
 import { fetchRealAccounts } from "../accounts";
 import { deleteGroup, fetchGroup, oneGroup, saveGroup } from "../groups";
@@ -17,15 +16,9 @@ import { nls as search } from "../virtual-multi-currency-account-search.texts";
 import { type EditedGroup, GroupFields } from "./group-fields";
 import { nls } from "./texts";
 
-/** The bank tells accounts by their identifiers, also those of a request. */
-const plain = ({ currency, realAccountNo }: { currency: string; realAccountNo: string | Identifier }) => ({
-  currency,
-  realAccountNo: typeof realAccountNo === "string" ? realAccountNo : realAccountNo.value,
-});
-
 async function readGroup(accountGroupId: string): Promise<EditedGroup> {
   const group = await fetchGroup(accountGroupId);
-  return { ...group, accounts: group.accounts.map(plain) };
+  return { ...group, accounts: group.accounts.map(({ currency, realAccountNo }) => ({ currency, realAccountNo: realAccountNo.value })) };
 }
 
 const sentOf = ({ accountGroupId, accountGroupName, defaultCurrency, accounts }: EditedGroup): VirtualAccountGroup => ({
@@ -36,13 +29,13 @@ const sentOf = ({ accountGroupId, accountGroupName, defaultCurrency, accounts }:
 });
 
 /** The accounts of a group, with what they hold. */
-const Accounts = observer(({ group }: { group: EditedGroup }) => {
+const Accounts = observer(({ group }: { group: VirtualAccountGroup }) => {
   const real = useReading(() => fetchRealAccounts()).value;
   return (
     <PageSection heading={search.balanceDetails}>
       <Table
         label={search.balanceDetails}
-        rows={group.accounts.map(plain).map(({ currency, realAccountNo }) => ({
+        rows={group.accounts.map(({ currency, realAccountNo }) => ({
           currency,
           number: realAccountNo,
           account: real?.find((account) => account.realAccountNo.value === realAccountNo),
@@ -68,26 +61,25 @@ export default maintenance({
     EDIT: recordStat === "closed" ? undefined : nls.modification,
     VIEW: search.title,
   }),
-  banner: ({ isNew }) => (isNew ? nls.reviewBannerMessage : nls.reviewBannerUpdateMessage),
+  request: sentOf,
+  names: async ({ accountGroupId }, group, told) => ({
+    held: group ?? (told?.isNew ? undefined : await unlessFailed(() => readGroup(accountGroupId))),
+  }),
+  banner: (_, { isNew }) => (isNew ? nls.reviewBannerMessage : nls.reviewBannerUpdateMessage),
   read: ({ accountGroupId }: { accountGroupId?: string }) => accountGroupId && (() => readGroup(accountGroupId)),
   create: (): EditedGroup => ({ accountGroupId: "", accountGroupName: "", defaultCurrency: "", accounts: [], isNew: true }),
   isNew: ({ isNew }) => !!isNew,
-  kept: async (sent, { isNew }) => ({
-    ...(isNew ? undefined : await unlessFailed(() => readGroup(sent.accountGroupId))),
-    ...sent,
-    accounts: sent.accounts.map(plain),
-  }),
   fields: (group) => (
     <>
       {!group.isNew && <Waiting at={[oneGroup, group]} />}
       <GroupFields group={group} />
     </>
   ),
-  rows: (group) => [
+  rows: (group, { held }) => [
     { label: search.virtualMCA, value: group.accountGroupId },
     { label: search.virtualMCADesc, value: group.accountGroupName },
-    { label: search.status, value: group.recordStat, options: optionsOf(search, ["active", "closed"]) },
-    { label: search.creationDate, value: group.creationDate },
+    { label: search.status, value: held?.recordStat, options: optionsOf(search, ["active", "closed"]) },
+    { label: search.creationDate, value: held?.creationDate },
     { label: search.defaultCurrency, value: group.defaultCurrency },
   ],
   details: (group) => <Accounts group={group} />,
@@ -102,8 +94,8 @@ export default maintenance({
         onClick: () => deleteGroup(accountGroupId, search.deleteRemarks),
       },
   ],
-  send: (group) => saveGroup(sentOf(group), !!group.isNew),
-  confirmation: (_, { isNew }) => ({ successMessage: isNew ? nls.successCreateMessage : nls.successUpdateMessage }),
+  send: (group, { isNew }) => saveGroup(group, !!isNew),
+  confirmation: (_, __, { isNew }) => ({ successMessage: isNew ? nls.successCreateMessage : nls.successUpdateMessage }),
   ways: [
     { label: nls.multiCurrencyAccountCardText, onClick: ({ dashboard }) => dashboard.loadNamed("virtual-multi-currency-account") },
     overview,

@@ -1,7 +1,7 @@
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { nls } from "./forex-beneficiaries.texts";
-import type { BeneficiaryType, FieldName, ForexBeneficiary } from "./model";
+import { type BeneficiaryType, type FieldName, type ForexBeneficiary, whole } from "./model";
 
 const { fields: labels, errors } = nls;
 
@@ -102,14 +102,17 @@ const shownOf = ({ beneficiaryType, flgIntermediaryBank }: ForexBeneficiary): re
 /** SWIFT codes are capital letters, however they were typed. */
 const textOf = (record: ForexBeneficiary, { name, kind }: FieldRule) => (kind === "swift" ? record[name].toUpperCase() : record[name]);
 
-export const forexRows = (record: ForexBeneficiary, type: string | undefined): SectionedRows => [
-  { label: nls.labels.beneType, value: type ?? record.beneficiaryType },
-  ...shownOf(record).map((rule) => ({
-    label: rule.label,
-    value: rule.kind === "country" ? countryName(record[rule.name]) : textOf(record, rule),
-    main: rule.name === "beneNam",
-  })),
-];
+export function forexRows(sent: Partial<ForexBeneficiary>, type: string | undefined): SectionedRows {
+  const record = whole(sent);
+  return [
+    { label: nls.labels.beneType, value: type ?? record.beneficiaryType },
+    ...shownOf(record).map((rule) => ({
+      label: rule.label,
+      value: rule.kind === "country" ? countryName(record[rule.name]) : textOf(record, rule),
+      main: rule.name === "beneNam",
+    })),
+  ];
+}
 
 /** What belongs to the record's type and to the way to its bank; nothing of what was entered for others. */
 export function sentOf(record: ForexBeneficiary): Partial<ForexBeneficiary> {

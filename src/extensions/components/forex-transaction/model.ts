@@ -47,7 +47,7 @@ export interface ForexBeneficiary extends Record<FieldName, string> {
 const version = "cz/v1";
 
 /** The bank leaves out what is empty. */
-const whole = (record?: Partial<ForexBeneficiary>): ForexBeneficiary => ({ ...texts, beneId: "", beneficiaryType: "", ...record });
+export const whole = (record?: Partial<ForexBeneficiary>): ForexBeneficiary => ({ ...texts, beneId: "", beneficiaryType: "", ...record });
 
 export const newBeneficiary = () => whole();
 
@@ -69,6 +69,12 @@ export async function fetchBeneficiary(type: string, beneId: string): Promise<Fo
     { type, beneId },
   );
   return whole(answer.fxbeneficiaryDTO);
+}
+
+/** By its number alone, as a request to delete it names it. */
+export async function findBeneficiary(beneId: string): Promise<ForexBeneficiary | undefined> {
+  const lists = await Promise.all((await fetchTypes()).map(({ code }) => searchBeneficiaries(code)));
+  return lists.flat().find((one) => one.beneId === beneId);
 }
 
 /** What the bank has made of a beneficiary, once nobody else has to approve it. */

@@ -21,15 +21,22 @@ export const searchUser = (partyId: string): Promise<readonly TaxLevel[]> =>
 
 export const levelOfCustomer = { url: `${url}/{custId}`, version } as const;
 
-const dataOf = ({ customerId, txnId, tax_flag }: TaxLevel) => JSON.stringify({ gbmtaxPaymentConfigDTO: { customerId, txnId, tax_flag } });
+export interface SentLevel {
+  gbmtaxPaymentConfigDTO: Omit<TaxLevel, "isNew">;
+}
 
-export function saveLevel(level: TaxLevel): Promise<Answer> {
-  const data = dataOf(level);
-  return level.isNew
+export function saveLevel(level: SentLevel, isNew: boolean): Promise<Answer> {
+  const data = JSON.stringify(level);
+  return isNew
     ? baseService.add({ url, version, data })
-    : baseService.update({ ...levelOfCustomer, data }, { custId: level.customerId });
+    : baseService.update({ ...levelOfCustomer, data }, { custId: level.gbmtaxPaymentConfigDTO.customerId });
 }
 
 /** Its approver reads from the request what is deleted. */
-export const deleteTXn = (level: TaxLevel): Promise<Answer> =>
-  baseService.remove({ url, query: { partyId: level.customerId }, version, data: dataOf(level) });
+export const deleteTXn = (gbmtaxPaymentConfigDTO: SentLevel["gbmtaxPaymentConfigDTO"]): Promise<Answer> =>
+  baseService.remove({
+    url,
+    query: { partyId: gbmtaxPaymentConfigDTO.customerId },
+    version,
+    data: JSON.stringify({ gbmtaxPaymentConfigDTO }),
+  });

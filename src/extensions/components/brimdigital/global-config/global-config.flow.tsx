@@ -23,11 +23,12 @@ export default maintenance({
   headings: { EDIT: nls.globalHeader, VIEW: nls.globalHeader },
   read: (_: object) => read,
   isNew: () => false,
+  request: ({ regstatus: status }: Switch) => ({ status }),
   fields: (entered: Switch) => (
     <FormSection>
       <RadioField label={nls.choice} options={choices} required={nls.choiceMissing} {...field(entered, "regstatus")} />
     </FormSection>
   ),
-  rows: ({ regstatus }) => [{ label: nls.choice, value: regstatus, options: choices }],
-  send: ({ regstatus }) => toggleGlobalStatus(regstatus),
+  rows: ({ status }) => [{ label: nls.choice, value: status, options: choices }],
+  send: ({ status }) => toggleGlobalStatus(status),
 });

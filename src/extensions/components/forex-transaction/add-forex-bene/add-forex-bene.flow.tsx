@@ -20,6 +20,7 @@ import {
   type ForexBeneficiary,
   fetchBeneficiary,
   fetchTypes,
+  findBeneficiary,
   newBeneficiary,
   oneBeneficiary,
   saveBeneficiary,
@@ -27,16 +28,6 @@ import {
 } from "../model";
 
 const { labels, errors, messages } = nls;
-
-/** With the name of its type, which only the bank's list knows. */
-interface Named extends ForexBeneficiary {
-  typeName?: string;
-}
-
-async function named(beneficiary: ForexBeneficiary): Promise<Named> {
-  const types = await fetchTypes();
-  return { ...beneficiary, typeName: types.find(({ code }) => code === beneficiary.beneficiaryType)?.description };
-}
 
 const pattern = (characters: string, messageDetail: string): Rule => ({ type: "regExp", options: { pattern: characters, messageDetail } });
 
@@ -48,7 +39,7 @@ const validators: Record<NonNullable<FieldRule["kind"]>, Rule[] | "EMAIL"> = {
   email: "EMAIL",
 };
 
-const Fields = observer(({ record }: { record: Named }) => {
+const Fields = observer(({ record }: { record: ForexBeneficiary }) => {
   const types = useReading(fetchTypes);
   const countries = useReading(fetchCountryList);
   const { own, direct, through } = fieldsOf(record.beneficiaryType);
@@ -75,9 +66,7 @@ const Fields = observer(({ record }: { record: Named }) => {
           required={errors.beneType}
           disabled={!!record.beneId}
           options={types}
-          {...field(record, "beneficiaryType", (code) => {
-            record.typeName = types.value?.find((type) => type.code === code)?.description;
-          })}
+          {...field(record, "beneficiaryType")}
         />
         {own.map(draw)}
       </FormSection>
@@ -109,23 +98,24 @@ const told =
 /** A partner of foreign-exchange transactions. */
 export default maintenance({
   headings: { CREATE: nls.headingAdd, EDIT: nls.headingModify, VIEW: nls.headingDetails },
-  read: ({ type, id }: { type?: string; id?: string }) => type && id && (async () => named(await fetchBeneficiary(type, id))),
-  before: async ({ beneficiaryType, beneId }) => named(await fetchBeneficiary(beneficiaryType, beneId)),
-  create: (): Named => newBeneficiary(),
+  read: ({ type, id }: { type?: string; id?: string }) => type && id && (() => fetchBeneficiary(type, id)),
+  request: sentOf,
+  before: ({ beneficiaryType, beneId = "" }) => (beneficiaryType ? fetchBeneficiary(beneficiaryType, beneId) : findBeneficiary(beneId)),
+  create: newBeneficiary,
   isNew: ({ beneId }) => !beneId,
-  kept: (sent) => named({ ...newBeneficiary(), ...sent }),
-  rows: (record) => forexRows(record, record.typeName),
+  names: async ({ beneficiaryType }) => ({ type: (await fetchTypes()).find(({ code }) => code === beneficiaryType)?.description }),
+  rows: (record, { type }) => forexRows(record, type),
   fields: (record) => <Fields record={record} />,
-  send: (record) => saveBeneficiary(sentOf(record)),
+  send: saveBeneficiary,
   messages: (concluded: Concluded) => told(concluded.transactionName === nls.headingAdd ? messages.created : messages.modified)(concluded),
-  actions: (record) => [
+  actions: (record, _, { type }) => [
     {
       label: generic.common.delete,
       heading: nls.headingDelete,
       question: messages.deleteQuestion,
       transactionName: nls.headingDelete,
       messages: told(messages.deleted),
-      confirmation: { confirmScreenDetails: forexRows(record, record.typeName) },
+      confirmation: { confirmScreenDetails: forexRows(record, type) },
       onClick: () => deleteBeneficiary(record.beneId),
     },
   ],

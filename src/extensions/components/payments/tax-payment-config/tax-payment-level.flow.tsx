@@ -5,7 +5,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { deleteTXn, levelOfCustomer, saveLevel, searchUser, type TaxLevel } from "../tax-levels";
+import { deleteTXn, levelOfCustomer, type SentLevel, saveLevel, searchUser, type TaxLevel } from "../tax-levels";
 import { nls } from "../tax-payment-config.texts";
 
 const levels = optionsOf(nls.levels);
@@ -13,10 +13,10 @@ const levels = optionsOf(nls.levels);
 export default maintenance({
   headings: { CREATE: nls.create, EDIT: nls.header, VIEW: nls.header },
   read: ({ level }: { level?: TaxLevel }) => level && (() => level),
-  before: async ({ customerId }) => (await searchUser(customerId))[0],
+  request: ({ isNew: _, ...gbmtaxPaymentConfigDTO }): SentLevel => ({ gbmtaxPaymentConfigDTO }),
+  before: async ({ gbmtaxPaymentConfigDTO: { customerId } }) => (await searchUser(customerId))[0],
   create: (): TaxLevel => ({ customerId: "", txnId: "", tax_flag: "", isNew: true }),
   isNew: ({ isNew }) => !!isNew,
-  kept: (stored) => (stored as unknown as { gbmtaxPaymentConfigDTO: TaxLevel }).gbmtaxPaymentConfigDTO,
   fields: (level) => (
     <FormSection help={nls.about}>
       {!level.isNew && <Waiting at={[levelOfCustomer, { custId: level.customerId }]} />}
@@ -30,10 +30,10 @@ export default maintenance({
       <RadioField label={nls.level} required options={levels} {...field(level, "tax_flag")} />
     </FormSection>
   ),
-  rows: ({ customerId, tax_flag }) => [
+  rows: ({ gbmtaxPaymentConfigDTO: { customerId, tax_flag } }) => [
     { label: nls.customerId, value: customerId },
     { label: nls.level, value: tax_flag, options: levels, main: true },
   ],
   actions: (level) => [{ label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteTXn(level) }],
-  send: saveLevel,
+  send: (level, { isNew }) => saveLevel(level, !!isNew),
 });

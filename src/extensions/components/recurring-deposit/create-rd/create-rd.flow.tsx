@@ -37,7 +37,12 @@ export default flow({
     const { place, branchCode } = entered.branch;
     return { ...deposit, payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId: place === "HOME" ? "" : branchCode })) };
   },
-  names: async ({ payoutInstructions, payInInstruction }) => ({
-    branch: await fetchBranchText(payoutInstructions?.[0]?.branchId || payInInstruction[0]?.branchId),
-  }),
+  async names(deposit, entered) {
+    const { payoutInstructions, payInInstruction } = deposit;
+    const [terms, branch] = await Promise.all([
+      product.names(deposit, entered),
+      fetchBranchText(payoutInstructions?.[0]?.branchId || payInInstruction[0]?.branchId),
+    ]);
+    return { ...terms, branch };
+  },
 });

@@ -27,7 +27,7 @@ const product = flow({
   ],
   send,
 });
-const { kept: _, ...rules } = product.rules;
+const { rules } = product;
 const variant = flow({
   ...rules,
   start: () => ({ ...rules.start({}), remark: "" }),

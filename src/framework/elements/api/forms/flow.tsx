@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import type { ReactNode } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import type { Amount, Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import { type Reading, reading } from "../calls/reading";
@@ -27,6 +28,13 @@ export interface FlowStep {
   isNew?: boolean;
   /** It deletes one. */
   isDeletion?: boolean;
+}
+
+/** What the bank tells an approver beside the request: of a payment that was prepared, the number alone is sent. */
+interface Told extends FlowStep {
+  amount?: Amount;
+  accountId?: Identifier;
+  creditAccountId?: Identifier;
 }
 
 /** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
@@ -60,9 +68,7 @@ export interface FlowRules<
    * What the review says beyond it: names of codes and ids, figures that the bank reckons. It is read before the maker's review opens, so what
    * the bank refuses by then leaves him in the form, and anew for an approver. Only the maker knows what was entered and isn't sent.
    */
-  names?: (sent: Request & Joined, entered?: Entered) => Names | Promise<Names>;
-  /** Makes the same of what the bank has kept for an approver, where names of codes and ids have to be read. */
-  kept?: (stored: Request & Joined, step: FlowStep) => NoInfer<Request> | Promise<NoInfer<Request>>;
+  names?: (sent: Request & Joined, entered?: Entered, told?: Told) => Names | Promise<Names>;
   /**
    * What the bank holds now of that which the request changes, in the request's own form: maker and approver see old and new. Only the maker
    * has the form's parameters. For an approver the bank says whether the request makes a record.
@@ -108,7 +114,7 @@ interface Reviewed<Request, Lists, Names> extends FlowStep {
 /** Who shows a review: the form or, to an approver, the page of the transaction. */
 interface Opener<Params> {
   params?: Params;
-  transactionDetails?: FlowStep;
+  transactionDetails?: Told;
 }
 
 /** A request with what its review says beyond it, and the same of what it changes. */
@@ -167,7 +173,7 @@ export function flow<
         ...(rules.isNew && { isNew: rules.isNew(this.entered) }),
         ...(rules.isDeletion && { isDeletion: rules.isDeletion(this.entered) }),
         ...(calls.length && { lists: valuesOf(this.lists) }),
-        ...(rules.names && { names: await rules.names(data, this.entered) }),
+        ...(rules.names && { names: await rules.names(data, this.entered, { isNew: rules.isNew?.(this.entered) }) }),
       };
       await component.dashboard.loadNamed(told(rules.review, data) ?? `review-${component.name}`, { data, ...known }, this);
     },
@@ -176,32 +182,32 @@ export function flow<
     const read = await Promise.all(calls.map(([, call]) => call()));
     return Object.fromEntries(calls.map(([list], at) => [list, read[at]])) as Lists;
   };
-  const named = async (sent: Request) => (await rules.names?.(sent)) ?? ({} as Names);
+  const named = async (sent: Request, of?: Told) => (await rules.names?.(sent, undefined, of)) ?? ({} as Names);
   const review = ({ params, rootModel }: ComponentParams<Reviewed<Request, Lists, Names>, Opener<Params>>) => {
     const { data, mode, ...read } = params;
     const isMaker = mode !== "approval";
-    const { isNew, isDeletion }: FlowStep = isMaker ? params : (rootModel.transactionDetails ?? {});
+    const of: Told = isMaker ? params : (rootModel.transactionDetails ?? {});
+    const { isNew, isDeletion } = of;
     /** Nothing of what a maker's page has shown is evidence. */
     const { lists, names }: Partial<typeof read> = isMaker ? read : {};
     const knownOf = (all: Lists, about: Names) => ({ ...all, ...about, isNew, isDeletion }) as About;
     const known = reading(async (): Promise<Known<Request, About>> => {
-      const request = isMaker || !rules.kept || isDeletion ? data : ((await rules.kept(data, { isNew })) as Request);
       /** Only the maker's form knows the record that it began with. */
       const present = async () => {
-        const before = await rules.before?.(request, (isMaker && rootModel.params) || {}, isNew);
+        const before = await rules.before?.(data, (isMaker && rootModel.params) || {}, isNew);
         return before ? { request: before as Request, names: await named(before as Request) } : undefined;
       };
       // What is to be deleted is known by its number alone: the record itself is what there is to see.
       const earlier = isDeletion ? present() : unlessFailed(present);
       const deleted = isDeletion && (await earlier);
-      const [all, about, before] = await Promise.all([lists ?? readLists(), deleted ? deleted.names : (names ?? named(request)), earlier]);
+      const [all, about, before] = await Promise.all([lists ?? readLists(), deleted ? deleted.names : (names ?? named(data, of)), earlier]);
       return {
-        request: deleted ? { ...deleted.request, ...request } : request,
+        request: deleted ? { ...deleted.request, ...data } : data,
         known: knownOf(all, about),
         before: before && !deleted ? { request: before.request, known: knownOf(all, before.names) } : undefined,
       };
     });
-    const isThere = isMaker ? !rules.before && (!calls.length || lists) : !(calls.length || rules.kept || rules.names || rules.before);
+    const isThere = isMaker ? !rules.before && (!calls.length || lists) : !(calls.length || rules.names || rules.before);
     if (isThere) known.value = { request: data, known: knownOf(lists ?? ({} as Lists), names ?? ({} as Names)) };
     else known.read();
     return { known, send: () => rules.send(data, { isNew, isDeletion }) };

@@ -15,7 +15,7 @@ import type { Refilled } from "./refill";
 /** Of a flow's rules those that hold for a record's form as well. */
 type Shared<Item extends object, Request extends object, T extends Answer, Names extends object> = Pick<
   FlowRules<object, Item, Request, T, object, Names>,
-  "names" | "rows" | "details" | "banner" | "kept" | "send" | "then" | "messages" | "confirmation" | "ways" | "buttons" | "review"
+  "names" | "rows" | "details" | "banner" | "send" | "then" | "messages" | "confirmation" | "ways" | "buttons" | "review"
 >;
 
 interface Headings {
@@ -45,7 +45,7 @@ interface MaintenanceRules<
   /** The fields for an observable copy of the record; `edited` is the record as it was. */
   fields: (record: Item, params: Params & Editing<Item>) => ReactNode;
   /** What else can be done with a record that is viewed, such as deleting it. */
-  actions?: (record: Item, dashboard: DashboardContext) => readonly (Action | false | null | undefined)[];
+  actions?: (record: Item, dashboard: DashboardContext, known: Names) => readonly (Action | false | null | undefined)[];
 }
 
 /** Each step is a page of its own: the form is opened with the record to edit. */
@@ -79,7 +79,13 @@ export function maintenance<
   Names extends object = object,
 >(rules: MaintenanceRules<Params, Item, T, Request, Names>) {
   const { headings, read, before, create, isNew, fields, actions, request: requestOf, ...shared } = rules;
-  const sentOf = (record: Item) => toJS(requestOf ? requestOf(record) : record) as Request;
+  /** What was read isn't read again for its names: the page would take over a colleague's change that its user hasn't seen. */
+  const records = new WeakMap<object, Item>();
+  const sentOf = (record: Item) => {
+    const sent = toJS(requestOf ? requestOf(record) : record) as Request;
+    records.set(sent, record);
+    return sent;
+  };
   const present = before ?? ((request: Request) => (read?.(request as unknown as Params) || undefined)?.());
   // What the headings depend on is sent, too.
   const headingsOf = (of: Item | Request) => (typeof headings === "function" ? headings(of as Item) : headings);
@@ -93,6 +99,7 @@ export function maintenance<
     fields,
     isNew,
     request: sentOf,
+    names: rules.names && ((sent, record = records.get(sent), told) => rules.names!(sent, record, told)),
     async before(request, { edited }, makesNew) {
       const record = !makesNew && (edited ?? (await present(request)));
       return record && sentOf(record);
@@ -112,7 +119,7 @@ export function maintenance<
     const found = reading(async () => {
       const record = await readRecord();
       const request = sentOf(record);
-      return { record, request, known: { ...((await rules.names?.(request)) as Names), isNew: false } };
+      return { record, request, known: { ...((await rules.names?.(request, record)) as Names), isNew: false } };
     });
     return viewModel({
       found,
@@ -142,7 +149,7 @@ export function maintenance<
               heading={headingsOf(record).VIEW}
               rows={rules.rows(request, known)}
               onEdit={headingsOf(record).EDIT ? () => edit!(record) : undefined}
-              actions={actions?.(record, dashboard)}
+              actions={actions?.(record, dashboard, known)}
             >
               {rules.details?.(request, known)}
             </RecordPage>

@@ -1,0 +1,20 @@
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchInstruction } from "../payments";
+import { reviews } from "./reviews";
+
+/** An instruction is decided on the review of what it pays. */
+export default screen(
+  ({ params }: ComponentParams<{ data: { instructionId: string }; mode?: "approval" }>) => ({
+    params,
+    instruction: reading(() => fetchInstruction(params.data.instructionId)),
+  }),
+  ({ params, instruction }) => (
+    <Loaded reading={instruction}>
+      {({ transactionType }) => <Component name={reviews[transactionType as keyof typeof reviews]} params={params} rootModel={undefined} />}
+    </Loaded>
+  ),
+  { reads: "instruction" },
+);

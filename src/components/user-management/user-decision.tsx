@@ -1,0 +1,39 @@
+import type { Answer } from "@/framework/base-models/request";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchUser, type User } from "@/records/users";
+import { aboutUser } from "./about-user";
+
+interface Decision<Data> {
+  transactionName: string;
+  banner?: string;
+  userIdOf: (data: Data) => string;
+  rows: (user: User) => Row[];
+  /** The same of what he is now. */
+  before?: (user: User) => Row[];
+  /** Where makers review it, too. */
+  send?: (userId: string) => Promise<Answer>;
+}
+
+/** The review of what is decided about a user without entering anything: the request names him by his ID. */
+export const userDecision = <Data,>({ transactionName, banner, userIdOf, rows, before, send }: Decision<Data>) =>
+  screen(
+    ({ params: { data } }: ComponentParams<{ data: Data; mode?: "approval" }>) => ({ user: reading(() => fetchUser(userIdOf(data))) }),
+    ({ user }) => (
+      <Loaded reading={user}>
+        {(found) => (
+          <Review
+            transactionName={transactionName}
+            banner={banner}
+            rows={[...aboutUser(found), ...rows(found)]}
+            before={before && [...aboutUser(found), ...before(found)]}
+            onConfirm={send && (() => send(found.username))}
+          />
+        )}
+      </Loaded>
+    ),
+    { reads: "user" },
+  );

@@ -1,0 +1,24 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { User } from "@/records/users";
+import { userDecision } from "../user-decision";
+import { nls } from "../user-search-list.texts";
+
+const { header: texts } = nls;
+
+const unlockUser = (userId: string): Promise<Answer> => baseService.add({ url: "users/{userId}/unlock" }, { userId });
+
+const statusRows = ({ lockReason }: User, status: string) => [
+  { label: texts.lockStatus, value: status },
+  { label: texts.reason, value: lockReason },
+];
+
+/** Lets a user in again who was locked out, for the reason that stands there. */
+export default userDecision({
+  transactionName: texts.lockStatus,
+  banner: nls.info.lockStatusReviewHeaderMsg,
+  userIdOf: ({ userId }: { userId: string }) => userId,
+  rows: (user) => statusRows(user, texts.unlock),
+  before: (user) => statusRows(user, texts.lock),
+  send: unlockUser,
+});
