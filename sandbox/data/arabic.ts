@@ -553,6 +553,7 @@ export const arabic: Record<string, string> = {
   "The bank needs to know where you live.": "يحتاج البنك إلى معرفة مكان إقامتك.",
   "The bank needs your e-mail address.": "يحتاج البنك إلى عنوان بريدك الإلكتروني.",
   "The first payment has to be {1} {2} at least.": "يجب ألا تقل الدفعة الأولى عن {1} {2}.",
+  "A deposit opens with the money that is paid in.": "تُفتح الوديعة بالمبلغ الذي يُدفع فيها.",
   "The first payment needs an amount.": "أدخل مبلغ الدفعة الأولى.",
   "The link goes only to the address that the primary applicant has given.": "يُرسل الرابط فقط إلى العنوان الذي ذكره مقدم الطلب الرئيسي.",
   "The loan can't be larger than what the purchase costs.": "لا يمكن أن يزيد القرض على تكلفة الشراء.",

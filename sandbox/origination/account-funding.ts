@@ -50,6 +50,8 @@ export default [
         const submission = submissionOf(visit, submissionId);
         const { fundingType, selectedLinkedAccount, savingsAccountConfiguration } = body;
         const { txnAmount, cardDetails } = savingsAccountConfiguration?.settlementMode ?? {};
+        if (fundingType === "LATER" && submission.productClass === "TERM_DEPOSITS")
+          refuse("PERN_FUN_0008", "A deposit opens with the money that is paid in.");
         if (fundingType !== "LATER" && !(Number(txnAmount?.amount) > 0)) refuse("PERN_FUN_0001", "The first payment needs an amount.");
         const { minimumInitialDepositAmount: least } = savingsTermsOf(submission);
         if (fundingType !== "LATER" && least?.currency === txnAmount!.currency && txnAmount!.amount < least.amount)

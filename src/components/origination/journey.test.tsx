@@ -77,7 +77,8 @@ test("what was changed in a section and not kept is asked for before the applica
   await choose("Marital Status", "Married");
   await choose("Country of Citizenship", "India");
   await press("Continue");
-  await userEvent.click(await screen.findByRole("radio", { name: "Later" }));
+  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await choose("Account", /4121/);
   await press("Continue");
   await screen.findByRole("button", { name: "Save and Continue" });
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);

@@ -50,6 +50,7 @@ test("a deposit that has grown is paid in full", async () => {
   await enter("Years", "1");
   await press("Continue");
   await from("From my account with the bank");
+  expect(screen.queryByRole("radio", { name: "Later" })).toBeNull(); // the bank doesn't give it away
   await userEvent.click(await screen.findByRole("combobox", { name: "Account" }));
   await userEvent.click((await screen.findAllByRole("option"))[0]!);
   await press("Continue");

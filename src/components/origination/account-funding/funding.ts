@@ -75,9 +75,12 @@ export const hasTerms = (about: AskingFunding): boolean => about.settings.terms 
 
 export const isCard = ({ fundingType }: Pick<Funding, "fundingType">): boolean => fundingType.startsWith("CARD");
 
-/** Only customers have accounts to pay from. */
-export const sourcesFor = ({ application: { userId }, settings: { later } }: AskingFunding): Source[] =>
-  sources.filter((source) => (source === "LATER" ? later : userId || source.startsWith("CARD")));
+/** Only customers have accounts to pay from, and without money there is no deposit. */
+export function sourcesFor(about: AskingFunding): Source[] {
+  const { application, settings } = about;
+  const mayWait = settings.later && !isDeposit(about);
+  return sources.filter((source) => (source === "LATER" ? mayWait : application.userId || source.startsWith("CARD")));
+}
 
 /** What was entered for another source doesn't count any more. */
 export function changeSource(funding: Funding, about: AskingFunding): void {
