@@ -1,3 +1,5 @@
+import { accounts } from "../data/accounts";
+import { branches } from "../data/branches";
 import { digits } from "../server/digits";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
@@ -44,15 +46,42 @@ function placeOf({ postalAddress, geoCoordinate, supportedServices, ...body }: S
   };
 }
 
+/** Customers choose among the same branches, such as for a cheque book. */
+function listBranch({ id, type, name, postalAddress }: BankPlace): void {
+  if (type !== "BRANCH") return;
+  const listed = branches.find((one) => one.id === id);
+  const known = listed?.branchAddress.postalAddress;
+  const branchAddress = { postalAddress: { state: "", zipCode: "", ...(known?.city === postalAddress.city && known), ...postalAddress } };
+  if (listed) Object.assign(listed, { branchName: name, branchAddress });
+  else branches.push({ id, branchName: name, branchAddress });
+}
+
+function open(place: BankPlace): void {
+  places.push(place);
+  listBranch(place);
+}
+
+function close(place: BankPlace): void {
+  if (place.type === "BRANCH") {
+    if (accounts.some(({ branchCode }) => branchCode === place.id)) refuse("PERN_LOC_0009", "This branch keeps accounts of customers.");
+    branches.splice(
+      branches.findIndex(({ id }) => id === place.id),
+      1,
+    );
+  }
+  places.splice(places.indexOf(place), 1);
+}
+
 function add(body: Shaped<typeof branch>, type: Kind): void {
   if (places.some(({ id }) => id === body.id)) refuse("PERN_LOC_0005", say`There is a place ${body.id} already.`);
-  places.push(placeOf(body, type));
+  open(placeOf(body, type));
 }
 
 function change(id: string, { version, ...body }: Shaped<typeof branch> & { version: string }, type: Kind): void {
   const place = find(id, type);
   if (version !== (place.version ?? "1")) refuse("PERN_LOC_0006", "Somebody else has changed this place meanwhile.");
   Object.assign(place, placeOf({ ...body, id }, type), { version: String(Number(version) + 1) });
+  listBranch(place);
 }
 
 interface Outcome {
@@ -91,7 +120,7 @@ function addFrom(entry: string, type: Kind): string {
   if (places.some((place) => place.id === id)) return "There is a place with this id already";
   if (!(Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180)) return "The position is not on the map";
   const postalAddress = { line1, city, country: memberOf(entry, "country") || "IN" };
-  places.push(placeOf({ id, type, name, postalAddress, geoCoordinate: { latitude, longitude }, supportedServices: [] }, type));
+  open(placeOf({ id, type, name, postalAddress, geoCoordinate: { latitude, longitude }, supportedServices: [] }, type));
   return "";
 }
 
@@ -120,9 +149,7 @@ export default by(
       "LO_N_DEL",
       "ATM/Branch Deletion",
       (["atms", "branches"] as const).map((kind) =>
-        remove(`locator/${kind}/{id}`, ({ id }) => {
-          places.splice(places.indexOf(find(id, kind === "atms" ? "ATM" : "BRANCH")), 1);
-        }),
+        remove(`locator/${kind}/{id}`, ({ id }) => close(find(id, kind === "atms" ? "ATM" : "BRANCH"))),
       ),
     ),
     /** Every place of the file has its own outcome, which the status file tells. */

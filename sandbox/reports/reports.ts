@@ -82,16 +82,16 @@ function dayOfRun({ startDate = "", frequency }: Request, run: number): string {
   return new Date(Date.parse(startDate) + days * 86_400_000).toISOString().slice(0, 10);
 }
 
-/** Makes the reports whose day has come since the user last looked. */
+/** Makes the reports whose day has come since the user last looked, as long as they are mapped to him. */
 function makeDue(user: User): void {
-  for (const schedule of ownOf(user).filter(({ frequency }) => frequency !== "ONCE")) {
+  for (const schedule of ownOf(user).filter(({ frequency, description }) => frequency !== "ONCE" && isMapped(user, description))) {
     const last = [day(0), schedule.endDate!].map((date) => date.slice(0, 10)).sort()[0]!;
     for (let run = schedule.runs ?? 0; dayOfRun(schedule, run) <= last; schedule.runs = ++run) {
       const { description, userName, format, reportParams } = schedule;
       const made = { reportRequestId: digits(10), reportSubId: String(run + 1), executionDate: dayOfRun(schedule, run) };
       const rows = rowsOf(schedule, user);
       requests.unshift({ description, userName, format, reportParams, rows, ...made, frequency: "ONCE", status: "PROCESSED" });
-      schedule.executionDate = made.executionDate;
+      Object.assign(schedule, { executionDate: made.executionDate, status: "PROCESSED" });
     }
   }
 }
@@ -157,11 +157,14 @@ export default [
       { approval: false },
     ),
   ),
-  get("reports/schedules", ({ user }) => ({
-    schedules: ownOf(user)
-      .filter(({ frequency }) => frequency !== "ONCE")
-      .map(shown),
-  })),
+  get("reports/schedules", ({ user }) => {
+    makeDue(user);
+    return {
+      schedules: ownOf(user)
+        .filter(({ frequency }) => frequency !== "ONCE")
+        .map(shown),
+    };
+  }),
   get("reports/schedules/{id}", ({ user, id }) => ({ schedule: shown(scheduleOf(user, id)) })),
   own(
     task(

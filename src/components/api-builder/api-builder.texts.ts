@@ -3,6 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("api-builder", {
   group: {
     header: "API Group Builder",
+    all: "All",
     note: "API Group can be created for a set of pass through API(s) falling under a module. All the parameters that are common for an API Group can be configured here.",
     servicesNote:
       "To view the list of all the API(s) falling under a group, simply click on Service Details link against the module name in the search results.",

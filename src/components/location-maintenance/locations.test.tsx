@@ -60,6 +60,37 @@ test("a branch keeps what isn't changed, and an outdated change is refused", asy
   expect(within(branch).getByText("Saturday").nextElementSibling).toHaveTextContent("Closed");
 });
 
+test("customers choose among the branches that staff keep, and none is closed while it keeps accounts", async () => {
+  const branches = async () =>
+    (await (await bank.browser()("/pern/v1/locations/branches")).json()).addressDTO.map(
+      ({ branchName }: { branchName: string }) => branchName,
+    );
+  const remove = async (id: string) => {
+    cleanup();
+    await open("location-read", { as: "adminapprover", params: { id, type: "BRANCH" } });
+    await press("Delete");
+    await press("Yes");
+  };
+  await open("location-add", { as: "adminapprover" });
+  await userEvent.click(await screen.findByRole("radio", { name: "Branch" }));
+  await enter("ATM/Branch ID", "1777");
+  await enter("ATM/Branch Name", "Lake View");
+  await enter("Address Line 1", "14 Lake View Road");
+  await enter("City", "Pune");
+  await choose("Country", "India");
+  await enter("Latitude", "18.5");
+  await enter("Longitude", "73.8");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  expect(await branches()).toContain("Lake View");
+  await remove("1777");
+  await screen.findByText("Completed");
+  expect(await branches()).not.toContain("Lake View");
+  await remove("1001");
+  await screen.findByText("This branch keeps accounts of customers.");
+});
+
 test("a branch has no services that were ticked for an ATM before", async () => {
   await open("location-add", { as: "adminmaker" });
   await userEvent.click(await screen.findByRole("checkbox", { name: "Cash Withdrawal" }));

@@ -103,6 +103,10 @@ test("customers choose a look among those that the bank offers", async () => {
   await open("preview-brand-list");
   expect(await screen.findByRole("radio", { name: /Evening.*Current Theme/ })).toBeChecked();
   expect(screen.getByRole("button", { name: "Apply" })).toBeDisabled();
+  cleanup();
+  for (const brand of brands) brand.availableForSelection = false;
+  await open("preview-brand-list");
+  await screen.findByText("The bank offers no themes at present.");
   await press("Switch to Default Theme");
   await waitFor(() => expect(left).toHaveBeenCalledTimes(2));
 });
@@ -119,6 +123,13 @@ test("a brand is mapped to somebody who exists, and wearers of a deleted mapping
   await screen.findByText("Create Brand Mapping Confirmation");
   expect(bank.sent("POST brands/mapping")).toEqual([{ brandId: "2", mappedType: "USER", mappedValue: "saver" }]);
   expect(await lookOf("saver")).toBe("rgb(126, 200, 182)");
+  cleanup();
+  await open("create-mapping", { as: "adminapprover" });
+  await enter("Mapping Value", "saver");
+  await choose("Brand", "Harbour - 1");
+  await press("Review");
+  await screen.findByText("Harbour");
+  expect(screen.getByText("Evening")).toBeVisible();
   cleanup();
   await open("theme-list", { as: "adminapprover" });
   await userEvent.click(await screen.findByRole("tab", { name: "Mapping" }));

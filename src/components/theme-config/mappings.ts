@@ -21,7 +21,7 @@ export async function fetchMapping({ mappingType, mappingValue }: { mappingType:
 }
 
 /** A mapping with the names of its brand and of whom it is for. */
-interface NamedMapping extends BrandMapping {
+export interface NamedMapping extends BrandMapping {
   brand: string;
   target: string;
 }

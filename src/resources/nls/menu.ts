@@ -263,6 +263,8 @@ export const nls = bundle("menu", {
       TEMPLATES: "Templates",
       CONFIGURATION: "Configuration",
       "system-configuration-home": "System Configuration",
+      "categories-home": "All Configurations",
+      "description-search": "Advanced Configurations",
       "system-rules-map": "System Rules",
       "task-aspects": "Transaction Aspects",
       "location-search": "ATM/Branch Maintenance",

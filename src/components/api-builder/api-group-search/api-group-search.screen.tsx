@@ -48,6 +48,7 @@ export default screen(
       >
         <SelectField
           label={labels.name}
+          placeholder={labels.all}
           source={vm.all}
           options={vm.all.value?.map(({ id = "", groupName }) => ({ value: id, label: groupName }))}
           {...field(vm.criteria, "id")}

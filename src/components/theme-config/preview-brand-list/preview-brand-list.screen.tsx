@@ -46,12 +46,12 @@ const previewBrandList = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** The looks that a user may choose for the own app. */
+/** The looks that a user may choose for the own app. One that isn't offered any more can still be taken off. */
 export default screen(previewBrandList, (vm) => (
   <Loaded reading={vm.brands}>
-    {(brands) =>
-      brands.length ? (
-        <Brands>
+    {(brands) => (
+      <Brands>
+        {brands.length ? (
           <fieldset className={styles.brands}>
             <legend>{nls.informationHeaderText}</legend>
             {brands.map(({ brandId, brandName, styleAsset }) => (
@@ -65,18 +65,22 @@ export default screen(previewBrandList, (vm) => (
               </label>
             ))}
           </fieldset>
-          <Group mt="lg">
+        ) : (
+          <EmptyState title={nls.none} />
+        )}
+        <Group mt="lg">
+          {brands.length > 0 && (
             <CallButton size="md" disabled={vm.chosen === vm.current} onClick={vm.applyBrand}>
               {nls.apply}
             </CallButton>
+          )}
+          {(brands.length > 0 || vm.current) && (
             <CallButton size="md" variant="default" disabled={!vm.current} onClick={vm.revertToDefault}>
               {nls.revertToDefault}
             </CallButton>
-          </Group>
-        </Brands>
-      ) : (
-        <EmptyState title={nls.none} />
-      )
-    }
+          )}
+        </Group>
+      </Brands>
+    )}
   </Loaded>
 ));

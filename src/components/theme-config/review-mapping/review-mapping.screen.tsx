@@ -3,26 +3,35 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as targets } from "@/resources/nls/mapping-target";
-import { type BrandMapping, fetchMapping, named, saveMapping } from "../mappings";
+import { type BrandMapping, fetchMapping, getMappings, type NamedMapping, named, saveMapping } from "../mappings";
 import { nls } from "./texts";
+
+const rowsOf = ({ mappedType, target, brand }: NamedMapping) => [
+  { label: targets.mappingType, value: targets.types[mappedType] },
+  { label: nls.value, value: target },
+  { label: nls.brand, value: brand },
+];
+
+/** Nobody wears two brands: a new mapping takes the place of the one that there is. */
+async function withPresent(mapping: BrandMapping) {
+  const present = (await getMappings(mapping.mappedType)).filter(({ mappedValue }) => mappedValue === mapping.mappedValue);
+  return named([mapping, ...present]);
+}
 
 /** Shows a new mapping before it is made, and to approvers also one that is to be deleted. */
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: BrandMapping | Parameters<typeof fetchMapping>[0]; mode?: "approval" }>) => {
-    const found = reading(async () => named(["brandId" in data ? data : await fetchMapping(data)]));
+    const found = reading(async () => withPresent("brandId" in data ? data : await fetchMapping(data)));
     return { found, opened: () => found.read() };
   },
   ({ found }) => (
     <Loaded reading={found}>
-      {([mapping]) => (
+      {([mapping, present]) => (
         <Review
           transactionName={nls.create}
           banner={nls.review}
-          rows={[
-            { label: targets.mappingType, value: mapping && targets.types[mapping.mappedType] },
-            { label: nls.value, value: mapping?.target },
-            { label: nls.brand, value: mapping?.brand },
-          ]}
+          rows={rowsOf(mapping!)}
+          before={present && rowsOf(present)}
           onConfirm={() => saveMapping(mapping!)}
         />
       )}

@@ -669,6 +669,8 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
         TEMPLATES: "القوالب",
         CONFIGURATION: "الإعدادات",
         "system-configuration-home": "إعدادات النظام",
+        "categories-home": "كل الإعدادات",
+        "description-search": "إعدادات متقدمة",
         "system-rules-map": "قواعد النظام",
         "task-aspects": "جوانب العمليات",
         "location-search": "إدارة الصرافات الآلية والفروع",

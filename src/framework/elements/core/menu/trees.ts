@@ -232,7 +232,7 @@ const administrator: Tree = {
   SERVICE_REQUEST_CONFIG: "service-requests-search service-requests-base manage-service-request",
   USER_EXPERIENCE: "template-list theme-list feedback-template-search feedback-analysis",
   CONFIGURATION: [
-    "system-configuration-home system-rules-map clari5-efrms wallet-api-test",
+    "system-configuration-home categories-home description-search system-rules-map clari5-efrms wallet-api-test",
     {
       API_BUILDER: "api-group-search api-builder-search code-generation-search",
       BRIMDIGITAL: "global-config revoke-brimdigital update-brimdigital brimdigital-status",
