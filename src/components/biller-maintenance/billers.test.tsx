@@ -87,11 +87,13 @@ test("categories are added with an icon, moved, renamed, and kept while they hav
   expect(await screen.findByText("Priority updated successfully.")).toBeVisible();
   await press("Ok");
   expect(names()).toEqual(["Electricity", "Mobile", "Water", "Insurance", "Gas", "Schools and Colleges"]);
+  await press("Move Water up");
   await press("Edit Gas");
   await enter("Category Name", "Gas and Coal");
   await press("Save");
   await press("Ok");
   expect(await screen.findByText("Gas and Coal")).toBeVisible();
+  expect(names().slice(0, 3), "the order that isn't saved yet").toEqual(["Electricity", "Water", "Mobile"]);
   await userEvent.click(screen.getAllByRole("button", { name: "Delete Category" })[0]!);
   await press("Yes");
   expect(await screen.findByText(/Please remap all the billers/)).toBeVisible();

@@ -85,6 +85,8 @@ test("an administrator defines a file identifier and maps it to a user", async (
   await open("user-map", { as: "corpadmin", params: { partyId: "000900", userName: "maker" } });
   await userEvent.click((await screen.findAllByRole("checkbox", { name: /UNMAPPED/ }))[0]!);
   await press("Review");
+  expect(await screen.findByText("Meera Iyer")).toBeVisible();
+  expect(screen.getByText(/UNMAPPED - Mapped to nobody yet \(Domestic Funds Transfer, Record Level\)/)).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("User - File Identifier mapping maintenance saved successfully.")).toBeVisible();
   const [{ mappings }] = bank.sent("PUT fileUploads/userFileIdentifiersMappings/users/maker") as [{ mappings: object[] }];

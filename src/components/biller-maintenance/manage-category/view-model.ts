@@ -20,14 +20,18 @@ const statusOf = (status: number) => (status === 202 ? confirmScreen.pendingAppr
 export const manageCategory = ({ dashboard }: ComponentParams) =>
   viewModel({
     categories: reading(fetchCategory),
-    /** The order as it was changed, until it is saved. */
-    order: null as readonly ListedCategory[] | null,
+    /** The order as it was changed, by ids, until it is saved. */
+    order: null as readonly string[] | null,
     /** The one category that is being added or changed. */
     draft: null as Draft | null,
     outcome: null as CategoryOutcome | null,
 
     get rows(): readonly ListedCategory[] {
-      return this.order ?? this.categories.value ?? [];
+      const { order } = this;
+      const listed = this.categories.value ?? [];
+      // What was added since comes last.
+      const placeOf = ({ id }: ListedCategory) => (order!.includes(id) ? order!.indexOf(id) : listed.length);
+      return order ? listed.toSorted((one, other) => placeOf(one) - placeOf(other)) : listed;
     },
     opened() {
       dashboard.headerName = heading.manageCategory;
@@ -52,7 +56,6 @@ export const manageCategory = ({ dashboard }: ComponentParams) =>
     async tell(answer: Answer, message: string) {
       const { status } = answer as { status?: { referenceNumber?: string } };
       this.outcome = { message, status: statusOf(answer.getResponseStatus()), reference: status?.referenceNumber };
-      this.order = null;
       await this.categories.read();
     },
     close() {
@@ -61,11 +64,13 @@ export const manageCategory = ({ dashboard }: ComponentParams) =>
     /** Puts a category into another's place. */
     move(from: number, to: number) {
       if (to < 0 || to >= this.rows.length || from === to) return;
-      const order = this.rows.toSpliced(from, 1);
-      this.order = order.toSpliced(to, 0, this.rows[from]!);
+      const order = this.rows.map(({ id }) => id);
+      this.order = order.toSpliced(from, 1).toSpliced(to, 0, order[from]!);
     },
     async saveOrder() {
-      await this.tell(await updatePriority(this.rows), labels.priorityMessage);
+      const answer = await updatePriority(this.rows);
+      this.order = null;
+      await this.tell(answer, labels.priorityMessage);
     },
   });
 

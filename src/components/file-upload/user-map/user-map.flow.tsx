@@ -1,11 +1,13 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchUser } from "@/records/users";
 import { nls } from "../file-identifier.texts";
 import { type FileMapping, fetchFileIdentifiers, fetchMappings, saveMappings } from "../files";
 
@@ -27,6 +29,15 @@ async function readInto(map: UserMap): Promise<void> {
   map.isRead = true;
 }
 
+/** What the party may send, each with what it holds and how it is approved. */
+async function identifiersOf(partyId: string): Promise<{ value: string; label: string }[]> {
+  const [identifiers, types] = await Promise.all([fetchFileIdentifiers(partyId), enumeration("transactionTypes")]);
+  return identifiers.map(({ fileIdentifier, description, transactionType, approvalType }) => {
+    const type = types.find(({ code }) => code === transactionType)?.description ?? transactionType;
+    return { value: fileIdentifier, label: `${fileIdentifier} - ${description} (${type}, ${nls.approvalLevels[approvalType]})` };
+  });
+}
+
 /** Which kinds of files a user may send. */
 export default flow({
   transactionName: nls.userfimap,
@@ -37,10 +48,17 @@ export default flow({
     userName,
     mappings: chosen.map((fileIdentifier): FileMapping => ({ fileIdentifier, sensitiveCheck: sensitive.includes(fileIdentifier) })),
   }),
+  names: async ({ userName }) => {
+    const user = await fetchUser(userName);
+    return { user, identifiers: await identifiersOf(user.partyId.value) };
+  },
   before: async ({ userName }) => ({ userName, mappings: await fetchMappings(userName) }),
-  rows: ({ userName, mappings }) => [
+  rows: ({ userName, mappings }, { user, identifiers }) => [
+    { label: nls.username, value: [user.firstName, user.lastName].filter(Boolean).join(" ") },
     { label: nls.userId, value: userName },
-    { label: nls.mappingDetails, value: mappings.map(({ fileIdentifier }) => fileIdentifier) },
+    { label: nls.customerId, value: user.partyId },
+    { label: nls.corporatename, value: user.partyName },
+    { label: nls.mappingDetails, value: mappings.map(({ fileIdentifier }) => fileIdentifier), options: identifiers },
     { label: nls.senstiveCheck, value: mappings.map(({ fileIdentifier, sensitiveCheck }) => sensitiveCheck && fileIdentifier) },
   ],
   send: ({ userName, mappings }) => saveMappings(userName, mappings),
@@ -49,17 +67,19 @@ export default flow({
 
 const Fields = observer(({ map }: { map: UserMap }) => {
   const identifiers = useReading(async () => {
-    const [found] = await Promise.all([fetchFileIdentifiers(map.partyId), map.isRead || readInto(map)]);
+    const [found] = await Promise.all([identifiersOf(map.partyId), map.isRead || readInto(map)]);
     return found;
   });
   return (
     <Loaded reading={identifiers} needed>
-      {(found) => {
-        if (!found.length) return <p>{nls.noMapping}</p>;
-        const options = found.map(({ fileIdentifier, description }) => ({
-          value: fileIdentifier,
-          label: `${fileIdentifier} - ${description}`,
-        }));
+      {(options) => {
+        if (!options.length)
+          return (
+            <>
+              <p>{nls.noMapping}</p>
+              <NothingToSend />
+            </>
+          );
         const forget = (chosen: string[]) => {
           map.sensitive = map.sensitive.filter((one) => chosen.includes(one));
         };

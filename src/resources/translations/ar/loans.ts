@@ -70,6 +70,7 @@ export const translations = ({ name }: typeof bank) => ({
       modalMessage: `بإرسال التفاصيل أعلاه، تفوّض ${name} بالاتصال بك وإرسال رسائل ترويجية إليك حتى إن كنت مسجّلًا في قائمة عدم الاتصال.`,
       continue: "متابعة",
     },
+    asked: { date: "التاريخ", time: "الوقت" },
     subjects: { LOAN: "قرض", INSURANCE: "التأمين", SCSS: "برنامج ضمان اجتماعي" },
   },
   "bank-loan-schedule": { schedule: { loanSch: "الاستعلام عن جدول القرض", instAmt: "مبلغ القسط" } },

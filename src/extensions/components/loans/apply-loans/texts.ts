@@ -28,5 +28,6 @@ export const nls = bundle("apply-loans", {
       "By submitting the above details, you are authorizing Brimora Bank to call you and send promotional communication even though you may have registered under Do Not Call.",
     continue: "Proceed",
   },
+  asked: { date: "Date", time: "Time" },
   subjects: { LOAN: "Loan", INSURANCE: "Insurance", SCSS: "Social security scheme" },
 });

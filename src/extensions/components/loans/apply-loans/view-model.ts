@@ -64,8 +64,10 @@ export const callBack = ({ dashboard }: ComponentParams) => {
       const { amount, date, timeSlot, branchCode } = this;
       const answer = await scheduleCall({ subject, product, amount: subject === "LOAN" ? amount : null, date, timeSlot, branchCode });
       const rows = [
-        { label: labels.chooseDate, value: date },
-        { label: labels.timeSlot, value: timeSlot, options: this.slots.value },
+        { label: subjects[subject as Subject], value: product, options: this.products.field("product").options },
+        { label: labels.amount, value: subject === "LOAN" && { amount: amount!, currency: "INR" } },
+        { label: nls.asked.date, value: date },
+        { label: nls.asked.time, value: timeSlot, options: this.slots.value },
         { label: labels.selectBranch, value: branchCode, options: this.found },
       ];
       await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.cardHeading }, rows));
