@@ -60,6 +60,8 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
         access.accounts = inOrder(access.accounts, access.chosen);
         for (const account of access.accounts) if (!access.chosen.includes(account)) account.ticks.set(new Set());
       }
+      const chosen = types.filter((access) => access.chosen.length).map(({ type }) => type);
+      if (chosen[0] && (isNew || !chosen.includes(this.tab))) this.tab = chosen[0];
       return dashboard.loadComponent("account-transactions-mapping", {}, this);
     },
     save(setUp: SetUp) {
