@@ -154,6 +154,8 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
   >;
   const basis = () => JSON.stringify(rules.basis?.(about));
   const quoted = (entered: object) => JSON.stringify(rules.quotes?.(entered, about));
+  const isEnough = (entered: Record<string, unknown>, mandatory: readonly string[]): boolean =>
+    mandatory.every((name) => entered[name] !== "" && entered[name] !== null) && (rules.complete?.(entered, about) ?? true);
   const opened = viewModel({
     stage,
     about,
@@ -172,12 +174,11 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     mandatory: [] as readonly string[],
     entered: reading(async (): Promise<object> => {
       const [held, mandatory] = await Promise.all([rules.read?.(about), fetchMandatoryFields(stage.id, application, applicant)]);
-      const entered: Record<string, unknown> = observable({ ...rules.start(about), ...held });
-      const missing = mandatory.filter((name) => entered[name] === "" || entered[name] === null);
+      const entered = observable({ ...rules.start(about), ...held });
       opened.sent = wordingOf(entered);
       opened.quoted = quoted(entered);
       opened.mandatory = mandatory;
-      opened.done = !!held && !missing.length && (rules.complete?.(entered, about) ?? true);
+      opened.done = !!held && isEnough(entered, mandatory);
       opened.lacking = !!held && !opened.done && !rules.proposed;
       return entered;
     }),
@@ -189,8 +190,11 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     async load(): Promise<void> {
       if (!this.entered.value) await this.entered.read();
     },
-    /** Whether the bank has been told of it, by whomever. */
-    isHeld: async (): Promise<boolean> => !!(await rules.read?.(about)),
+    /** Whether the bank has been told all of it, by whomever. */
+    async isHeld(): Promise<boolean> {
+      const held = await rules.read?.(about);
+      return !!held && isEnough({ ...rules.start(about), ...held }, this.mandatory);
+    },
     /** Reads anew what somebody else may have sent meanwhile. What was entered here stays. */
     async refresh(): Promise<void> {
       if (this.changed) return;

@@ -190,29 +190,29 @@ test("a customer who has joined meanwhile stays who he is, whatever is entered o
   expect(step.readOnly).toBe(true);
 });
 
-test("what the second applicant has told the bank himself isn't asked for again, nor sent over it", async () => {
+/** An application of two, in a section that both fill in, and the second one as the bank has him. */
+async function applyWithAnother(id: string) {
   signIn("retail");
   publicModel.init();
   const application = (await readApplication({ productCode: "PGPL1" }))!;
   application.requirements = { noOfCoApplicants: 1 };
-  const stages = [{ id: "identity-info", name: "proofOfIdentity" }];
-  const journey = createJourney(
-    application,
-    [
-      { id: "personal-details", name: "", stages },
-      { id: "review", name: "review" },
-    ],
-    {
-      coApp: stages,
-      stages: [],
-    },
-  );
+  const stages = [{ id, name: id }];
+  const pages = [
+    { id: "personal-details", name: "", stages },
+    { id: "review", name: "review" },
+  ];
+  const journey = createJourney(application, pages, { coApp: stages, stages: [] });
   await journey.show(0);
-  const [first, second] = journey.steps;
   const { submissionId } = application;
+  const held = submissions.find((submission) => submission.submissionId.value === submissionId)!.applicants[1]!;
+  return { journey, submissionId, held };
+}
+
+test("what the second applicant has told the bank himself isn't asked for again, nor sent over it", async () => {
+  const { journey, submissionId, held } = await applyWithAnother("identity-info");
+  const [first, second] = journey.steps;
   const { applicantId } = second!.about;
-  const held = submissions.find((submission) => submission.submissionId.value === submissionId)!;
-  held.applicants[1]!.partyId = { value: "000999", displayValue: "000999" }; // he has registered by his link
+  held.partyId = { value: "000999", displayValue: "000999" }; // he has registered by his link
   const identity = { ssn: "123456789", type: "PAS", id: "P7654321", placeOfIssue: "IN", issueDate: "", expiryDate: "" };
   await saveIdentity({ submissionId, applicantId }, identity);
 
@@ -223,6 +223,20 @@ test("what the second applicant has told the bank himself isn't asked for again,
   second!.done = false; // as on a page that was opened before
   await journey.finish(first!);
   expect(journey.at).toBe(1);
+});
+
+test("of a second applicant whom the bank knows it is told what it doesn't know", async () => {
+  const { journey, held } = await applyWithAnother("primary-registration");
+  Object.assign(held, { partyId: { value: "000999", displayValue: "000999" }, newApplicant: false });
+  held.personalInfo = { firstName: "Ravi", lastName: "Menon", email: "ravi@example.com" };
+  const second = journey.steps[1]!;
+  await journey.finish(journey.steps[0]!); // he is known from now on
+  const particulars = { salutation: "MR", citizenship: "IN", maritalStatus: "MARRIED", noOfDependants: 0 };
+  Object.assign(second.entered.value!, particulars);
+  await journey.finish(second);
+  expect(bank.sent(`PUT submissions/${second.about.submissionId}/applicants/${second.about.applicantId}`)).toMatchObject([
+    { personalInfo: { ...particulars, firstName: "Ravi" } },
+  ]);
 });
 
 test("who is a user already signs in at the end of an application, and goes on with it", async () => {
