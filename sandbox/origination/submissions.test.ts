@@ -43,6 +43,21 @@ test("only its applicants reach an application, and a visitor who registers take
   expect((await retail("POST", `${address}/cancellation`, {})).message.code).toBe("PERN_ORG_0002");
 });
 
+test("a draft is kept for thirty days after something was done with it", async () => {
+  const bank = createBank();
+  bank.reset();
+  const retail = () => caller(bank, "retail"); // a session doesn't last for days
+  const { submissionId } = await retail()("POST", "submissions", { productGroupCode: "PGTD1" });
+  const address = `submissions/${submissionId.value}`;
+  bank.moveOn(29);
+  const terms = { requestedAmount: { amount: 5000, currency: "INR" } };
+  expect((await retail()("POST", `${address}/loanApplications`, terms)).status).toBe(200);
+  bank.moveOn(29);
+  expect((await retail()("GET", address)).status).toBe(200);
+  bank.moveOn(3);
+  expect((await retail()("GET", address)).status).toBe(404);
+});
+
 test("what the bank knows of a customer stands in the application", async () => {
   const bank = createBank();
   bank.reset();

@@ -79,7 +79,7 @@ export default [
   ofSubmission([
     /** Only what stays as it is: what the steps send must not look like somebody else's change to who submits it. */
     get("submissions/{submissionId}", ({ submissionId, visit }) => {
-      const { applicants, applications, ...submission } = submissionOf(visit, submissionId);
+      const { applicants, applications, keptOn, ...submission } = submissionOf(visit, submissionId);
       return { submission };
     }),
     get("submissions/{submissionId}/applicants", ({ submissionId, visit }) => ({

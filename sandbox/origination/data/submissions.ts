@@ -3,7 +3,7 @@ import type { Identifier } from "@/records/values";
 import { contents, ownerOf, registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
 import type { User } from "../../data/users";
-import { now } from "../../server/clock";
+import { daily, now } from "../../server/clock";
 import { forget, keepAt, keptAt } from "../../server/collection";
 import { digits } from "../../server/digits";
 import { discard, one } from "../../server/records";
@@ -41,6 +41,8 @@ export interface Submission extends Omit<SubmissionRecord, "submitted" | "produc
   submitted: boolean;
   cancelled?: boolean;
   createdOn: string;
+  /** When something of it was kept last, while it was a draft. */
+  keptOn: string;
   /** The number of the party that applies, or the session of a visitor. */
   owner: string;
   productClass: string;
@@ -52,6 +54,14 @@ export interface Submission extends Omit<SubmissionRecord, "submitted" | "produc
 
 export const submissions = stored((): Submission[] => []);
 
+/** For so many days a draft can be gone on with. */
+const lasting = 30;
+
+daily(() => {
+  const isOver = ({ submitted, keptOn }: Submission) => !submitted && now().getTime() - Date.parse(keptOn) > lasting * 86_400_000;
+  for (const { submissionId } of submissions.filter(isOver)) discard(submissions, submissionId.value, "submissionId");
+});
+
 const key = (value: string): Identifier => ({ value, displayValue: value });
 
 export function openSubmission(visit: Visit, chosen: Omit<Partial<Submission>, "productClass"> & { productClass: string }): Submission {
@@ -62,6 +72,7 @@ export function openSubmission(visit: Visit, chosen: Omit<Partial<Submission>, "
     submissionId: key(digits(8)),
     submitted: false,
     createdOn: now().toISOString(),
+    keptOn: now().toISOString(),
     owner: ownerOf(visit),
     productGroupLinkageType: chosen.productClass,
     productGroupSerialNumber: "1",
@@ -162,7 +173,10 @@ export const ofSubmission = (area: Area, { afterwards = false } = {}): Area =>
         const { submissionId, applicantId } = call as unknown as { submissionId: string; applicantId?: string };
         const submission = submissionOf(call.visit, submissionId);
         if (applicantId) applicantOf(submission, applicantId);
-        if (resource.method !== "GET") (afterwards ? checkKept : checkDraft)(submission);
+        if (resource.method !== "GET") {
+          (afterwards ? checkKept : checkDraft)(submission);
+          submission.keptOn = now().toISOString();
+        }
         return resource.run(call);
       },
     })),
