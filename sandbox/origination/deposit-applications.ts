@@ -5,6 +5,7 @@ import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { get, post } from "../server/resource";
+import { checkOffered } from "./data/deposit-offers";
 import { payouts } from "./data/openings";
 import { keepRecords, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
 
@@ -26,6 +27,12 @@ const frequencies = (term: { years: number; months: number }) =>
     .filter(({ code }) => code !== "QUARTERLY" || term.years * 12 + term.months >= 3);
 
 const simulationsOf = (submission: Submission) => recordsOf<Simulation[]>(submission, "depositApplications") ?? [];
+
+/** Refuses what neither such deposits nor the chosen offer allow. */
+function check(submission: Submission, principal: Amount, term: Parameters<typeof later>[1]): void {
+  checkTerms(product(), principal, later(today(), term));
+  checkOffered(submission, principal, term);
+}
 
 /** Deposits that are applied for: what they would yield. */
 export default ofSubmission([
@@ -51,7 +58,7 @@ export default ofSubmission([
       const submission = submissionOf(visit, submissionId);
       const end = later(today(), wanted.requestedTenure);
       one(frequencies({ years: 0, months: 3 }), wanted.frequency, "code");
-      checkTerms(product(), wanted.requestedAmount as Amount, end);
+      check(submission, wanted.requestedAmount as Amount, wanted.requestedTenure);
       const rate = rateFor(product(), today(), end);
       const yearly = wanted.frequency === "MATURITY" ? 100 * ((1 + rate / 400) ** 4 - 1) : rate;
       const simulation = { simulationId: digits(10), annualEquivalentRate: Math.round(yearly * 100) / 100, terms: wanted };
@@ -71,8 +78,9 @@ export default ofSubmission([
     },
     ({ submissionId, visit, body }) => {
       const { requestedAmount: amount, currency, requestedTenure } = body;
-      checkTerms(product(), { amount, currency }, later(today(), requestedTenure));
-      keepRecords(submissionOf(visit, submissionId), "depositApplications/account", body);
+      const submission = submissionOf(visit, submissionId);
+      check(submission, { amount, currency }, requestedTenure);
+      keepRecords(submission, "depositApplications/account", body);
     },
   ),
   get("submissions/{submissionId}/depositApplications/{simulationId}", ({ submissionId, simulationId, visit }) => {

@@ -3,6 +3,7 @@ import { isThirdMarket } from "../data/market";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
 import { type Fields, listOf, oneOf } from "../server/shape";
+import { checkOffered } from "./data/deposit-offers";
 import { frequencies, maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
 import { purposes } from "./data/loan-purposes";
 import { checkProperty } from "./data/properties";
@@ -58,6 +59,7 @@ function check(submission: Submission, wanted: Wanted & { purchasePrice?: Amount
     refuse("PERN_REQ_0007", "The loan is larger than what the purchase costs");
   if (isLoan && frequency && !frequencies(requestedAmount?.amount ?? 0, months).some(({ code }) => code === frequency))
     refuse("PERN_REQ_0005", "This loan can't be repaid so.");
+  if (!isLoan && requestedAmount && requestedTenure) checkOffered(submission, requestedAmount, requestedTenure);
   if (![0, 1].includes(noOfCoApplicants)) refuse("PERN_REQ_0006", "No more than two can apply together.");
 }
 

@@ -26,11 +26,16 @@ export interface ProductGroup {
   inPrincipleApproval?: boolean;
 }
 
+type OfferedTerm = { years: number; months: number };
+
 /** The terms of a credit card. */
 export interface CardTerms {
   /** Of a deposit: between what its amount has to lie. */
   minDepositAmount?: Amount;
   maxDepositAmount?: Amount;
+  /** The same of its term. */
+  minTerm?: OfferedTerm;
+  maxTerm?: OfferedTerm;
   /** Of an account: what has to be paid in first. */
   minimumInitialDepositAmount?: Amount;
   /** What isn't allowed isn't asked for. */

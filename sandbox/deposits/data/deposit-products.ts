@@ -139,7 +139,11 @@ export function productsFor(user: User | undefined): DepositProduct[] {
 export const productShown = ({ slabs, kind, type, compounding, rollOverTypes, ...product }: DepositProduct) => product;
 
 /** Refuses what a product doesn't allow. */
-export function checkTerms({ amountParameters, tenureParameter }: DepositProduct, principal: Amount, maturityDate: string): void {
+export function checkTerms(
+  { amountParameters, tenureParameter }: Pick<DepositProduct, "amountParameters" | "tenureParameter">,
+  principal: Amount,
+  maturityDate: string,
+): void {
   const limits =
     amountParameters.find(({ currency }) => currency === principal.currency) ??
     refuse("PERN_TD_0020", say`This deposit can't be kept in ${principal.currency}.`);

@@ -2,6 +2,13 @@ import { runInAction } from "mobx";
 import { fetchOfferDetails } from "@/components/home/offers-panel/offers";
 import type { Application } from "./application";
 
+/** Between what the amount and the term of the chosen deposit have to lie. */
+export function depositLimits({ offer, currency }: Application) {
+  const { minDepositAmount: min, maxDepositAmount: max, minTerm, maxTerm } = offer?.terms ?? {};
+  const isSame = min?.currency === currency;
+  return { amount: { min: isSame ? min?.amount : undefined, max: isSame ? max?.amount : undefined }, term: { min: minTerm, max: maxTerm } };
+}
+
 /** Learns what the catalogue says of the offer that is applied for. Those for loans are made in the course of the application, and aren't in it. */
 export async function readOffer({ offer, productClassName }: Application): Promise<void> {
   if (!offer || productClassName === "LOANS") return;

@@ -11,6 +11,7 @@ import type { Account } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Application } from "../application";
+import { depositLimits } from "../chosen-offer";
 import { step } from "../step";
 import { CardFields } from "./card-fields";
 import { changeTerms, DepositFields, percentOf } from "./deposit-fields";
@@ -19,10 +20,10 @@ import { changeSource, type Funding, type FundingSettings, hasTerms, isCard, isD
 import { fetchCardFormats, fetchFunding, saveFunding } from "./model";
 import { nls } from "./texts";
 
-/** What the chosen offer asks to be paid in first. */
-function leastOf({ offer }: Application, currency: string): number | undefined {
-  const { minimumInitialDepositAmount: least } = offer?.terms ?? {};
-  return (least?.currency === currency && least.amount) || undefined;
+/** What the chosen offer asks to be paid in first: of a deposit all of it. */
+function limitsOf(application: Application): { min?: number; max?: number } {
+  const { minimumInitialDepositAmount: least } = application.offer?.terms ?? {};
+  return least ? { min: (least.currency === application.currency && least.amount) || undefined } : depositLimits(application).amount;
 }
 
 /** Where a new account's first money comes from. */
@@ -68,7 +69,7 @@ export default step({
               label={nls.initialAmount}
               readOnly={isDeposit(about) && !hasTerms(about)}
               currency={currency}
-              min={leastOf(about.application, currency)}
+              {...limitsOf(about.application)}
               required
               {...field(initialAmount, "amount", () => changeTerms(funding))}
             />

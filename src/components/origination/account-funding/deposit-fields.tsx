@@ -10,6 +10,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import { depositLimits } from "../chosen-offer";
 import { fetchFrequencies, simulate } from "./deposits";
 import type { AskingFunding, Funding } from "./funding";
 import { nls } from "./texts";
@@ -53,7 +54,12 @@ export const DepositFields = observer(({ funding, about }: { funding: Funding; a
   }, [wanted, offered, about]);
   return (
     <>
-      <TenureField label={generic.common.tenure} required {...field(deposit, "tenure", () => changeTerms(funding))} />
+      <TenureField
+        label={generic.common.tenure}
+        {...depositLimits(about.application).term}
+        required
+        {...field(deposit, "tenure", () => changeTerms(funding))}
+      />
       {complete && (
         <SelectField
           label={nls.frequency}

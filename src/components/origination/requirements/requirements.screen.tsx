@@ -11,6 +11,7 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as messages } from "@/resources/nls/messages";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import { depositLimits } from "../chosen-offer";
 import { restOf } from "../dealer-offer";
 import { nls as funding } from "../funding-table/texts";
 import { MilitaryStatusFields, militaryRows } from "../military-status";
@@ -19,16 +20,10 @@ import { CoApplicantFields } from "./co-applicant-fields";
 import { FrequencyField } from "./frequency-field";
 import { fetchCurrencies, fetchMaxTerm, fetchPurposes, isComplete, type Purpose, readWishes, saveWishes } from "./model";
 import { nls } from "./texts";
-import { type AskingWishes, isAccount, isAsked, isLoan, newWishes, type RequirementSettings } from "./wishes";
+import { isAccount, isAsked, isLoan, newWishes, type RequirementSettings } from "./wishes";
 
 const purposeOptions = (purposes: readonly Purpose[]) =>
   purposes.map((purpose) => ({ value: purpose.code, label: format(nls.loan.loanPurpose, purpose) }));
-
-/** Between what the chosen deposit has to lie. */
-function limitsOf({ application: { offer, currency } }: AskingWishes): { min?: number; max?: number } {
-  const { minDepositAmount: min, maxDepositAmount: max } = offer?.terms ?? {};
-  return min?.currency === currency ? { min: min.amount, max: max?.amount } : {};
-}
 
 /** How much is applied for, for how long, what for, and by how many. */
 export default step({
@@ -48,6 +43,7 @@ export default step({
     const { currency } = wishes;
     const offered = (currencies.value ?? [currency]).map((code) => ({ code, description: code }));
     const price = wishes.purchasePrice;
+    const limits = depositLimits(about.application);
     return (
       <>
         <FormSection help={isLoan(about) && nls.loan.header}>
@@ -57,7 +53,7 @@ export default step({
             <AmountInput
               label={isLoan(about) ? nls.loan.loanAmount : generic.common.amount}
               {...(offered.length > 1 ? { currencies: offered, currency: field(wishes, "currency") } : { currency })}
-              {...limitsOf(about)}
+              {...limits.amount}
               required
               rule={(amount) =>
                 !!about.settings.limited &&
@@ -73,7 +69,8 @@ export default step({
             <TenureField
               label={isLoan(about) ? nls.loan.term : generic.common.tenure}
               parts={["years", "months"]}
-              max={maxTerm.value ? { years: Math.floor(maxTerm.value / 12), months: maxTerm.value % 12 } : undefined}
+              min={limits.term.min}
+              max={limits.term.max ?? (maxTerm.value ? { years: Math.floor(maxTerm.value / 12), months: maxTerm.value % 12 } : undefined)}
               required={isLoan(about) ? nls.messages.loanTenure : messages.tdRequirements.tenure}
               {...field(wishes, "tenure")}
             />

@@ -58,3 +58,17 @@ test("a deposit that the bank wouldn't take says why where its payout is chosen,
   await press("Continue"); // it may go well the next time
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
 });
+
+test("a deposit keeps to the amounts and terms of its offer, also where they are settled last", async () => {
+  const requirements = { requestedAmount: { amount: 50_000, currency: "INR" }, requestedTenure: { years: 1, months: 0 } };
+  const given = { requirements, productClassName: "TERM_DEPOSITS", offer: { offerId: "OF301" } } as const;
+  const { done } = await openStep("account-funding", { as: "retail", product: "PGTD1", given });
+  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await enter("Initial Amount", "9999");
+  await enter("Years", "0");
+  await enter("Months", "5");
+  await press("Continue");
+  expect(screen.getByText("Please enter more than minimum amount")).toBeVisible();
+  expect(screen.getByText("Please enter a value from 6 months to 10 years.")).toBeVisible();
+  expect(done).not.toHaveBeenCalled();
+});

@@ -1,0 +1,22 @@
+import type { CardTerms } from "@/records/products";
+import type { Amount } from "@/records/values";
+import { later } from "../../deposits/data/deposit-interest";
+import { checkTerms } from "../../deposits/data/deposit-products";
+import { offers } from "../../products/data/product-catalogue";
+import { today } from "../../server/clock";
+import type { Submission } from "./submissions";
+
+/** Refuses a deposit that the chosen offer isn't made for. */
+export function checkOffered({ offerId }: Submission, principal: Amount, term: Parameters<typeof later>[1]): void {
+  const { termDepositOfferDetails } = (offers.find((offer) => offer.offerId === offerId)?.details ?? {}) as Record<
+    string,
+    Required<CardTerms>
+  >;
+  if (!termDepositOfferDetails) return;
+  const { minDepositAmount: minAmount, maxDepositAmount: maxAmount, minTerm, maxTerm } = termDepositOfferDetails;
+  const limits = {
+    amountParameters: [{ currency: minAmount.currency, minAmount, maxAmount }],
+    tenureParameter: { minTenure: { ...minTerm, days: 0 }, maxTenure: { ...maxTerm, days: 0 } },
+  };
+  checkTerms(limits, principal, later(today(), term));
+}
