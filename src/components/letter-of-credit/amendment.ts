@@ -29,8 +29,8 @@ export function amendmentOf(lc: ViewedLetter, record: LetterOfCredit, narrative:
   const changes = amendable.filter((name) => !kept.includes(name)).map((name) => [name, record[name]]);
   return {
     ...(Object.fromEntries(changes) as Partial<AskedAmendment>),
-    toleranceAbove: record.toleranceAbove ?? 0,
-    toleranceUnder: record.toleranceUnder ?? 0,
+    toleranceAbove: record.toleranceAbove ?? (lc.toleranceAbove && 0),
+    toleranceUnder: record.toleranceUnder ?? (lc.toleranceUnder && 0),
     lcId: lc.id,
     versionNo: lc.versionNo,
     counterPartyName: lc.counterPartyName,

@@ -116,6 +116,24 @@ test("a maker's invoice with commodities waits, and its approver reads what it c
   expect(screen.getByText(/^INV\d{7}$/)).toBeVisible();
 });
 
+test("an approver reads the total that the bank will book, not the one in the request", async () => {
+  const invoice = {
+    invoiceNumber: "ST-9501",
+    invoiceDate: "2990-01-10",
+    invoiceDueDate: "2990-02-10",
+    buyerId: "000922",
+    programCode: "PRG1002",
+    currency: "INR",
+    amount: 1234,
+    discountPercentage: 7.5,
+    taxPercentage: 18,
+    totalInvoiceAmount: 1,
+  };
+  await send("maker", "POST ext/v1/invoice", { invoiceList: [invoice] });
+  await openNewestRequest();
+  expect((await screen.findByText("Total Invoice Amount")).nextSibling).toHaveTextContent("1,346.91");
+});
+
 test("a supplier changes an invoice until the buyer has decided on it", async () => {
   await open("view-invoice", { as: "maker", params: { role: "S" } });
   await press("ST-2401");

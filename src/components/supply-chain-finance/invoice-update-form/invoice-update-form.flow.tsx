@@ -1,7 +1,7 @@
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Invoice, NewInvoice } from "@/records/supply-chain";
+import { type Invoice, type NewInvoice, reckonInvoice } from "@/records/supply-chain";
 import { enteredOf, invoiceEntryOf, payloadOf } from "../invoice-entry";
 import { InvoiceFields } from "../invoice-fields";
 import { Commodities, invoiceRows } from "../invoice-rows";
@@ -16,7 +16,8 @@ type Sent = Partial<NewInvoice> & { invoiceList?: [NewInvoice]; invoiceRefNo?: s
 
 const invoiceOf = ({ invoiceList, ...changed }: Sent) => {
   const sent = invoiceList?.[0] ?? (changed as NewInvoice);
-  return { ...sent, invoiceCommodityGridList: sent.invoiceCommodityGridList ?? [] };
+  // The bank reckons discount, tax and total by itself, whatever the request says of them.
+  return { ...sent, ...reckonInvoice(sent), invoiceCommodityGridList: sent.invoiceCommodityGridList ?? [] };
 };
 
 /** Of a new invoice: the bank's record, with its reference. */
