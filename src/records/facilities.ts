@@ -55,8 +55,8 @@ export async function fetchFacilities(partyId?: string): Promise<readonly Facili
   const liability = await fetchLiability();
   if (!liability) return [];
   const answer: { facilitydtos?: Facility[] } = await baseService.fetch(
-    { url: underLiability("facility") },
-    ofLiability(liability, partyId || undefined),
+    { url: "liability/{liability}/facility", query: ofLiability(liability, partyId || undefined) },
+    { liability: liability.id },
   );
   return answer.facilitydtos ?? [];
 }
@@ -103,13 +103,8 @@ export async function fetchLiability(): Promise<Liability | undefined> {
   return liabilitydtos[0];
 }
 
-/** What of a kind is held under a liability. */
-export const underLiability = <Kind extends "facility" | "collateral" | "collateralgroup">(kind: Kind) =>
-  `liability/{liability}/${kind}?partyId={partyId}&branchCode={branchCode}&currencyCode={currencyCode}` as const;
-
-/** Fills the address of such a list: the company's own records, or those of a linked one. */
-export const ofLiability = ({ id, branch, partyId }: Liability, ofParty = partyId) => ({
-  liability: id,
+/** What a list below a liability is asked for: the company's own records, or those of a linked one. */
+export const ofLiability = ({ branch, partyId }: Liability, ofParty = partyId) => ({
   partyId: ofParty,
   branchCode: branch,
   currencyCode: localCurrency(),

@@ -160,7 +160,7 @@ export const fetchFundScheme = (schemeId: string): Promise<InvestmentScheme> =>
 export const fetchFundHoldings = (investmentAccountNumber: string, historic = false): Promise<readonly FundHolding[]> =>
   fetchList(
     "accountHoldings",
-    { url: `accounts/investmentAccounts/{investmentAccountNumber}/holdings${historic ? "?historic=true" : ""}` },
+    { url: "accounts/investmentAccounts/{investmentAccountNumber}/holdings", query: { historic: historic || undefined } },
     { investmentAccountNumber },
   );
 

@@ -1,4 +1,4 @@
-import { type Answer, QueryPairs } from "@/framework/base-models/request";
+import { type Answer, filledIn } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { ContractTerms } from "@/records/trade-contracts";
@@ -70,17 +70,10 @@ export interface BillCriteria extends AmountCriteria {
 
 type Wanted = Partial<BillCriteria> & { billType?: Direction; discrepancyStatus?: readonly string[] };
 
-const asked = (wanted: Wanted) =>
-  new QueryPairs(
-    Object.entries(wanted).flatMap(([name, value]) =>
-      [value].flat().flatMap((one) => (one ? [[name, one as string | number] as const] : [])),
-    ),
-  );
-
 export const searchBills = (wanted: Wanted): Promise<readonly ListedBill[]> =>
-  fetchList("billDTOs", { url: "bills?{criteria}" }, { criteria: asked(wanted) });
+  fetchList("billDTOs", { url: "bills", query: filledIn(wanted) });
 
 export const downloadBills = (wanted: Wanted): Promise<void> =>
-  baseService.downloadFile({ url: "bills?{criteria}&media=application/pdf" }, { criteria: asked(wanted) });
+  baseService.downloadFile({ url: "bills?media=application/pdf", query: filledIn(wanted) });
 
 export const fetchBill = (id: string): Promise<ContractTerms<TradeBill>> => fetchRecord("bill", { url: "bills/{id}" }, { id });

@@ -1,15 +1,15 @@
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { Collateral, CollateralGroup } from "@/records/collaterals";
-import { fetchLiability, ofLiability, underLiability } from "@/records/facilities";
+import { fetchLiability, ofLiability } from "@/records/facilities";
 import type { Amount } from "@/records/values";
 
 export async function fetchCollaterals(partyId?: string): Promise<readonly Collateral[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
   const answer: { collateraldtos?: Collateral[] } = await baseService.fetch(
-    { url: underLiability("collateral") },
-    ofLiability(liability, partyId || undefined),
+    { url: "liability/{liability}/collateral", query: ofLiability(liability, partyId || undefined) },
+    { liability: liability.id },
   );
   return answer.collateraldtos ?? [];
 }
@@ -18,7 +18,10 @@ export async function fetchCollaterals(partyId?: string): Promise<readonly Colla
 export async function downloadCollaterals(partyId?: string): Promise<void> {
   const liability = await fetchLiability();
   if (liability)
-    await baseService.downloadFile({ url: `${underLiability("collateral")}&media=text/csv` }, ofLiability(liability, partyId || undefined));
+    await baseService.downloadFile(
+      { url: "liability/{liability}/collateral?media=text/csv", query: ofLiability(liability, partyId || undefined) },
+      { liability: liability.id },
+    );
 }
 
 /** The groups with these numbers, each with its collaterals. */
@@ -42,8 +45,8 @@ export async function fetchAllGroups(partyId?: string): Promise<readonly Collate
   const liability = await fetchLiability();
   if (!liability) return [];
   const answer: { collateralgroupdtos?: CollateralGroup[] } = await baseService.fetch(
-    { url: underLiability("collateralgroup") },
-    ofLiability(liability, partyId || undefined),
+    { url: "liability/{liability}/collateralgroup", query: ofLiability(liability, partyId || undefined) },
+    { liability: liability.id },
   );
   return fetchGroups((answer.collateralgroupdtos ?? []).map(({ poolId }) => poolId));
 }

@@ -40,7 +40,7 @@ export interface MerchantRequest extends Ended {
 
 /** A merchant's request can be answered once only: what another page has read of it isn't shared. */
 export const fetchRequest = <Asked extends object = MerchantRequest>(epiRefId: string): Promise<Asked> =>
-  baseService.fetch({ url: "payments/transfers/merchantTransferData?epiRefId={epiRefId}", throttle: false }, { epiRefId });
+  baseService.fetch({ url: "payments/transfers/merchantTransferData", query: { epiRefId }, throttle: false });
 
 /** Some merchants take money only from the account that they know the customer by. */
 export function objectionTo(account: Account, { fldAcctNo, userAccountFlag }: Partial<MerchantRequest>): string | undefined {

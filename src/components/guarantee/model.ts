@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { QueryPairs } from "@/framework/base-models/request";
+import { filledIn } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { ContractTerms } from "@/records/trade-contracts";
@@ -68,14 +68,11 @@ export interface GuaranteeCriteria extends AmountCriteria {
   expiryStatus: string;
 }
 
-const asked = (criteria: GuaranteeCriteria) =>
-  new QueryPairs(Object.entries(criteria).flatMap(([name, value]) => (value ? [[name, value] as const] : [])));
-
 export const searchGuarantees = (criteria: GuaranteeCriteria): Promise<readonly ListedGuarantee[]> =>
-  fetchList("bankGuaranteeDTOs", { url: "bankguarantees?{criteria}" }, { criteria: asked(criteria) });
+  fetchList("bankGuaranteeDTOs", { url: "bankguarantees", query: filledIn(criteria) });
 
 export const downloadGuarantees = (criteria: GuaranteeCriteria): Promise<void> =>
-  baseService.downloadFile({ url: "bankguarantees?{criteria}&media=application/pdf" }, { criteria: asked(criteria) });
+  baseService.downloadFile({ url: "bankguarantees?media=application/pdf", query: filledIn(criteria) });
 
 type ViewedGuarantee = ContractTerms<IssuedGuarantee>;
 

@@ -31,7 +31,7 @@ interface TaxCertificate {
   sums: Sums;
 }
 
-const url = "certificate/tds?fromYear={year}";
+const url = "certificate/tds";
 const version = "cz/v1";
 
 /** The certificate of one financial year, and the years to choose from. */
@@ -40,7 +40,7 @@ export const taxCertificate = () => {
   return {
     asked,
     years: reading(async () => financialYears(await fetchCurrentDate()).reverse()),
-    certificate: reading((): Promise<TaxCertificate> => baseService.fetch({ url, version }, asked)),
-    download: () => baseService.downloadFile({ url: `${url}&media=application/pdf`, version }, asked),
+    certificate: reading((): Promise<TaxCertificate> => baseService.fetch({ url, query: { fromYear: asked.year }, version })),
+    download: () => baseService.downloadFile({ url: `${url}?media=application/pdf`, query: { fromYear: asked.year }, version }),
   };
 };

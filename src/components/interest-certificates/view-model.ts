@@ -2,6 +2,7 @@ import { fetchParty } from "@/components/base-components/profile/model";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { sumOf } from "@/framework/base-models/money";
+import type { Request } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -39,7 +40,7 @@ interface Answer {
 const interestsOf = ({ termDepositInterestListResponseDTO: one, termDepositInterestResponseDTOs: all = [] }: Answer): Interest[] =>
   [one, ...all.map((account) => account.termDepositInterestListResponseDTO)].flatMap((list) => list?.accountInterests ?? []);
 
-const fetchInterests = async (url: string) => interestsOf(await baseService.fetch<Answer>({ url }));
+const fetchInterests = async (request: Request) => interestsOf(await baseService.fetch<Answer>(request));
 
 interface Params {
   id?: Identifier;
@@ -64,7 +65,7 @@ export const interestCertificate =
       years: "",
       fromDate: "",
       toDate: "",
-      interests: reading((): Promise<Interest[]> => fetchInterests(vm.address)),
+      interests: reading((): Promise<Interest[]> => fetchInterests(vm.request)),
       /** Whose accounts they are, where none is chosen. */
       party: reading(async () => (await fetchParty()).personalDetails.fullName),
 
@@ -84,13 +85,12 @@ export const interestCertificate =
         const { duration, fromDate, toDate, years } = this;
         return duration === "duration" ? { fromDate, toDate, lastDay: toDate } : this.financialYears.find(({ value }) => value === years)!;
       },
-      get address(): string {
+      get request(): Request {
         const { fromDate, toDate } = this.period;
         const one = this.numberOfAccounts === "single" ? this.account! : null;
-        const modules = path !== "deposit" ? [] : one ? [one.module] : this.deposit === "RD" ? ["RD"] : ["CON", "ISL"];
+        const module = path !== "deposit" ? [] : one ? one.module : this.deposit === "RD" ? "RD" : ["CON", "ISL"];
         const accounts = one ? `${encodeURIComponent(one.id.value)}/${single}` : "paidInterest";
-        const query = [`fromDate=${fromDate}`, `toDate=${toDate}`, ...modules.map((module) => `module=${module}`), `taskCode=${taskCode}`];
-        return `accounts/${path}/${accounts}?${query.join("&")}`;
+        return { url: `accounts/${path}/${accounts}`, query: { fromDate, toDate, module, taskCode } };
       },
       /** What the bank certifies. Nothing where the interest was paid in several currencies. */
       certified(interests: Interest[]): string | undefined {
@@ -109,7 +109,8 @@ export const interestCertificate =
         });
       },
       download() {
-        return baseService.downloadFile({ url: `${this.address}&media=application/pdf` });
+        const { url, query } = this.request;
+        return baseService.downloadFile({ url: `${url}?media=application/pdf`, query });
       },
       /** What was shown is about another choice. */
       reset() {

@@ -1,4 +1,4 @@
-import { QueryPairs } from "@/framework/base-models/request";
+import { filledIn } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { ContractStatus, IssuedGuarantee, IssuedLetterOfCredit, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
@@ -40,14 +40,11 @@ export interface LetterCriteria extends AmountCriteria {
   expiryStatus: string;
 }
 
-const asked = (lcType: Direction, criteria: LetterCriteria) =>
-  new QueryPairs(Object.entries({ lcType, ...criteria }).flatMap(([name, value]) => (value ? [[name, value] as const] : [])));
-
 export const searchLetters = (lcType: Direction, criteria: LetterCriteria): Promise<readonly ListedLetter[]> =>
-  fetchList("letterOfCreditDTOs", { url: "letterofcredits?{criteria}" }, { criteria: asked(lcType, criteria) });
+  fetchList("letterOfCreditDTOs", { url: "letterofcredits", query: filledIn({ lcType, ...criteria }) });
 
 export const downloadLetters = (lcType: Direction, criteria: LetterCriteria): Promise<void> =>
-  baseService.downloadFile({ url: "letterofcredits?{criteria}&media=application/pdf" }, { criteria: asked(lcType, criteria) });
+  baseService.downloadFile({ url: "letterofcredits?media=application/pdf", query: filledIn({ lcType, ...criteria }) });
 
 export const fetchLetter = (id: string): Promise<ViewedLetter> => fetchRecord("letterOfCredit", { url: "letterofcredits/{id}" }, { id });
 

@@ -1,4 +1,4 @@
-import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { type Answer, FailedCall, type Request } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type {
@@ -10,7 +10,8 @@ import type {
   SweepFrequency,
 } from "@/records/liquidity";
 
-const fetchNode = <T extends object>(url: string): Promise<T> => baseService.fetch({ url, apiType: "extended" });
+const fetchNode = <T extends object>(url: string, query?: Request["query"]): Promise<T> =>
+  baseService.fetch({ url, query, apiType: "extended" });
 
 export const getStructureType = () => enumeration("structureType");
 export const getInterestMethod = () => enumeration("sweepInterestMethod");
@@ -33,10 +34,11 @@ export const getFrequency = async (): Promise<Frequency[]> =>
   (await fetchNode<{ frequencyList: Frequency[] }>("liquidityManagement/enumerations/frequency")).frequencyList;
 
 export async function fetchAccount(withExternal: boolean, taskCode: string): Promise<LiquidityAccount[]> {
-  const own = withExternal ? "" : "&isExtAccChk=false";
-  const { accountList } = await fetchNode<{ accountList: LiquidityAccount[] }>(
-    `liquidityManagement/accounts?notionalAccFlag=N${own}&taskCode=${taskCode}`,
-  );
+  const { accountList } = await fetchNode<{ accountList: LiquidityAccount[] }>("liquidityManagement/accounts", {
+    notionalAccFlag: "N",
+    isExtAccChk: withExternal ? undefined : false,
+    taskCode,
+  });
   return accountList;
 }
 
@@ -73,13 +75,13 @@ export const getStructureDetails = (structureStatus: LiquidityStructureStatus | 
     apiType: "extended",
   });
 
-const one = "liquidityManagement/structure/details?eodexecution=false&structureId={structureId}";
+const one = "liquidityManagement/structure/details?eodexecution=false";
 
 export const viewStructure = (structureId: string): Promise<StoredLiquidityStructure> =>
-  fetchRecord("structureList", { url: one, apiType: "extended" }, { structureId });
+  fetchRecord("structureList", { url: one, query: { structureId }, apiType: "extended" });
 
 export const fetchPDF = (structureId: string): Promise<unknown> =>
-  baseService.downloadFile({ url: `${one}&media=application/pdf`, apiType: "extended" }, { structureId });
+  baseService.downloadFile({ url: `${one}&media=application/pdf`, query: { structureId }, apiType: "extended" });
 
 /** A structure as it travels: alone in a list. */
 export interface StructureRequest {

@@ -138,5 +138,7 @@ export async function keepFinance(
   return { ...record, id: answer[answered]?.id ?? id };
 }
 
-export const deleteFinance = ({ list }: FinanceKind, about: AskingFinances, { id }: Finance): Promise<unknown> =>
-  baseService.remove({ url: `${below}/${list}/{id}?profileId={profileId}` as const }, { ...placeOf(about), id });
+export const deleteFinance = ({ list }: FinanceKind, about: AskingFinances, { id }: Finance): Promise<unknown> => {
+  const { profileId, ...place } = placeOf(about);
+  return baseService.remove({ url: `${below}/${list}/{id}` as const, query: { profileId } }, { ...place, id });
+};

@@ -16,11 +16,15 @@ export const periods = optionsOf(nls);
 
 const days: Partial<Record<SpendPeriod, number>> = { last30: 30, last60: 60, last90: 90 };
 
-/** The part of an address that asks for a period: up to today, or to the end of last month. */
-export function periodQuery(period: SpendPeriod | "", today = getDate()): string {
-  if (!period) return "";
+export interface SpentBetween {
+  startDate: string;
+  endDate: string;
+}
+
+/** Up to today, or to the end of last month. */
+export function periodQuery(period: SpendPeriod, today = getDate()): SpentBetween {
   const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
-  if (period === "lastMonth") return `startDate=${isoOf(new Date(year, month - 1, 1))}&endDate=${isoOf(new Date(year, month, 0))}`;
+  if (period === "lastMonth") return { startDate: isoOf(new Date(year, month - 1, 1)), endDate: isoOf(new Date(year, month, 0)) };
   const count = days[period];
-  return `startDate=${isoOf(count ? new Date(year, month, day - count) : new Date(year, month, 1))}&endDate=${isoOf(today)}`;
+  return { startDate: isoOf(count ? new Date(year, month, day - count) : new Date(year, month, 1)), endDate: isoOf(today) };
 }

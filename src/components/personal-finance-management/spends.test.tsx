@@ -2,12 +2,13 @@ import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { fill, withQuery } from "@/framework/base-models/service/address";
 import type { Spend, SpendPart } from "@/records/personal-finance";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { categoryOf } from "./categories";
 import { periodQuery } from "./periods";
-import { partRows, queryOf, ticked } from "./transaction-list/filter";
+import { partRows, queryOf, type SpendFilter, ticked } from "./transaction-list/filter";
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });
 const table = () => screen.findByRole("table", { name: "Transactions" });
@@ -107,14 +108,21 @@ test("the boxes of a category stand for each other, and make the query", () => {
   expect(ticked(["all", ...shown], ["all", "S1", "OTHER-U"], shown)).toEqual(["S1", "OTHER-U"]);
   expect(ticked([], ["all"], [])).toEqual(["all"]);
 
-  const query = (category: string, subs: string[], account = "accountId=all", duration = "") =>
-    queryOf({ category, subs, account, duration });
-  expect(query("C1", [])).toBe("");
-  expect(query("C1", ["S1", "OTHER-U"])).toBe("?categoryId=C1&subCategoryId=S1&fetchUnsubcategorizedTransactions=true");
-  expect(query("C1", ["all", "S1"])).toBe("?categoryId=C1");
-  expect(query("UN-CATEGORIZED", ["all"], "accountId=1", "d=2")).toBe("?fetchUncategorizedTransactions=true&accountId=1&d=2");
-  expect(periodQuery("last30", new Date(2026, 2, 31))).toBe("startDate=2026-03-01&endDate=2026-03-31");
-  expect(periodQuery("lastMonth", new Date(2027, 0, 31))).toBe("startDate=2026-12-01&endDate=2026-12-31");
+  const query = (filter: SpendFilter) => {
+    const [request, values] = withQuery({ url: "expenditures", query: queryOf(filter) });
+    return fill(request.url, values);
+  };
+  const december = { startDate: "2026-12-01", endDate: "2026-12-31" };
+  expect(query({ category: "C1", subs: [] })).toBe("expenditures");
+  expect(query({ category: "C1", subs: ["S1", "OTHER-U"] })).toBe(
+    "expenditures?categoryId=C1&subCategoryId=S1&fetchUnsubcategorizedTransactions=true",
+  );
+  expect(query({ category: "C1", subs: ["all", "S1"] })).toBe("expenditures?categoryId=C1");
+  expect(query({ category: "UN-CATEGORIZED", subs: ["all"], accountId: "1", period: december })).toBe(
+    "expenditures?fetchUncategorizedTransactions=true&accountId=1&startDate=2026-12-01&endDate=2026-12-31",
+  );
+  expect(periodQuery("last30", new Date(2026, 2, 31))).toEqual({ startDate: "2026-03-01", endDate: "2026-03-31" });
+  expect(periodQuery("lastMonth", new Date(2027, 0, 31))).toEqual(december);
 });
 
 test("of a split transaction only the wanted parts are listed", () => {

@@ -1,8 +1,10 @@
+import type { Request } from "@/framework/base-models/request";
 import { state } from "@/framework/base-models/service/state";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Spend } from "@/records/personal-finance";
 import type { Amount } from "@/records/values";
+import type { SpentBetween } from "./periods";
 
 /**
  * Has the bank take in what the accounts have spent since it last did. Without it, older spends are shown all the same. Who designs a
@@ -13,11 +15,8 @@ export async function takeInSpends(): Promise<void> {
   if (!state.previewing) await unlessFailed(() => baseService.add(request));
 }
 
-/** The query is empty or begins with "?". */
-export const fetchSpends = (query: string): Promise<readonly Spend[]> =>
-  fetchList("categorizedTransactionList", {
-    url: `expenditures${query}`,
-  });
+export const fetchSpends = (query: Request["query"]): Promise<readonly Spend[]> =>
+  fetchList("categorizedTransactionList", { url: "expenditures", query });
 
 interface Recategorisation {
   transactionReferenceId: string;
@@ -59,11 +58,11 @@ export interface SpendSum {
   currency: string;
 }
 
-/** The sums of a period by category or, of one category, by its parts. A period is "startDate=…&endDate=…". */
-export async function fetchSums(period: string, categoryId?: string): Promise<readonly SpendSum[]> {
-  const parts = ["isSummary=true", period, categoryId && `categoryId=${encodeURIComponent(categoryId)}`].filter(Boolean);
+/** The sums of a period by category or, of one category, by its parts. */
+export async function fetchSums({ startDate, endDate }: SpentBetween, categoryId?: string): Promise<readonly SpendSum[]> {
   const { spendAnalysis }: { spendAnalysis?: SpendSum[] } = await baseService.fetchWidget({
-    url: `expenditures?${parts.join("&")}`,
+    url: "expenditures",
+    query: { isSummary: true, startDate, endDate, categoryId: categoryId || undefined },
     mockedUrl: "design-dashboard/data/personal-finance-management/spend-summary",
   });
   return spendAnalysis ?? [];

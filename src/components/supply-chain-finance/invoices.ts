@@ -58,16 +58,15 @@ export const noCriteria: InvoiceCriteria = {
   role: "",
 };
 
-type Search = `invoices?{${keyof InvoiceCriteria}}`;
-const search = `invoices?${Object.keys(noCriteria)
-  .map((name) => `${name}={${name}}`)
-  .join("&")}` as Search;
+/** The bank wants every criterion named, the empty ones, too. */
+const asked = (criteria: Partial<InvoiceCriteria>) =>
+  Object.fromEntries(Object.entries({ ...noCriteria, ...criteria }).map(([name, value]) => [name, value ?? ""]));
 
 export const searchInvoices = (criteria: Partial<InvoiceCriteria>): Promise<Invoice[]> =>
-  fetchList("invoiceList", { url: search, version }, { ...noCriteria, ...criteria });
+  fetchList("invoiceList", { url: "invoices", query: asked(criteria), version });
 
 export const downloadInvoices = (criteria: Partial<InvoiceCriteria>): Promise<void> =>
-  baseService.downloadFile({ url: `${search}&media=application/pdf&mediaFormat=pdf` as Search, version }, { ...noCriteria, ...criteria });
+  baseService.downloadFile({ url: "invoices?media=application/pdf&mediaFormat=pdf", query: asked(criteria), version });
 
 export const invoiceStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoiceStatus");
 export const paymentStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoicePaymentStatus");
@@ -79,10 +78,7 @@ export const fetchInvoice = async (invoiceRefNo: string, role: SupplyRole | ""):
 
 /** Has the browser save the invoice. The document asks for a password. */
 export const downloadInvoice = (invoiceRefNo: string, role: SupplyRole): Promise<void> =>
-  baseService.downloadFile(
-    { url: "invoice?invoiceRefNo={invoiceRefNo}&role={role}&media=application/pdf&mediaFormat=pdf", version },
-    { invoiceRefNo, role },
-  );
+  baseService.downloadFile({ url: "invoice?media=application/pdf&mediaFormat=pdf", query: { invoiceRefNo, role }, version });
 
 export const oneInvoice = { url: "invoice/{invoiceRefNo}", version } as const;
 

@@ -17,7 +17,7 @@ import { nls } from "./td-payout.texts";
 
 const texts = nls.payoutInstructions;
 
-interface Props extends Pick<AccountInputProps<Account>, "customURL" | "rule" | "currency"> {
+interface Props extends Pick<AccountInputProps<Account>, "query" | "rule" | "currency"> {
   payout: DepositPayout;
   /** What the choice and the account are called. */
   label?: string;

@@ -79,13 +79,12 @@ interface StatementSearch {
   referenceNumber: string;
 }
 
-const statement =
-  "virtualAccounts/{virtualAccountNo}/transactions?transactionType={transactionType}&fromDate={fromDate}&toDate={toDate}&referenceNumber={referenceNumber}";
+const statement = "virtualAccounts/{virtualAccountNo}/transactions";
 
-export const fetchStatement = (criteria: StatementSearch): Promise<StatementEntry[]> =>
-  fetchList("data", { url: statement, apiType: "extended" }, { ...criteria });
+export const fetchStatement = ({ virtualAccountNo, ...query }: StatementSearch): Promise<StatementEntry[]> =>
+  fetchList("data", { url: statement, query, apiType: "extended" }, { virtualAccountNo });
 
-const media = { pdf: "media=application/pdf", csv: "media=text/csv&mediaFormat=csv" };
+const media = { pdf: "media=application/pdf", csv: "media=text/csv&mediaFormat=csv" } as const;
 
-export const downloadStatement = (medium: keyof typeof media, criteria: StatementSearch): Promise<unknown> =>
-  baseService.downloadFile({ url: `${statement}&${media[medium]}`, apiType: "extended" }, { ...criteria });
+export const downloadStatement = (medium: keyof typeof media, { virtualAccountNo, ...query }: StatementSearch): Promise<unknown> =>
+  baseService.downloadFile({ url: `${statement}?${media[medium]}`, query, apiType: "extended" }, { virtualAccountNo });

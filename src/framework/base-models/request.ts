@@ -1,19 +1,13 @@
 /** The names between braces in an address. */
 type Names<Url extends string> = Url extends `${string}{${infer Name}}${infer Rest}` ? Name | Names<Rest> : never;
 
-/** Several query pairs in one place of an address, such as repeated "roles=". Each name and value is escaped on its own. */
-export class QueryPairs {
-  constructor(readonly pairs: readonly (readonly [name: string, value: string | number | boolean])[]) {}
-}
-
-type Value = string | number | boolean | null | undefined;
-export type PlaceholderValue = Value | QueryPairs;
+export type Value = string | number | boolean | null | undefined;
 
 /** The second argument of a call: one value for each `{name}` of its address, and none where it has no such place. */
-export type Values<Url extends string> = [Names<Url>] extends [never] ? [] : [values: Record<Names<Url>, PlaceholderValue>];
+export type Values<Url extends string> = [Names<Url>] extends [never] ? [] : [values: Record<Names<Url>, Value>];
 
 /** The criteria that were filled in, as a query: what is empty isn't asked for. */
-export const filledIn = (criteria: object): Record<string, Value> =>
+export const filledIn = (criteria: object): Record<string, Value | readonly Value[]> =>
   Object.fromEntries(Object.entries(criteria).filter(([, value]) => value));
 
 // biome-ignore lint/suspicious/noExplicitAny: a request that names no answer may have any
@@ -112,7 +106,7 @@ export class FailedCall extends Error {
 
 export interface BatchPart {
   methodType: "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
-  uri: { value: string; params?: Record<string, PlaceholderValue> };
+  uri: { value: string; params?: Record<string, Value> };
   headers?: Record<string, string | number | null>;
   payload?: string;
 }

@@ -10,7 +10,7 @@ import { bank, signIn } from "@/test/bank";
 import { messages } from "./messages";
 import { getInstance } from "./platform";
 import { questions } from "./questions";
-import { type BatchPart, type FailedCall, QueryPairs } from "./request";
+import type { BatchPart, FailedCall } from "./request";
 import { authViewModel, closeAuthScreen, onTFAScreen } from "./second-factor";
 import { baseService, endReason, pendingCalls, sessionExpired } from "./service-base";
 
@@ -56,16 +56,6 @@ describe("addresses", () => {
     ["accounts/{id}/transactions", { id: ".." }, "accounts/%252E%252E/transactions"],
     ["limits?period={period}&name={name}", { period: "PER#DAILY", name: "a&b=c" }, "limits?period=PER%23DAILY&name=a%26b%3Dc"],
     ["limits?name={name}&period={period}", { name: null, period: "." }, "limits?name=&period=."],
-    [
-      "passwordPolicy?{roles}",
-      {
-        roles: new QueryPairs([
-          ["roles", "A&x=1"],
-          ["roles", "B"],
-        ]),
-      },
-      "passwordPolicy?roles=A%26x%3D1&roles=B",
-    ],
   ])("keep each value in its place: %s", async (url, values, address) => {
     const fetch = answerWith(() => Response.json(done));
     await baseService.fetch<object, string>({ url, version: "cz/v1" }, ...([values] as unknown as []));

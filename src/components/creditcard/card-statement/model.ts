@@ -13,18 +13,17 @@ interface Answered {
 }
 
 const transactions = "accounts/cards/credit/{cardId}/statements/transactions";
-const latest = `${transactions}?type=BILLED` as const;
-const ofMonth = `${latest}&statementYear={year}&statementMonth={month}` as const;
+const billed = `${transactions}?type=BILLED` as const;
 const unbilled = `${transactions}?type=UNBILLED` as const;
+
+const ofMonth = (period?: Month) => period && { statementYear: period.year, statementMonth: period.month };
 
 /** The transactions of a month's statement, else of the latest one. */
 export const fetchBilledStatements = (cardId: string, period?: Month): Promise<Answered> =>
-  period ? baseService.fetch({ url: ofMonth }, { cardId, ...period }) : baseService.fetch({ url: latest }, { cardId });
+  baseService.fetch({ url: billed, query: ofMonth(period) }, { cardId });
 
 export const downloadBilledStatement = (cardId: string, period?: Month): Promise<void> =>
-  period
-    ? baseService.downloadFile({ url: `${ofMonth}&media=application/pdf` }, { cardId, ...period })
-    : baseService.downloadFile({ url: `${latest}&media=application/pdf` }, { cardId });
+  baseService.downloadFile({ url: `${billed}&media=application/pdf`, query: ofMonth(period) }, { cardId });
 
 export const fetchUnbilledStatements = (cardId: string): Promise<Answered> => baseService.fetch({ url: unbilled }, { cardId });
 

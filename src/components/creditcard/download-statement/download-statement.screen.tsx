@@ -30,12 +30,10 @@ type Month = number | "all";
 const getEstatementsList = (cardId: string, statementMonth: Month, statementYear: number): Promise<readonly Statement[]> =>
   fetchList("statementDetails", { url: "accounts/cards/credit/{cardId}/statements", query: { statementMonth, statementYear } }, { cardId });
 
-const getpdf = (cId: string, sMonth: Month, sYear: number) =>
+const getpdf = (cardId: string, statementMonth: Month, statementYear: number) =>
   baseService.downloadFile(
-    {
-      url: "accounts/cards/credit/{cId}/statements/download?statementMonth={sMonth}&statementYear={sYear}&media=application/pdf",
-    },
-    { cId, sMonth, sYear },
+    { url: "accounts/cards/credit/{cardId}/statements/download?media=application/pdf", query: { statementMonth, statementYear } },
+    { cardId },
   );
 
 /** The present year and the one before. */

@@ -23,9 +23,16 @@ const { errorMessage, noAccountsMessage } = nls;
 
 /** The accounts that can provide: how many of a kind a customer needs at least, and what is said without them. */
 export const kinds = {
-  casa: { list: "demandDeposit", least: 2, none: errorMessage.noCasaAccountAvailable, unlinked: noAccountsMessage.noCasaAccountAvailable },
+  casa: {
+    list: "demandDeposit",
+    modules: undefined,
+    least: 2,
+    none: errorMessage.noCasaAccountAvailable,
+    unlinked: noAccountsMessage.noCasaAccountAvailable,
+  },
   td: {
-    list: "deposit?noDepositNumber=true&module=CON&module=ISL",
+    list: "deposit",
+    modules: { noDepositNumber: true, module: ["CON", "ISL"] },
     least: 1,
     none: errorMessage.noTdAccountAvailable,
     unlinked: noAccountsMessage.noTdAccountAvailable,
@@ -34,8 +41,9 @@ export const kinds = {
 export type SweepInKind = keyof typeof kinds;
 
 export async function fetchProviders(kind: SweepInKind, taskCode?: string): Promise<Account[]> {
-  const task = kind === "casa" && taskCode ? `?taskCode=${taskCode}` : "";
-  const answer: { accounts?: Account[] } = await baseService.fetch({ url: `accounts/${kinds[kind].list}${task}` });
+  const { list, modules } = kinds[kind];
+  const query = modules ?? { taskCode: taskCode || undefined };
+  const answer: { accounts?: Account[] } = await baseService.fetch({ url: `accounts/${list}`, query });
   return answer.accounts ?? [];
 }
 

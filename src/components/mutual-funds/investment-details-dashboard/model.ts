@@ -21,7 +21,7 @@ export const fetchAccountSummary = (investmentAccountNumber: string): Promise<In
 export const fetchSummary = (list: string, investmentAccountNumber: string, historic: boolean): Promise<readonly FundHolding[]> =>
   fetchList(
     "accountHoldings",
-    { url: `accounts/investmentAccounts/{investmentAccountNumber}/${list}${historic ? "?historic=true" : ""}` },
+    { url: `accounts/investmentAccounts/{investmentAccountNumber}/${list}`, query: { historic: historic || undefined } },
     { investmentAccountNumber },
   );
 

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration, enumerationOf } from "@/framework/elements/api/calls/enumeration";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
@@ -54,7 +54,7 @@ const TypeFields = observer(({ property }: { property: Property }) => {
   const [choices] = useState(() =>
     dependent(property, {
       propertyType: () => enumeration("propertyType"),
-      propertySubType: ({ propertyType }) => enumeration(`propertySubType?propertyType=${encodeURIComponent(propertyType)}`),
+      propertySubType: ({ propertyType }) => enumerationOf("propertySubType", { propertyType }),
     }),
   );
   const type = choices.field("propertyType");

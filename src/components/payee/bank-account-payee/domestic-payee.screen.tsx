@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumerationOf } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -17,7 +17,7 @@ const isCode = (code: string) => !/^[a-zA-Z0-9]{1,11}$/.test(code) && texts.inva
 
 const DomesticPayee = observer(({ payee }: { payee: PayeeForm }) => {
   const accountTypes = useReading(fetchAccountTypes);
-  const networks = useReading(() => enumeration(`networkType?REGION=${region}`));
+  const networks = useReading(() => enumerationOf("networkType", { REGION: region }));
   const anotherNetwork = () => Object.assign(payee, { bankDetailsCode: "", bank: null });
   return (
     <>

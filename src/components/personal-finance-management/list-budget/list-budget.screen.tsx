@@ -16,8 +16,8 @@ import { nls } from "./texts";
 
 const texts = nls.budget;
 
-const periodOf = ({ startDate, endDate }: Pick<BudgetUse, "startDate" | "endDate">) =>
-  `startDate=${startDate.slice(0, 10)}&endDate=${endDate.slice(0, 10)}`;
+/** Budgets of the same days share their sums. */
+const periodOf = ({ startDate, endDate }: Pick<BudgetUse, "startDate" | "endDate">) => `${startDate.slice(0, 10)} ${endDate.slice(0, 10)}`;
 
 /** What is spent by now counts nowhere. */
 const hasEnded = ({ endDate }: Pick<BudgetUse, "endDate">): boolean => endDate.slice(0, 10) < getDate("ISO_DATE").slice(0, 10);
@@ -26,7 +26,11 @@ const hasEnded = ({ endDate }: Pick<BudgetUse, "endDate">): boolean => endDate.s
 async function fetchUse() {
   const [budgets, categories] = await Promise.all([fetchBudgets(), unlessFailed(fetchCategories), takeInSpends()]);
   const periods = [...new Set(budgets.map(periodOf))];
-  const sums = new Map(await Promise.all(periods.map(async (period) => [period, await fetchSums(period)] as const)));
+  const sumsOf = async (period: string) => {
+    const [startDate = "", endDate = ""] = period.split(" ");
+    return [period, await fetchSums({ startDate, endDate })] as const;
+  };
+  const sums = new Map(await Promise.all(periods.map(sumsOf)));
   const nameOf = (id: string, spent: readonly SpendSum[]) =>
     categories?.find(({ categoryId }) => categoryId === id)?.name ?? spent.find(({ categoryId }) => categoryId === id)?.categoryName ?? "-";
   return {

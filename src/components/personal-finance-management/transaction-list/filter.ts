@@ -1,5 +1,6 @@
 import type { Spend, SpendPart } from "@/records/personal-finance";
 import type { SpendCategory } from "../categories";
+import type { SpentBetween } from "../periods";
 import { nls } from "./texts";
 
 const uncategorised = "UN-CATEGORIZED";
@@ -31,25 +32,29 @@ export function ticked(before: readonly string[], after: readonly string[], show
 }
 
 export interface SpendFilter {
-  /** Parts of an address; empty for all accounts and for any time. */
-  account: string;
-  duration: string;
+  /** Of all accounts without one. */
+  accountId?: string;
+  /** Any time without one. */
+  period?: SpentBetween;
   category: string;
   subs: readonly string[];
 }
 
 /** The query that asks for what is wanted. A category without a ticked box asks for nothing. */
-export function queryOf({ account, duration, category, subs }: SpendFilter): string {
-  const parts: string[] = [];
-  if (category && subs.length) {
-    parts.push(category === uncategorised ? "fetchUncategorizedTransactions=true" : `categoryId=${encodeURIComponent(category)}`);
-    if (!subs.includes(all)) {
-      parts.push(...subs.filter((id) => id !== other).map((id) => `subCategoryId=${encodeURIComponent(id)}`));
-      if (subs.includes(other)) parts.push("fetchUnsubcategorizedTransactions=true");
-    }
-  }
-  const query = [...parts, account !== "accountId=all" && account, duration].filter(Boolean).join("&");
-  return query && `?${query}`;
+export function queryOf({ accountId, period, category, subs }: SpendFilter) {
+  const isAsked = category && subs.length;
+  const isUncategorised = category === uncategorised;
+  const parts = subs.includes(all) ? [] : subs;
+  return {
+    ...(isAsked && {
+      fetchUncategorizedTransactions: isUncategorised || undefined,
+      categoryId: isUncategorised ? undefined : category,
+      subCategoryId: parts.filter((id) => id !== other),
+      fetchUnsubcategorizedTransactions: parts.includes(other) || undefined,
+    }),
+    accountId,
+    ...period,
+  };
 }
 
 /** A transaction, or one part of it. */

@@ -19,7 +19,7 @@ import { Recategorise } from "./recategorise";
 import { Split } from "./split";
 import { nls } from "./texts";
 
-const everyAccount = "accountId=all";
+const everyAccount = "all";
 const anyTime = "any";
 const anyCategory = "any";
 
@@ -34,7 +34,7 @@ async function fetchAccountOptions() {
   const accounts = await fetchAccounts("demandDeposit");
   return [
     { value: everyAccount, label: nls.filter.allAccounts },
-    ...accounts.map((account) => ({ value: `accountId=${encodeURIComponent(account.id.value)}`, label: accountText(account) })),
+    ...accounts.map((account) => ({ value: account.id.value, label: accountText(account) })),
   ];
 }
 
@@ -49,8 +49,13 @@ const transactionList = () =>
     accounts: reading(fetchAccountOptions),
     filter: reading(fetchFilter),
     rows: reading(async ({ account, period, category, subs }: Wanted) => {
-      const duration = period === anyTime ? "" : periodQuery(period);
-      return partRows(await fetchSpends(queryOf({ account, duration, category, subs })), { category, subs });
+      const asked = queryOf({
+        accountId: account === everyAccount ? undefined : account,
+        period: period === anyTime ? undefined : periodQuery(period),
+        category,
+        subs,
+      });
+      return partRows(await fetchSpends(asked), { category, subs });
     }),
     /** The row that a window is about. */
     open: null as { what: "recategorize" | "split"; row: SpendRow } | null,

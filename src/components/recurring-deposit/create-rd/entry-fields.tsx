@@ -76,7 +76,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
         {product && tenureNote && <p>{tenureNote(product)}</p>}
         <AccountInput
           label={texts.sourceAccount}
-          customURL={`demandDeposit?accountCurrency=${currency}`}
+          query={{ accountCurrency: currency }}
           taskCode="TD_F_CRT_RD"
           required
           {...field(entry, "source", (account) => {
@@ -94,7 +94,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
           payout={entry.payout}
           label={maturityDetail.payTo}
           account={maturityDetail.creditAccountNum}
-          customURL={`demandDeposit?accountCurrency=${currency}`}
+          query={{ accountCurrency: currency }}
         />
       </FormSection>
       {mayNominate && (

@@ -63,7 +63,7 @@ export default flow({
             payout={entered.payout}
             label={nls.payTo}
             account={nls.creditAccountNum}
-            customURL={`demandDeposit?accountCurrency=${entered.deposit.currencyCode}`}
+            query={{ accountCurrency: entered.deposit.currencyCode }}
           />
         </FormSection>
       )}

@@ -77,7 +77,7 @@ export default flow({
               payout={entered.payout}
               label={nls.payoutDetails.payTo}
               account={nls.payoutDetails.creditAccountNum}
-              customURL={`demandDeposit?accountCurrency=${entered.deposit.currencyCode}`}
+              query={{ accountCurrency: entered.deposit.currencyCode }}
             />
           </FormSection>
         </>

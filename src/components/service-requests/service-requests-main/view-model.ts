@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { filledIn } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -29,9 +30,9 @@ const criteria = {
 type Criteria = typeof criteria;
 
 export async function search(wanted: Partial<Criteria>): Promise<RaisedServiceRequest[]> {
-  const given = Object.entries(wanted).filter(([, value]) => value);
   const { list = [] }: { list?: RaisedServiceRequest[] } = await baseService.fetch({
-    url: `servicerequest?${new URLSearchParams([["scope", "ALL"], ...given])}`,
+    url: "servicerequest",
+    query: { scope: "ALL", ...filledIn(wanted) },
   });
   return list;
 }

@@ -47,12 +47,7 @@ export default flow({
           {({ currentPrincipalAmount, currencyCode, topUpUnit, maximumTopUp }) => (
             <>
               <ReadOnly label={texts.currentPrincipal} value={currentPrincipalAmount} />
-              <AccountInput
-                label={texts.sourceAccount}
-                required
-                customURL={`demandDeposit?accountCurrency=${currencyCode}`}
-                {...field(entered, "source")}
-              />
+              <AccountInput label={texts.sourceAccount} required query={{ accountCurrency: currencyCode }} {...field(entered, "source")} />
               <AmountInput
                 label={texts.topUpAmount}
                 required

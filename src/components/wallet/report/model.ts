@@ -1,6 +1,7 @@
 import { bankProperty } from "@/framework/base-models/bank-property";
 import { getDate } from "@/framework/base-models/dates";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Request } from "@/framework/base-models/request";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import type { Amount } from "@/records/values";
 import type { ListedWallet } from "@/records/wallets";
@@ -29,31 +30,33 @@ export interface Activity extends Partial<ListedWallet> {
   status?: string;
 }
 
-const withQuery = (address: string, query: Record<string, string>) => `${address}?${new URLSearchParams(query)}`;
-
-/** The address of each report, of its table as of its document. */
-const addresses = {
-  kyc: ({ emailId, fromDate, toDate, status, mobileNumber }: WalletReportCriteria) =>
-    withQuery("wallets", { userId: emailId, fromDate, toDate, kycStatus: status, mobileNo: mobileNumber, reportName: "kyc" }),
+/** What is asked for each report, for its table as for its document. */
+const requests = {
+  kyc: ({ emailId, fromDate, toDate, status, mobileNumber }: WalletReportCriteria) => ({
+    url: "wallets",
+    query: { userId: emailId, fromDate, toDate, kycStatus: status, mobileNo: mobileNumber, reportName: "kyc" },
+  }),
   openToday(_: WalletReportCriteria) {
     const today = isoOf(getDate());
-    return withQuery("wallets", { fromDate: today, toDate: today, reportName: "openToday" });
+    return { url: "wallets", query: { fromDate: today, toDate: today, reportName: "openToday" } };
   },
-  transactionActivity: ({ emailId, mobileNumber, transactionType, fromDate, toDate }: WalletReportCriteria) =>
-    withQuery("wallets/reports/transactionActivity", { emailId, mobileNo: mobileNumber, transactionType, fromDate, toDate }),
-  useractivity: ({ fromDate, toDate }: WalletReportCriteria, userID: string) =>
-    withQuery("audit/search", { auditType: "1", userID, startTime: fromDate, endTime: toDate }),
+  transactionActivity: ({ emailId, mobileNumber, transactionType, fromDate, toDate }: WalletReportCriteria) => ({
+    url: "wallets/reports/transactionActivity",
+    query: { emailId, mobileNo: mobileNumber, transactionType, fromDate, toDate },
+  }),
+  useractivity: ({ fromDate, toDate }: WalletReportCriteria, userID: string) => ({
+    url: "audit/search",
+    query: { auditType: "1", userID, startTime: fromDate, endTime: toDate },
+  }),
 };
-export type ReportName = keyof typeof addresses;
+export type ReportName = keyof typeof requests;
 
-const fetchList = async <Row>(address: string, list: string): Promise<readonly Row[]> => {
-  const answer: Record<string, Row[] | undefined> = await baseService.fetch({ url: address });
-  return answer[list] ?? [];
-};
+type Asked = Pick<Request, "url" | "query">;
+const fetchRows = <Row>(request: Asked, list: string): Promise<readonly Row[]> => fetchList(list, request);
 
 /** The first wallet of these addresses. */
 async function findHolder({ emailId, mobileNumber }: WalletReportCriteria): Promise<ListedWallet | undefined> {
-  const [first] = await fetchList<ListedWallet>(withQuery("wallets", { emailId, mobileNo: mobileNumber }), "listWallets");
+  const [first] = await fetchRows<ListedWallet>({ url: "wallets", query: { emailId, mobileNo: mobileNumber } }, "listWallets");
   return first;
 }
 
@@ -65,7 +68,7 @@ async function fetchActivities(criteria: WalletReportCriteria): Promise<readonly
   const holder = await findHolder(criteria);
   if (!holder) return [];
   const { walletId, firstName, lastName, emailId, mobileNo } = holder;
-  const activities = await fetchList<Activity>(addresses.useractivity(criteria, await userIdOf(holder)), "auditList");
+  const activities = await fetchRows<Activity>(requests.useractivity(criteria, await userIdOf(holder)), "auditList");
   return activities.map((activity) => ({
     ...activity,
     walletId: activity.walletId || walletId,
@@ -77,17 +80,17 @@ async function fetchActivities(criteria: WalletReportCriteria): Promise<readonly
 }
 
 export const reports = {
-  kyc: (criteria: WalletReportCriteria) => fetchList<ListedWallet>(addresses.kyc(criteria), "listWallets"),
-  openToday: (criteria: WalletReportCriteria) => fetchList<ListedWallet>(addresses.openToday(criteria), "listWallets"),
+  kyc: (criteria: WalletReportCriteria) => fetchRows<ListedWallet>(requests.kyc(criteria), "listWallets"),
+  openToday: (criteria: WalletReportCriteria) => fetchRows<ListedWallet>(requests.openToday(criteria), "listWallets"),
   transactionActivity: (criteria: WalletReportCriteria) =>
-    fetchList<Movement>(addresses.transactionActivity(criteria), "walletFinancialStatementItemDTOs"),
+    fetchRows<Movement>(requests.transactionActivity(criteria), "walletFinancialStatementItemDTOs"),
   useractivity: fetchActivities,
 };
 
 export async function downloadPDF(name: ReportName, criteria: WalletReportCriteria): Promise<void> {
   const holder = name === "useractivity" ? await findHolder(criteria) : undefined;
-  const address = addresses[name](criteria, holder ? await userIdOf(holder) : "");
-  await baseService.downloadFile({ url: `${address}&media=application/pdf` });
+  const { url, query } = requests[name](criteria, holder ? await userIdOf(holder) : "");
+  await baseService.downloadFile({ url: `${url}?media=application/pdf`, query });
 }
 
 export interface KycUpdate extends Pick<ListedWallet, "walletId" | "emailId"> {

@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Collateral } from "@/records/collaterals";
-import { type Facility, type Liability, ofLiability, underLiability } from "@/records/facilities";
+import { type Facility, type Liability, ofLiability } from "@/records/facilities";
 
 const samples = "design-dashboard/data/credit-facility";
 
@@ -14,8 +14,8 @@ export async function fetchFacilityList(): Promise<readonly Facility[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
   const answer: { facilitydtos?: Facility[] } = await baseService.fetchWidget(
-    { url: underLiability("facility"), mockedUrl: `${samples}/facility` },
-    ofLiability(liability),
+    { url: "liability/{liability}/facility", query: ofLiability(liability), mockedUrl: `${samples}/facility` },
+    { liability: liability.id },
   );
   return answer.facilitydtos ?? [];
 }
@@ -24,8 +24,8 @@ export async function fetchCollateralList(): Promise<readonly Collateral[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
   const answer: { collateraldtos?: Collateral[] } = await baseService.fetchWidget(
-    { url: underLiability("collateral"), mockedUrl: `${samples}/collateral` },
-    ofLiability(liability),
+    { url: "liability/{liability}/collateral", query: ofLiability(liability), mockedUrl: `${samples}/collateral` },
+    { liability: liability.id },
   );
   return answer.collateraldtos ?? [];
 }

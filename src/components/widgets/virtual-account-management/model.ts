@@ -195,7 +195,7 @@ export async function fetchMappedAccounts(realCustomerNo: string, virtualEntityI
 /** The name of the company behind the virtual entities. */
 export async function getRealEntityAddress(): Promise<string> {
   const { party }: { party: { personalDetails: { fullName: string } } } = await baseService.fetchWidget({
-    url: "me/party?",
+    url: "me/party",
     mockedUrl: `${samples}/party`,
   });
   return party.personalDetails.fullName;

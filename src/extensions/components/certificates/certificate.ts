@@ -27,7 +27,7 @@ export const accountCertificate =
     const asked = observable<CertificateRequested>({ account: null, fromDate: "", toDate: "" }, { account: observableRef });
     const request = (form = {}) => {
       const values = { ...query(asked as CertificateRequested & { account: Account }), ...form };
-      return { url: `certificate/${resource}?${new URLSearchParams(values)}`, version: "cz/v1" };
+      return { url: `certificate/${resource}`, query: values, version: "cz/v1" };
     };
     return {
       asked,

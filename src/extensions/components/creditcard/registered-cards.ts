@@ -16,22 +16,21 @@ export interface CardPaymentPeriod {
 const version = "cz/v1";
 const customers = "creditCardRegistrations/customers";
 const instructions = "creditCardRegistrations/standingInstructions";
-const inPeriod = "fromDate={fromDate}&toDate={toDate}";
 
 const registrationsOf = async (answer: Promise<{ registrations?: Registered[] }>) => (await answer).registrations ?? [];
 
 export const fetchCustomers = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly Registered[]> =>
-  registrationsOf(baseService.fetch({ url: `${customers}?${inPeriod}`, version }, { fromDate, toDate }));
+  registrationsOf(baseService.fetch({ url: customers, query: { fromDate, toDate }, version }));
 export const downloadCustomers = ({ fromDate, toDate }: CardPaymentPeriod): Promise<void> =>
-  baseService.downloadFile({ url: `${customers}?${inPeriod}&media=text/csv`, version }, { fromDate, toDate });
+  baseService.downloadFile({ url: `${customers}?media=text/csv`, query: { fromDate, toDate }, version });
 
 export const fetchInstructions = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly Registered[]> =>
-  registrationsOf(baseService.fetch({ url: `${instructions}?${inPeriod}`, version }, { fromDate, toDate }));
+  registrationsOf(baseService.fetch({ url: instructions, query: { fromDate, toDate }, version }));
 export const downloadInstructions = ({ fromDate, toDate }: CardPaymentPeriod): Promise<void> =>
-  baseService.downloadFile({ url: `${instructions}?${inPeriod}&media=text/csv`, version }, { fromDate, toDate });
+  baseService.downloadFile({ url: `${instructions}?media=text/csv`, query: { fromDate, toDate }, version });
 
 export const fetchPending = (): Promise<readonly Registered[]> =>
-  registrationsOf(baseService.fetch({ url: `${customers}?status=PENDING`, version }));
+  registrationsOf(baseService.fetch({ url: customers, query: { status: "PENDING" }, version }));
 export const validate = (registrationIds: string[]): Promise<Answer> =>
   baseService.patch({ url: customers, version, data: JSON.stringify({ registrationIds }) });
 

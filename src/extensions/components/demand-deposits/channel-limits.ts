@@ -37,10 +37,11 @@ const fetchLimitDetails = (cardNo: string): Promise<CardLimits> =>
 
 /** The bounds of the card's range, by their names. */
 export async function fetchMaxLimit(cardNo: string): Promise<Record<string, number>> {
-  const answer: Enumeration = await baseService.fetch(
-    { url: "enumerations/dropdown?identifier=INT_BIN_NUM.{cardNo}", version: "cz/v1" },
-    { cardNo },
-  );
+  const answer: Enumeration = await baseService.fetch({
+    url: "enumerations/dropdown",
+    query: { identifier: `INT_BIN_NUM.${cardNo}` },
+    version: "cz/v1",
+  });
   return Object.fromEntries(entriesOf(answer).map(({ code, value }) => [code, Number(value)]));
 }
 

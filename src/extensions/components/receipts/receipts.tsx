@@ -26,7 +26,7 @@ type Receipt = Partial<Record<Told, string>> & { hostRefNo: string; amount: Amou
 interface Resources {
   list: string;
   one: string;
-  /** Taxes are of several types, which stand at the end of each address. */
+  /** Taxes are of several types, which each address names. */
   typed?: boolean;
 }
 
@@ -40,10 +40,8 @@ const shownOf = (told: Receipt, name: keyof typeof labels) => {
   return name === "country" ? country && countryName(country) : told[name];
 };
 
-function Details({ one, end, hostRefNo }: { one: string; end: string; hostRefNo: string }) {
-  const receipt = useReading(
-    (): Promise<Receipt> => baseService.fetch({ url: `${one}?hostrefno={hostRefNo}${end}`, version }, { hostRefNo }),
-  );
+function Details({ one, query }: { one: string; query: Record<string, string | undefined> }) {
+  const receipt = useReading((): Promise<Receipt> => baseService.fetch({ url: one, query, version }));
   return (
     <Loaded reading={receipt}>
       {(told) => (
@@ -68,16 +66,17 @@ function fiveYearsBefore(date: string): string {
 
 /** Receipts of a period, to read and to print again. */
 export const receiptsScreen = (heading: string, { list, one, typed }: Resources) => {
-  const ending = (type: string) => (typed ? `&txnid=${type}` : "");
+  const ofType = (type: string) => ({ txnid: typed ? type : undefined });
   return searchScreen({
     heading,
     above: <p>{nls.note}</p>,
     criteria: () => ({ type: "", fromDate: "", toDate: "" }),
     search: async ({ type, fromDate, toDate }) => {
-      const answer: { receipts: Receipt[] } = await baseService.fetch(
-        { url: `${list}?fromDate={fromDate}&toDate={toDate}${ending(type)}`, version },
-        { fromDate, toDate },
-      );
+      const answer: { receipts: Receipt[] } = await baseService.fetch({
+        url: list,
+        query: { fromDate, toDate, ...ofType(type) },
+        version,
+      });
       return answer.receipts.map((receipt) => ({ ...receipt, type }));
     },
     fields: (criteria) => (
@@ -99,12 +98,12 @@ export const receiptsScreen = (heading: string, { list, one, typed }: Resources)
       { key: "txnDateTime", label: labels.txnDateTime, date: "dateTimeFormat" },
       { key: "amount", label: labels.amount },
     ],
-    details: ({ hostRefNo, type }) => <Details one={one} end={ending(type)} hostRefNo={hostRefNo} />,
+    details: ({ hostRefNo, type }) => <Details one={one} query={{ hostrefno: hostRefNo, ...ofType(type) }} />,
     actions: ({ hostRefNo, type }) => [
       {
         label: nls.download,
         onClick: () =>
-          baseService.downloadFile({ url: `${one}?hostrefno={hostRefNo}&media=application/pdf${ending(type)}`, version }, { hostRefNo }),
+          baseService.downloadFile({ url: `${one}?media=application/pdf`, query: { hostrefno: hostRefNo, ...ofType(type) }, version }),
       },
     ],
   });

@@ -137,7 +137,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
               <FormSection heading={nls.bankDetails} help={posted && nls.note}>
                 <AccountInput
                   label={labels.account}
-                  customURL="demandDeposit?accountCurrency=INR"
+                  query={{ accountCurrency: "INR" }}
                   required
                   preselected={again && identifier(again.debitAccountId)}
                   {...field(entered, "account")}

@@ -5,6 +5,7 @@ import type { PasswordPolicy } from "@/records/password-policies";
 /** The passcodes of the phone app: "mpin" signs in, "tpin" confirms transactions. */
 export type Passcode = "mpin" | "tpin";
 
+/** Each is asked for by its bare name, which stands after the address without a value. */
 const policies = { mpin: "CORPAPP_MPIN", tpin: "CORPAPP_TPIN" };
 
 export const fetchPasswordPolicy = (passcode: Passcode): Promise<{ passwordPolicyDTO: PasswordPolicy }> =>

@@ -58,7 +58,8 @@ export const fetchRecords = async (finYear: string, uin: string): Promise<readon
 };
 
 export const downloadRecords = ({ finYear, uin }: FiledTaxForm): Promise<void> =>
-  baseService.downloadFile(
-    { url: "form15gh/dnldForm15GH?finyear={finYear}&uin={uin}&media=application/pdf&mediaformat=pdf", version },
-    { finYear, uin },
-  );
+  baseService.downloadFile({
+    url: "form15gh/dnldForm15GH?media=application/pdf&mediaformat=pdf",
+    query: { finyear: finYear, uin },
+    version,
+  });

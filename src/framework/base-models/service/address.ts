@@ -1,13 +1,12 @@
-import { type PlaceholderValue, QueryPairs, type Request } from "@/framework/base-models/request";
+import type { Request, Value } from "@/framework/base-models/request";
 import { state } from "./state";
 
-export type Filling = Record<string, PlaceholderValue>;
+export type Filling = Record<string, Value>;
 
 /** Fills an address's `{name}` places. Each value is escaped whole, so that none breaks out of its place. */
 export const fill = (address: string, values: Filling = {}): string =>
   address.replace(/\{(\w+)\}/g, (_, name: string, position: number) => {
     const value = values[name] ?? "";
-    if (value instanceof QueryPairs) return value.pairs.map((pair) => pair.map(encodeURIComponent).join("=")).join("&");
     const inPath = !address.slice(0, position).includes("?");
     // A part of a path that is all dots would lead out of it, also when escaped once.
     return inPath && /^\.+$/.test(`${value}`) ? `${value}`.replaceAll(".", "%252E") : encodeURIComponent(value);

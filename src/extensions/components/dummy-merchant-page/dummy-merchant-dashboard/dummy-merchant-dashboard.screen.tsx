@@ -76,13 +76,14 @@ const testMerchant = () =>
         repeatable: true,
         beforeSend: (headers: Record<string, string>) => void Object.assign(headers, { "Content-type": contentType }),
       };
+      /** What a merchant has put together goes out as it is. */
       const url = "payments/externaltransfer/verify/{code}";
       const code = this.values[1]!;
       try {
         const answer: Verified =
           method === "POST"
             ? await baseService.add({ ...request, url, data }, { code })
-            : await baseService.fetch({ ...request, url: `payments/externaltransfer/verify/${encodeURIComponent(code)}?${data}` });
+            : await baseService.fetch({ ...request, url: `${url}?${data}` as typeof url }, { code });
         this.follow(answer);
       } catch (failed) {
         if (!(failed instanceof FailedCall)) throw failed;

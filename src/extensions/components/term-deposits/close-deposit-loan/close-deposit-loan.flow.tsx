@@ -84,7 +84,7 @@ export default flow({
               <FormSection>
                 <AccountInput
                   label={texts.creditAccountNumber}
-                  customURL={`demandDeposit?accountCurrency=${terms.outStandingLoanAmt.currency}`}
+                  query={{ accountCurrency: terms.outStandingLoanAmt.currency }}
                   required
                   {...field(entered, "source")}
                 />

@@ -102,7 +102,7 @@ export default flow({
                   />
                   <AccountInput
                     label={texts.creditAccountNumber}
-                    customURL={`demandDeposit?accountCurrency=${terms.depositAmt.currency}`}
+                    query={{ accountCurrency: terms.depositAmt.currency }}
                     required
                     {...field(entered, "credited")}
                   />

@@ -34,16 +34,15 @@ interface ReceiptKey {
   branchCode: string;
 }
 
-const address =
-  "tdRecipientDetails/download?customerId={customerId}&accountNo={accountNo}&depositNo={depositNo}&branchName={branchName}&branchCode={branchCode}";
+const url = "tdRecipientDetails/download";
 
 export async function keyOf({ id, partyId, depositNumber = "", branchCode = "" }: Deposit): Promise<ReceiptKey> {
   const branch = await fetchBranch(branchCode);
   return { customerId: partyId!.value, accountNo: id.value, depositNo: depositNumber, branchName: branch?.branchName ?? "", branchCode };
 }
 
-export const fetchReceipt = (key: ReceiptKey): Promise<Receipt> => baseService.fetch({ url: address, version: "cz/v1" }, { ...key });
+export const fetchReceipt = (key: ReceiptKey): Promise<Receipt> => baseService.fetch({ url, query: { ...key }, version: "cz/v1" });
 
 /** The bank keeps the document in English. */
 export const downloadReceipt = (key: ReceiptKey): Promise<unknown> =>
-  baseService.downloadFile({ url: `${address}&media=application/pdf&locale=en`, version: "cz/v1" }, { ...key });
+  baseService.downloadFile({ url: `${url}?media=application/pdf&locale=en`, query: { ...key }, version: "cz/v1" });

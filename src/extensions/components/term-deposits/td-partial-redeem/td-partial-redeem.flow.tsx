@@ -109,7 +109,7 @@ export default flow({
                 )}
                 <AccountInput
                   label={nls.accNo}
-                  customURL={`demandDeposit?accountCurrency=${figures.tdAccount.codCurrency}`}
+                  query={{ accountCurrency: figures.tdAccount.codCurrency }}
                   required
                   {...field(entered, "credited")}
                 />

@@ -17,6 +17,8 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
   taskCode?: string;
   /** The list of accounts below "accounts/", or several lists. */
   customURL?: string | readonly string[];
+  /** What is asked of it: `{ accountCurrency: "INR" }`. */
+  query?: Readonly<Record<string, string>>;
   parser?: AccountParser<Item>;
   /** The currency that is wanted: only accounts that are kept in it are offered. */
   currency?: string;
@@ -29,11 +31,11 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
 
 const fetchAll = <Item extends Account>(
   lists: string | readonly string[],
-  { taskCode, parser, currency }: Pick<AccountInputProps<Item>, "taskCode" | "parser" | "currency">,
+  { taskCode, parser, currency, query }: Pick<AccountInputProps<Item>, "taskCode" | "parser" | "currency" | "query">,
 ) =>
   readLists(
     [lists].flat().map(async (list) => {
-      const accounts = await fetchAccounts<Item>(list, taskCode, parser);
+      const accounts = await fetchAccounts<Item>(list, taskCode, parser, query);
       return currency ? accounts.filter(({ currencyCode }) => currencyCode === currency) : accounts;
     }),
   );
@@ -46,15 +48,15 @@ export const AccountsArea = createContext<Account | null>(null);
  * record; keep it by `observableRef`.
  */
 export const AccountInput = observer(<Item extends Account>(props: AccountInputProps<Item>) => {
-  const { taskCode, customURL = "demandDeposit", parser, currency, preselected, ...select } = props;
+  const { taskCode, customURL = "demandDeposit", query, parser, currency, preselected, ...select } = props;
   const area = useContext(AccountsArea);
   const given = preselected && area;
   const [accounts] = useState(() => reading(fetchAll<Item>));
-  const address = [customURL].flat().join(" ");
+  const address = JSON.stringify([customURL, query]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the address stands for its list, and a parser is written anew each time
   useEffect(() => {
     accounts.clear();
-    accounts.read(customURL, { taskCode, parser, currency });
+    accounts.read(customURL, { taskCode, parser, currency, query });
   }, [accounts, address, taskCode, currency]);
   useEffect(() => onAccountsChanged(accounts.retry), [accounts]);
 

@@ -1,4 +1,5 @@
 import { observable, reaction } from "mobx";
+import type { Request } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
@@ -15,13 +16,14 @@ const changes = observable.box(0);
 export const accountsChanged = (): void => changes.set(changes.get() + 1);
 export const onAccountsChanged = (react: () => void): (() => void) => reaction(() => changes.get(), react);
 
-/** Reads the accounts that may be used for a transaction. `customURL` is their list below "accounts/". */
+/** Reads the accounts that may be used for a transaction. `customURL` is their list below "accounts/", `query` what is asked of it. */
 export async function fetchAccounts<Item extends Account>(
   customURL: string,
   taskCode?: string,
   parser?: AccountParser<Item>,
+  query?: Request["query"],
 ): Promise<readonly Item[]> {
-  const answer = await fetchList<Item>(customURL, taskCode);
+  const answer = await fetchList<Item>(customURL, { ...query, taskCode: taskCode || undefined });
   const parsed = parser?.(answer) ?? answer.accounts ?? [];
   return told("accounts" in parsed ? parsed.accounts : parsed);
 }
@@ -45,15 +47,9 @@ export async function identified(accountId: string): Promise<Identifier> {
   return accounts.find(({ id }) => id.value === accountId)?.id ?? { value: accountId, displayValue: "" };
 }
 
-const fetchList = <Item>(path: string, taskCode?: string): Promise<{ accounts?: Item[] }> =>
+const fetchList = <Item>(path: string, query: Request["query"]): Promise<{ accounts?: Item[] }> =>
   baseService.fetchWidget({
-    url: addressOf(path, taskCode),
+    ...(path === "agriloan/getloans" ? { url: path } : { url: `accounts/${path}`, query }),
     version: "cz/v1",
     mockedUrl: "design-dashboard/data/accounts/demand-deposit",
   });
-
-function addressOf(path: string, taskCode?: string): string {
-  if (path === "agriloan/getloans") return path;
-  const task = taskCode ? `${path.includes("?") ? "&" : "?"}taskCode=${taskCode}` : "";
-  return `accounts/${path}${task}`;
-}

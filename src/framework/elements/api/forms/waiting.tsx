@@ -1,7 +1,7 @@
 import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format, formatDate } from "@/framework/base-models/formatters";
-import type { PlaceholderValue, Request, Values } from "@/framework/base-models/request";
+import type { Request, Value, Values } from "@/framework/base-models/request";
 import { addressOf, withQuery } from "@/framework/base-models/service/address";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Requested } from "@/records/transactions";
@@ -40,7 +40,7 @@ export const WaitingRows = <const Url extends string, Row extends Values<Url>[0]
   <Waits
     below={placeOf(at)}
     nameOf={({ address }) => {
-      const row = rows.find((one) => placeOf(at, one as Record<string, PlaceholderValue>).endsWith(address));
+      const row = rows.find((one) => placeOf(at, one as Record<string, Value>).endsWith(address));
       return row && name(row);
     }}
   />
