@@ -481,7 +481,7 @@ describe("a batch", () => {
   test("needs every proof that one of its parts needs", async () => {
     const browser = bank.browser("retail");
     user("retail").factor = "OTP";
-    const maintenances = [{ taskCode: "AL_M_SUB", levels: [{ authenticationType: "TPIN" }] }];
+    const maintenances = [{ taskCode: "AL_M_SUB", levels: [{ authenticationType: "TPIN" as const }] }];
     authenticationMaintenances.push({ targetType: "SEGMENT", targetValue: segmentOf(user("retail"))!, maintenances, version: 1 });
     const alerts = ["PUT", "/alertSubscriptions/PI", JSON.stringify({ subscriptions: [] })];
     const send = (headers?: Record<string, string>) => batch(browser, headers, undefined, [alerts, parts[1]!]);

@@ -1,3 +1,4 @@
+import type { ChequeBookRequest } from "@/records/cheques";
 import { type Account, accountOf, accounts } from "../data/accounts";
 import { day } from "../data/dates";
 import { daily, today } from "../server/clock";
@@ -10,14 +11,9 @@ import { listOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { issueBook } from "./data/cheques";
 
-interface BookRequest {
+interface BookRequest extends ChequeBookRequest {
   accountNo: string;
   books?: number;
-  requestDate: string;
-  noOfChequeLeaves: string;
-  chqStatus: string;
-  courierName?: string;
-  trackingId?: string;
 }
 
 const requests = stored((): BookRequest[] => [

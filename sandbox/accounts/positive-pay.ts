@@ -1,3 +1,4 @@
+import type { ChequeRecord } from "@/records/cheques";
 import { accountOf, accountsOf } from "../data/accounts";
 import { raiseOn } from "../data/alerts";
 import type { User } from "../data/users";
@@ -12,15 +13,7 @@ import { cheques } from "./data/cheques";
 
 const takes = { accountId: "id", chequeNumber: "text", chequeDate: "date", amount: "amount", payeeName: "text", micrCode: "text" } as const;
 
-interface Submitted extends Shaped<typeof takes> {
-  urn: string;
-  requestId: string;
-  requestType: string;
-  statusCode: string;
-  statusDescription: string;
-}
-
-const submitted = stored((): Submitted[] => []);
+const submitted = stored((): ChequeRecord[] => []);
 
 const leafOf = ({ accountId: { value }, chequeNumber }: Shaped<typeof takes>) =>
   cheques.find((cheque) => cheque.accountId.value === value && cheque.chequeNumber === chequeNumber);
@@ -29,7 +22,7 @@ const submittedBy = (user: User) =>
   submitted.filter(({ accountId }) => accountsOf(user, "CSA").some(({ id }) => id.value === accountId.value));
 
 /** One that was stopped since won't be paid. */
-const told = (cheque: Submitted): Submitted =>
+const told = (cheque: ChequeRecord): ChequeRecord =>
   leafOf(cheque)?.status === "S" ? { ...cheque, statusCode: "03", statusDescription: "Stopped" } : cheque;
 
 /** Only a cheque that the customer still has in hand can be announced. */

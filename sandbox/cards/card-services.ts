@@ -1,3 +1,4 @@
+import type { RegisteredCard } from "@/records/credit-cards";
 import { accountOf, accounts } from "../data/accounts";
 import { creditCards } from "../data/cards";
 import { day, months } from "../data/dates";
@@ -24,14 +25,8 @@ const registration = {
   "maximumAmount?": "amount",
 } as const;
 
-interface Registration extends Shaped<typeof registration> {
-  registrationId: string;
+interface Registration extends RegisteredCard {
   partyId: string;
-  customerName: string;
-  /** Waits for the bank's staff until it is validated. */
-  status: "PENDING" | "ACTIVE" | "CLOSED";
-  registrationDate: string;
-  deregistrationDate?: string;
 }
 
 /** Cards whose bills may be paid from an account, by the bank itself where the customer has left it a standing instruction. */

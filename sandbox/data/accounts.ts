@@ -1,4 +1,5 @@
 import type { Account as AppAccount } from "@/records/accounts";
+import type { PayoutInstruction as AppPayoutInstruction } from "@/records/deposits";
 import type { Amount, Having, Identifier } from "@/records/values";
 import { refuse, say } from "../server/refusal";
 import { stored } from "../server/state";
@@ -63,19 +64,8 @@ export interface Deposit extends AccountBase {
 }
 
 /** Where a deposit's money goes when it ends: an account of the customer, another one at this bank, or one elsewhere. */
-export interface PayoutInstruction {
+export interface PayoutInstruction extends Having<AppPayoutInstruction, "accountId" | "account"> {
   type: "O" | "I" | "E";
-  accountId: Identifier;
-  account: string;
-  percentage: number;
-  /** Principal or interest. */
-  payoutComponentType: "P" | "I";
-  branchId?: string;
-  beneficiaryName?: string;
-  networkType?: string;
-  clearingCode?: string;
-  bankName?: string;
-  address?: { line1?: string; line2?: string; city?: string; country?: string };
 }
 
 export interface Loan extends AccountBase {

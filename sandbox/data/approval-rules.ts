@@ -1,4 +1,5 @@
-import type { Approver as AppApprover, ApprovalCriterion, ApprovalWorkflow } from "@/records/approval-rules";
+import type { Approver as AppApprover, ApprovalCriterion, ApprovalRule, ApprovalWorkflow } from "@/records/approval-rules";
+import type { Having } from "@/records/values";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import { parties } from "./parties";
@@ -24,18 +25,9 @@ export interface Workflow extends Omit<ApprovalWorkflow, "workFlowId" | "version
   steps: Level[];
 }
 
-export interface Rule {
-  ruleId: string;
-  ruleName: string;
-  description: string;
-  partyId: string | null;
+export interface Rule extends Omit<Having<ApprovalRule, "ruleId">, "initiator"> {
   version: number;
-  ruleType: "FINANCIAL" | "NONFINANCIAL" | "AMOUNT_FINANCIAL" | "ADMINISTRATION" | "MAINTENANCE";
-  /** Whose transactions it is for. */
   initiator: Approver;
-  ruleCriteriaDTOs: ApprovalCriterion[];
-  approvalRequired: boolean;
-  workflowDto?: { workFlowId: string; name: string };
 }
 
 /** Stands for every transaction in a rule. */

@@ -1,20 +1,15 @@
+import type { AuthenticationMaintenance as AppMaintenance } from "@/records/authentication";
+import type { Having } from "@/records/values";
 import type { Factor, Level } from "../server/factor";
 import { stored } from "../server/state";
 import { enterpriseRoleOf, segments } from "./roles";
 import { keptOf } from "./user-records";
 import type { User } from "./users";
 
-interface LevelRule {
-  authenticationType: string;
-  noOfQuestions?: number;
-}
-
 /** The second factors that transactions ask a segment's users for, in order. */
-export interface AuthenticationMaintenance {
+export interface AuthenticationMaintenance extends Omit<Having<AppMaintenance, "version">, "targetType"> {
+  /** Staff maintain those of segments. */
   targetType: "SEGMENT" | "USER" | "PARTY";
-  targetValue: string;
-  maintenances: { taskCode: string; levels: LevelRule[] }[];
-  version: number;
 }
 
 export const authenticationMaintenances = stored((): AuthenticationMaintenance[] => []);

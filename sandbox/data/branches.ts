@@ -1,11 +1,7 @@
+import type { Branch as AppBranch } from "@/records/locations";
 import { stored } from "../server/state";
-import type { Address } from "./parties";
 
-export interface Branch {
-  id: string;
-  branchName: string;
-  branchAddress: { postalAddress: Address };
-}
+export type Branch = Required<AppBranch>;
 
 const branch = (id: string, city: string, state: string, line1: string, zipCode: string): Branch => ({
   id,

@@ -1,3 +1,4 @@
+import type { BankContent } from "@/records/contents";
 import type { Identifier } from "@/records/values";
 import { digits } from "../server/digits";
 import type { Visit } from "../server/session";
@@ -8,13 +9,7 @@ import { picture } from "./pictures";
 const key = (id: string): Identifier => ({ value: id, displayValue: id });
 
 /** An uploaded file or image. */
-export interface Content {
-  contentId: Identifier;
-  documentId: Identifier;
-  title: string;
-  mimeType: string;
-  /** In Base64. */
-  content: string;
+export interface Content extends Required<BankContent> {
   /** The party whose users uploaded it, or the session of a visitor. */
   owner: string;
 }

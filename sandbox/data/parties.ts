@@ -1,16 +1,10 @@
-import type { Identifier } from "@/records/values";
+import type { PostalAddress } from "@/records/locations";
+import type { Having, Identifier } from "@/records/values";
 import { refuse, say } from "../server/refusal";
 import { stored } from "../server/state";
 import type { User } from "./users";
 
-export interface Address {
-  line1: string;
-  line2?: string;
-  city: string;
-  state: string;
-  country: string;
-  zipCode: string;
-}
+export type Address = Having<PostalAddress, "state" | "zipCode">;
 
 /** A person or company that holds accounts. */
 export interface Party {

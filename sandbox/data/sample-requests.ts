@@ -1,4 +1,4 @@
-import type { Decision } from "../server/approval";
+import type { ApprovalDecision } from "@/records/transactions";
 import type { Send } from "../server/requests";
 import { day } from "./dates";
 import { identifier } from "./parties";
@@ -6,7 +6,7 @@ import { identifier } from "./parties";
 interface Sample {
   request(send: Send): Promise<unknown>;
   daysAgo?: number;
-  decisions?: [userName: string, decision: Decision, remarks?: string][];
+  decisions?: [userName: string, decision: ApprovalDecision, remarks?: string][];
 }
 
 const operations = identifier("100300009001");

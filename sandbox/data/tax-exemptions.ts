@@ -1,16 +1,12 @@
+import type { DeclaredTaxForm, FiledTaxForm } from "@/records/tax-forms";
 import { stored } from "../server/state";
 
 /** A declaration that a party owes no tax for a financial year. It holds once it was confirmed, and has a number then. */
-export interface Exemption {
+export interface Exemption
+  extends Pick<DeclaredTaxForm, "finYear" | "exemptionType" | "deposits" | "estimatedIncome">,
+    Partial<Pick<FiledTaxForm, "uin" | "submittedOn">> {
   reqId: string;
   partyId: string;
-  finYear: string;
-  exemptionType: string;
-  /** The deposits that were ticked. */
-  deposits: string[];
-  estimatedIncome: number;
-  uin?: string;
-  submittedOn?: string;
 }
 
 export const exemptions = stored((): Exemption[] => []);

@@ -1,3 +1,4 @@
+import type { SmsRegData } from "@/records/alerts";
 import { accountOf, type DemandDeposit } from "../data/accounts";
 import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
@@ -5,11 +6,9 @@ import { get, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
 
-interface Registration {
+interface Registration extends Partial<Pick<SmsRegData, "minAmtCredit" | "minAmtDebit">> {
   creditAlertFlg: "Y" | "N";
   debitAlertFlg: "Y" | "N";
-  minAmtCredit?: string;
-  minAmtDebit?: string;
 }
 
 /** By customer: it holds for all current and savings accounts. */

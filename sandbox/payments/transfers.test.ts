@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import type { Schedule } from "@/records/payments";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
 import { day } from "../data/dates";
@@ -6,7 +7,7 @@ import { book, ledger } from "../data/ledger";
 import { claims } from "./data/claims";
 import { instructions } from "./data/instructions";
 import { carryOut, payments } from "./data/payments";
-import { dayOf, type Schedule } from "./data/schedule";
+import { dayOf } from "./data/schedule";
 
 const bank = createBank();
 /** A Tuesday at noon, when every network works. */

@@ -1,4 +1,4 @@
-import { reportNames as names } from "@/records/reports";
+import { reportNames as names, type Report } from "@/records/reports";
 import { accountsOf } from "../data/accounts";
 import { day, months } from "../data/dates";
 import { parties } from "../data/parties";
@@ -23,15 +23,7 @@ const mapped = stored(() => new Map<string, string[]>());
 const allOf = (kind: string) => Object.keys(names).filter((code) => code.startsWith(kind));
 const mappingOf = (userName: string) => mapped.get(userName) ?? allOf(kindOf(one(users, userName, "userName")));
 
-interface Request {
-  reportRequestId: string;
-  reportSubId: string;
-  description: string;
-  userName: string;
-  format: "PDF" | "CSV";
-  frequency: "ONCE" | "DAILY" | "WEEKLY" | "MONTHLY";
-  executionDate?: string;
-  status: "PENDING" | "PROCESSED" | "ERROR";
+interface Request extends Omit<Report, "reportParams" | "startDate" | "endDate"> {
   startDate?: string;
   endDate?: string;
   reportParams: Asked;

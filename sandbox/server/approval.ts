@@ -1,5 +1,6 @@
 import { sumOf, totalsOf } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import type { ApprovalDecision, Transaction } from "@/records/transactions";
+import type { Amount, Having } from "@/records/values";
 import { checkAccess, reaches } from "../data/accounts";
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
 import { rupees } from "../data/forex";
@@ -20,52 +21,25 @@ type RoleType = "P" | "PA" | "A";
 
 export const roleTypeOf = ({ segment }: User): RoleType => ({ CORPADMIN: "PA" as const, ADMIN: "A" as const })[segment as string] ?? "P";
 
-/** What somebody did about a transaction, or the bank in the end. */
-export interface Step {
-  action: "INITIATE" | Decision | "PROCESS";
-  date: string;
-  firstName?: string;
-  lastName?: string;
-  remarks?: string;
-  /** Of the last step: whether the bank carried it out. */
-  status?: "S" | "F";
-}
-
 /** A change that waits for approval or went through it, as the approvals screens read it. */
-export interface TransactionDTO {
-  transactionId: string;
-  discriminator: string;
+export interface TransactionDTO
+  extends Omit<
+    Having<Transaction, "partyName" | "steps">,
+    "accountId" | "creditAccountId" | "creditAccountName" | "approvalDetails" | "processingDetails"
+  > {
   roleType: RoleType;
-  taskDTO: { id: string; name: string };
-  /** It makes a record. Others change or delete one, which can be compared. */
-  isNew?: boolean;
-  isDeletion?: boolean;
-  /** The request that was sent back and in whose place this one comes; there, the one that has come. */
+  /** The request that was sent back and in whose place this one comes. */
   replaces?: string;
-  replacedBy?: string;
   /** Of several calls that are one request: what each of them does. */
   tasks?: string[];
-  /** The host's number, once it was carried out. */
-  externalReferenceId?: string;
-  creationDate: string;
-  valueDate: string;
   partyId: User["party"]["id"];
-  partyName: string;
-  createdBy: string;
-  createdByDetails: { firstName: string; lastName: string };
-  /** What the bank will carry out: what the maker sent and what it is about, without secrets. */
-  transactionSnapshot: Record<string, unknown>;
-  amount?: Amount;
   accountId?: unknown;
   creditAccountId?: unknown;
   creditAccountName?: unknown;
-  more?: Record<string, unknown>;
   /** Of several calls that are one request: the account of each. */
   accounts?: unknown[];
   /** What it has in common with one that may be the same by mistake. */
   likeness?: string;
-  /** Those of the same likeness that waited when this was asked for. */
-  alike?: string[];
   approvalDetails: {
     status: ApprovalStatus;
     countOfApprovals: number;
@@ -76,12 +50,9 @@ export interface TransactionDTO {
     levels: Level[];
   };
   processingDetails: { status?: "S" | "P" | "F"; currentStep: "approval" | "exec" };
-  steps: Step[];
-  errors?: { errorMessage: string }[];
 }
 
 type ApprovalStatus = "PENDING_APPROVAL" | "APPROVED" | "REJECTED" | "MODIFICATION_REQUESTED";
-export type Decision = "APPROVE" | "REJECT" | "MODIFY";
 
 // biome-ignore lint/suspicious/noConfusingVoidType: a write may have nothing to add
 export type Run = () => object | undefined | void | Promise<object | undefined | void>;
@@ -444,7 +415,7 @@ export const judges = (user: User, member: string | ((sent: Snapshot) => unknown
   );
 
 /** Takes an approver's decision. The last approval carries the change out; what the bank then refuses counts as failed, not as rejected. */
-export async function decide(transaction: TransactionDTO, user: User, decision: Decision, remarks?: string): Promise<object> {
+export async function decide(transaction: TransactionDTO, user: User, decision: ApprovalDecision, remarks?: string): Promise<object> {
   const reason = objection(user, transaction);
   if (reason) refuse("PERN_APP_0001", reason);
   const { approvalDetails, processingDetails, steps } = transaction;

@@ -1,6 +1,7 @@
+import type { ApprovalDecision } from "@/records/transactions";
 import { sampleRequests } from "../data/sample-requests";
 import { users } from "../data/users";
-import { type Decision, type TransactionDTO, transactions } from "./approval";
+import { type TransactionDTO, transactions } from "./approval";
 import type { Directory } from "./directory";
 import { one } from "./records";
 import { refusalAnswer } from "./refusal";
@@ -53,7 +54,7 @@ async function file(directory: Directory): Promise<void> {
     samples.unshift(...made);
     for (const transaction of made) {
       for (const [userName, action, remarks] of decisions)
-        await send(userName, `PATCH transactions/${transaction.transactionId}`, { action: action satisfies Decision, remarks });
+        await send(userName, `PATCH transactions/${transaction.transactionId}`, { action: action satisfies ApprovalDecision, remarks });
       const back = (date: string, hours = 0) => new Date(Date.parse(date) - daysAgo * 86_400_000 + hours * 3_600_000).toISOString();
       transaction.creationDate = back(transaction.creationDate);
       transaction.valueDate = back(transaction.valueDate);

@@ -1,3 +1,4 @@
+import type { DeclaredTaxForm } from "@/records/tax-forms";
 import { accountOf, accountsOf, type Deposit } from "../data/accounts";
 import { type Exemption, exemptionIn, exemptions } from "../data/tax-exemptions";
 import type { User } from "../data/users";
@@ -46,14 +47,6 @@ const declared = {
   place: "text",
 } as const;
 
-interface Declared {
-  finYear: string;
-  exemptionType: string;
-  estimatedIncome: number;
-  estimatedTotalIncome: number;
-  deposits: string[];
-}
-
 /** Who turns sixty within the year counts as that old. */
 const isSenior = ({ party }: User, finYear: string): boolean => {
   const { birthDate } = party.personalDetails;
@@ -61,7 +54,7 @@ const isSenior = ({ party }: User, finYear: string): boolean => {
 };
 
 /** What verifying and confirming have to find right. */
-function checkForm(user: User, reqId: string, form: Declared): void {
+function checkForm(user: User, reqId: string, form: DeclaredTaxForm): void {
   const { finYear, exemptionType } = begunBy(user, reqId);
   if (form.finYear !== finYear || form.exemptionType !== exemptionType) refuse("PERN_TAX_0002", "The form was begun for another year.");
   if (isSenior(user, finYear) !== (exemptionType === "15H"))

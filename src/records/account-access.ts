@@ -51,3 +51,11 @@ export function accessEntryOf(
   });
   return { accountType, accessStatus, accountExclusionDTOs: [...exclusions.filter(({ taskIds }) => taskIds.length), ...before.values()] };
 }
+
+/** A program, a credit facility or a remitter list, with the transactions that can be allowed on it. */
+export interface AccessAttribute {
+  attributeId: string;
+  attributeName: string;
+  status: "ACTIVE" | "CLOSED";
+  taskIds: string[];
+}

@@ -41,3 +41,11 @@ export interface AlertSubscription {
   /** No lesser amount raises it. */
   transactionLimit?: Amount;
 }
+
+/** Which movements of money the customer is told of by SMS, from which amount on. */
+export interface SmsRegData {
+  creditAlertFlg: "Y" | "N" | "";
+  debitAlertFlg: "Y" | "N" | "";
+  minAmtCredit: string;
+  minAmtDebit: string;
+}

@@ -168,3 +168,29 @@ export interface Ownership {
   partyName: string;
   partyId: string;
 }
+
+/** What a loan costs, as the law has it told before somebody signs. */
+export interface LoanCost {
+  /** In per cent. */
+  annualPercentageRate: number;
+  financeCharge: Amount;
+  amountFinanced: Amount;
+  totalOfPayments: Amount;
+  paymentSchedule: { numberOfPayments: number; amount: Amount; dueDate: string };
+}
+
+interface OfferedStage {
+  stageName: string;
+  stageCode: string;
+  defaultFrequency: string;
+  /** In words, as the list of frequencies has them. */
+  frequencies: string[];
+}
+
+/** How the loan of the chosen offer can be repaid. */
+export interface OfferedTerms {
+  allowedRateType?: "FIXED" | "VARIABLE" | "BOTH";
+  /** A flag in words. */
+  intrestOnlyRepaymentAllowed?: string;
+  stageDetails?: OfferedStage[];
+}

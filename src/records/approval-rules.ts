@@ -57,3 +57,10 @@ export interface ApprovalWorkflow {
   /** Who has to approve, one after the other. */
   steps: { sequenceNo: number | string; userGroup: Approver }[];
 }
+
+/** Whether one approver is enough for a company's payments of taxes (S), or several are asked for (M). */
+export interface TaxLevel {
+  customerId: string;
+  txnId: string;
+  tax_flag: "S" | "M" | "";
+}

@@ -1,4 +1,4 @@
-import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { PostalAddress } from "@/records/locations";
 
 /** A bank's branch as a clearing network knows it. */
 export interface Bank {

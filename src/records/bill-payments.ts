@@ -1,6 +1,7 @@
 import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
 import type { BillerRelationship } from "@/records/biller-registrations";
 import type { BillerType } from "@/records/billers";
+import type { Amount, Identifier } from "@/records/values";
 
 /** A payment to a biller, as the bank takes and lists it. Dates are local, without a zone. */
 export interface BillerPaymentDetails {
@@ -34,3 +35,14 @@ export interface BillerPaymentDetails {
 
 /** Sent, completed, pending, timed out, failed. */
 export type BillPaymentStatus = "SNT" | "COM" | "PND" | "TOT" | "ERR";
+
+export interface ListedBillPayment {
+  id: string;
+  paymentDate: string;
+  billerName: string;
+  category: string;
+  billAmount: Amount;
+  referenceNumber: string;
+  paymentStatus: BillPaymentStatus;
+  debitAccount: Identifier;
+}

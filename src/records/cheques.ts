@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 
 export interface IssuedCheque {
   chequeNumber: string;
@@ -7,4 +7,34 @@ export interface IssuedCheque {
   reason?: string;
   amount?: Amount;
   date?: string;
+}
+
+/** A cheque that its issuer has told the bank about before it is presented. */
+export interface SubmittedCheque {
+  accountId: Identifier;
+  chequeNumber: string;
+  chequeDate: string;
+  amount: Amount;
+  payeeName: string;
+  micrCode: string;
+}
+
+/** What the bank keeps of it. */
+export interface ChequeRecord extends SubmittedCheque {
+  urn: string;
+  requestId: string;
+  requestType: string;
+  statusCode: string;
+  statusDescription: string;
+  errorCode?: string;
+  errorDescription?: string;
+}
+
+/** A cheque book on its way to the customer. */
+export interface ChequeBookRequest {
+  requestDate: string;
+  noOfChequeLeaves: string;
+  chqStatus: string;
+  courierName?: string;
+  trackingId?: string;
 }

@@ -1,5 +1,4 @@
-import type { Tenure } from "@/framework/elements/api/fields/tenure";
-import type { Amount, EnteredAmount, Identifier } from "@/records/values";
+import type { Amount, EnteredAmount, Identifier, Tenure } from "@/records/values";
 
 /** A facility that a company asks for, with those that it is to have below it. */
 export interface FacilityRequest {

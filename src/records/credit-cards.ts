@@ -86,3 +86,22 @@ export const updateCardStatus = ({
     { url: "accounts/cards/credit/{creditCardId}/status", data: JSON.stringify(change) },
     { creditCardId: creditCardId.value },
   );
+
+/** A card whose bill may be paid from an account, by the bank itself where it has a standing instruction. */
+export interface CardRegistration {
+  creditCard: Identifier;
+  accountId: Identifier;
+  standingInstruction: boolean;
+  validFrom?: string;
+  validTo?: string;
+  maximumAmount?: Amount;
+}
+
+/** As the bank keeps it. */
+export interface RegisteredCard extends CardRegistration {
+  registrationId: string;
+  customerName: string;
+  status: "PENDING" | "ACTIVE" | "CLOSED";
+  registrationDate: string;
+  deregistrationDate?: string;
+}

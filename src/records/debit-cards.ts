@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { DeliveryRequest } from "@/framework/elements/api/places/delivery";
-import type { Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 
 /** A card of a current or savings account, as the bank lists it and as every screen of a card is opened with it. */
 export interface DebitCard {
@@ -42,3 +42,22 @@ export const replaceDebitCard = (card: DebitCardKeys, { deliveryOption, address 
     { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/replace", data: JSON.stringify({ deliveryOption, address }) },
     debitCardKeys(card),
   );
+
+/** What may be taken out or spent in one way a day. */
+export interface DebitCardLimit {
+  unit?: string;
+  amount: Amount;
+  /** How often. */
+  count: number;
+  limitType: string;
+  maxLimitAmount?: Amount;
+}
+
+export interface DebitCardLimits {
+  branchId?: string;
+  branchName?: string;
+  debitCardLimit: DebitCardLimit[];
+  debitCardInternationalLimit: DebitCardLimit[];
+  totalAmountLimit?: Amount;
+  totalAmountMaxLimit?: Amount;
+}

@@ -1,10 +1,9 @@
 import { rounded } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { Tenure } from "@/framework/elements/api/fields/tenure";
-import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
 import type { Account } from "@/records/accounts";
-import type { Amount, Identifier } from "@/records/values";
+import type { PostalAddress } from "@/records/locations";
+import type { Amount, Identifier, Tenure } from "@/records/values";
 
 interface ListedDeposits {
   accounts?: DepositDetails[];

@@ -71,3 +71,25 @@ export interface GoalPayout {
   network?: string;
   bankCode?: string;
 }
+
+export interface GoalCategoryEntry {
+  categoryId: string;
+  categoryCode: string;
+  categoryName: string;
+  /** The last day on which a goal can be set for it. */
+  expiryDate: string;
+}
+
+export interface GoalSubCategory extends GoalCategoryEntry {
+  parentCategory: string;
+}
+
+export interface GoalCategory extends GoalCategoryEntry {
+  productId: string;
+  productName: string;
+  productType: string;
+  /** The picture's. */
+  contentId: { value: string } | null;
+  status: string;
+  subCategories: GoalSubCategory[] | null;
+}

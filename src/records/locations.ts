@@ -44,3 +44,21 @@ export function openingHours({
   const isPaired = workDays.length === workTimings.length;
   return workTimings.map((timing, at) => ({ timing, days: daysIn(isPaired ? workDays[at]! : workDays.join()) }));
 }
+
+export interface PostalAddress {
+  line1: string;
+  line2?: string | null;
+  line3?: string | null;
+  line4?: string | null;
+  city: string;
+  state?: string | null;
+  country: string;
+  zipCode?: string | null;
+}
+
+/** A branch of the bank. */
+export interface Branch {
+  id: string;
+  branchName: string;
+  branchAddress?: { postalAddress: PostalAddress };
+}

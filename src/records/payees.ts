@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { DeliveryAddress } from "@/framework/elements/api/places/delivery";
-import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { PostalAddress } from "@/records/locations";
 import type { Identifier } from "@/records/values";
 
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";

@@ -70,3 +70,22 @@ export const fetchAvailableLimits = (taskCode: string, payeeId = ""): Promise<Av
     { url: "me/availableLimits/{taskCode}", query: { payeeId, accessPointValue: "APINTERNET", networkType: "" }, showMessage: false },
     { taskCode },
   );
+
+/** How often an instruction pays. The texts are `frequency` of the payments' common ones. */
+export type Frequency = "20" | "30" | "40" | "50" | "60" | "70" | "80" | "90";
+
+export interface Schedule {
+  /** Without one the payment is made once. */
+  frequency?: Frequency;
+  startDate: string;
+  endDate?: string;
+  instances?: number;
+}
+
+export interface Instruction extends KeptPayment, Schedule {
+  instructionId: string;
+  status: "PVN" | "ACT" | "STP" | "END";
+  nextDate?: string;
+  /** What was paid by it, the newest first. */
+  executions?: Payment[];
+}

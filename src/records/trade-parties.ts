@@ -1,7 +1,7 @@
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { Partly } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { PostalAddress } from "@/records/locations";
 import type { BeneficiaryUse, TradeBeneficiary } from "@/records/trade-finance";
 import type { Identifier } from "@/records/values";
 

@@ -1,5 +1,5 @@
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
-import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { PostalAddress } from "@/records/locations";
 import type { Identifier } from "@/records/values";
 
 /** Retail customer, corporate user, corporate administrator, the bank's own administrator. */

@@ -1,3 +1,4 @@
+import type { AccessAttribute } from "@/records/account-access";
 import { parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { refuse } from "../../server/refusal";
@@ -29,11 +30,7 @@ export const moduleNamed = (wanted: string | null): AccessModule =>
 const tasksOf = (module: AccessModule): string[] => Object.keys(accessModules[module].tasks);
 
 /** A program, a credit facility or a remitter list. */
-export interface Attribute {
-  attributeId: string;
-  attributeName: string;
-  status: "ACTIVE" | "CLOSED";
-}
+export type Attribute = Omit<AccessAttribute, "taskIds">;
 
 export const attribute = (attributeId: string, attributeName: string, status: Attribute["status"] = "ACTIVE"): Attribute => ({
   attributeId,

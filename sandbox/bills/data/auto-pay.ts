@@ -1,6 +1,7 @@
+import type { Frequency } from "@/records/payments";
 import type { Amount, Identifier } from "@/records/values";
 import { later } from "../../deposits/data/deposit-interest";
-import { type Frequency, isDueOn } from "../../payments/data/schedule";
+import { isDueOn } from "../../payments/data/schedule";
 import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
@@ -28,8 +29,8 @@ function presented({ billerId, ebill, autopayInstructions: { limitAmount } }: Re
   return first <= today() && today() <= due && isWithin ? ebill.totalAmount : undefined;
 }
 
-function scheduled({ autopayInstructions: { startDate, endDate, frequency = "", limitAmount } }: RegisteredBiller): Amount | undefined {
-  const schedule = startDate && { startDate, endDate: endDate ?? undefined, frequency: frequencies[frequency] };
+function scheduled({ autopayInstructions: { startDate, endDate, frequency, limitAmount } }: RegisteredBiller): Amount | undefined {
+  const schedule = startDate && { startDate, endDate: endDate ?? undefined, frequency: frequencies[frequency ?? ""] };
   return schedule && isDueOn(schedule, today()) ? (limitAmount as Amount) : undefined;
 }
 

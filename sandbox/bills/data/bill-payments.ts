@@ -1,5 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
-import type { Amount, Identifier } from "@/records/values";
+import type { ListedBillPayment } from "@/records/bill-payments";
+import type { Amount } from "@/records/values";
 import { payByCard } from "../../cards/data/card-ledger";
 import { accounts } from "../../data/accounts";
 import { raise } from "../../data/alerts";
@@ -18,20 +19,11 @@ import { type Biller, billers, type SourceKind } from "./billers";
 import { registeredBillers } from "./registered-billers";
 
 /** A bill payment as customers read it in their history. */
-export interface BillPayment {
-  id: string;
-  referenceNumber: string;
+export interface BillPayment extends ListedBillPayment {
   partyId: string;
   createdBy: string;
   billerId: string;
-  billerName: string;
-  category: string;
-  billAmount: Amount;
-  paymentDate: string;
-  /** Sent, completed, pending, timed out, failed. */
-  paymentStatus: "SNT" | "COM" | "PND" | "TOT" | "ERR";
   paymentType: SourceKind;
-  debitAccount: Identifier;
   billerRegistrationId?: string;
   billId?: string;
   planId?: string;

@@ -1,12 +1,11 @@
-import type { BillerArea, BillerSpecification } from "@/records/billers";
-import type { Amount, Identifier } from "@/records/values";
+import type { Biller as AppBiller, BillerArea, BillerSpecification, BillerType } from "@/records/billers";
+import type { Amount, Having, Identifier } from "@/records/values";
 import { keep } from "../../data/contents";
 import { parties } from "../../data/parties";
 import { picture, type Sign } from "../../data/pictures";
 import { one } from "../../server/records";
 import { seed, stored } from "../../server/state";
 
-export type BillerType = "PRESENTMENT" | "PAYMENT" | "PRESENTMENT_PAYMENT" | "RECHARGE";
 export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
 
 export interface Category {
@@ -23,23 +22,14 @@ export interface Specification extends BillerSpecification {
   priority: number;
 }
 
-export interface Biller {
-  id: string;
-  name: string;
-  type: BillerType;
-  currency: string;
-  status: "ACTIVE" | "INACTIVE";
-  logo: Identifier | null;
-  sampleBill: Identifier | null;
+/** With what customers don't see. */
+export interface Biller
+  extends Omit<
+    Having<AppBiller, "logo" | "sampleBill">,
+    "specifications" | "paymentOptions" | "paymentMethodsList" | "areaCategoryDetails"
+  > {
   specifications: Specification[];
-  paymentOptions: {
-    partPayment: boolean;
-    excessPayment: boolean;
-    latePayment: boolean;
-    quickBillPayment: boolean;
-    quickRecharge: boolean;
-    autoPayBufferDays: number | null;
-  };
+  paymentOptions: AppBiller["paymentOptions"] & { autoPayBufferDays: number | null };
   paymentMethodsList: { paymentType: SourceKind }[];
   /** Under which categories it is found, and in which areas. */
   areaCategoryDetails: { categoryId: string; categoryName: string; operationalAreaId: string; areaName?: string }[];

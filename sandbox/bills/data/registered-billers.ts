@@ -1,4 +1,4 @@
-import type { Bill, RegisterBillerDetails } from "@/records/biller-registrations";
+import type { AutoPayInstructions, Bill, RegisterBillerDetails } from "@/records/biller-registrations";
 import type { Amount, Identifier } from "@/records/values";
 import { maskedCard } from "../../data/cards";
 import { day } from "../../data/dates";
@@ -9,13 +9,11 @@ import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { billers, categories, type SourceKind } from "./billers";
 
-export interface Instructions {
+/** What isn't told is left out. */
+export interface Instructions extends Partial<Omit<AutoPayInstructions, "debitAccount" | "limitAmount" | "paymentType">> {
   paymentType?: SourceKind;
   debitAccount?: Partial<Identifier>;
   limitAmount?: Partial<Amount>;
-  startDate?: string;
-  endDate?: string;
-  frequency?: string;
 }
 
 /** A biller that a customer has added, as the bank keeps it. */

@@ -1,3 +1,4 @@
+import type { DebitCardLimits } from "@/records/debit-cards";
 import type { Amount } from "@/records/values";
 import type { DebitCard, DebitCardType } from "../../data/cards";
 import { refuse, say } from "../../server/refusal";
@@ -82,12 +83,7 @@ export const limitItem = {
 } as const;
 export type LimitItem = Shaped<typeof limitItem>;
 
-export interface DailyLimits {
-  debitCardLimit: LimitItem[];
-  debitCardInternationalLimit: LimitItem[];
-  totalAmountLimit?: Amount;
-  totalAmountMaxLimit?: Amount;
-}
+export type DailyLimits = Omit<DebitCardLimits, "branchId" | "branchName">;
 
 const money = (amount: number): Amount => ({ amount, currency: "INR" });
 

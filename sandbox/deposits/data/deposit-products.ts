@@ -1,4 +1,4 @@
-import type { DepositProduct as AppDepositProduct, DepositRateStep } from "@/records/deposits";
+import type { DepositProduct as AppDepositProduct, DepositRateStep, SegmentProductMapping } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 import { segmentOf } from "../../data/authentication-maintenances";
 import { local, localCurrency } from "../../data/market";
@@ -162,11 +162,8 @@ export const rateFor = ({ slabs }: DepositProduct, from: string, to: string): nu
   slabs.findLast((one) => later(from, one) <= to.slice(0, 10))?.rate ?? 0;
 
 /** The customers' categories of deposit, and the products that the bank's staff lets each choose from. */
-export interface ProductMapping {
-  userSegmentId: string;
+export interface ProductMapping extends Omit<SegmentProductMapping, "productType"> {
   productType?: string;
-  productIds: { productId: string; minAmount?: Amount; maxAmount?: Amount }[];
-  version?: number;
 }
 
 export const depositCategories = {

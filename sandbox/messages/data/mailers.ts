@@ -1,30 +1,20 @@
-import type { Identifier } from "@/records/values";
+import type { Mailer as AppMailer } from "@/records/mailers";
+import type { Having } from "@/records/values";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { now, today } from "../../server/clock";
 import { stored } from "../../server/state";
 
-/** What the bank writes to many at once. */
-export interface Mailer {
-  /** Shown by its code. */
-  messageId: Identifier;
+export interface Mailer
+  extends Omit<
+    Having<AppMailer, "messageId" | "creationDate">,
+    "code" | "description" | "emailContent" | "bannerBody" | "hour" | "minute"
+  > {
   description?: string;
-  priority: "LOW" | "MEDIUM" | "HIGH";
-  subject: string;
-  messageBody: string;
   emailContent?: string;
   bannerBody?: string;
-  /** The day on which it goes out, as it begins or at a set time, and the last one on which it is seen. */
-  activationDate: string;
   hour?: number;
   minute?: number;
-  expiryDate: string;
-  sendMode: "IMMEDIATE" | "MANUAL";
-  /** Everybody of these kinds, and some by name. */
-  roles: ("CORP" | "RETAIL" | "ADMIN")[];
-  users: string[];
-  parties: string[];
-  creationDate: string;
 }
 
 const mailer = (id: string, code: string, more: Partial<Mailer> & Pick<Mailer, "subject" | "messageBody">): Mailer => ({

@@ -1,7 +1,7 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
-import type { BalanceTransfer as AppBalanceTransfer } from "@/records/applications";
+import type { BalanceTransfer as AppBalanceTransfer, AppliedCardAccount } from "@/records/applications";
 import type { CardTerms } from "@/records/products";
-import type { Amount, Identifier } from "@/records/values";
+import type { Amount, Having, Identifier } from "@/records/values";
 import { branches } from "../../data/branches";
 import { identifier } from "../../data/parties";
 import { offers } from "../../products/data/product-catalogue";
@@ -11,14 +11,10 @@ import { refuse } from "../../server/refusal";
 import { keepRecords, recordsOf, type Submission } from "./submissions";
 
 /** The card's account, with where card, PIN and statements go. */
-export interface CardAccount {
-  simulationId: string;
-  cardDeliveryMode: "HOME" | "BRANCH";
-  cardDeliveryBranch?: string;
-  pinDeliveryMode: "HOME" | "BRANCH";
-  pinDeliveryBranch?: string;
-  statementDeliveryMode: "ONLINE" | "POST" | "BOTH";
-}
+export type CardAccount = Having<
+  Partial<AppliedCardAccount>,
+  "simulationId" | "cardDeliveryMode" | "pinDeliveryMode" | "statementDeliveryMode"
+>;
 
 /** A balance on another bank's card that the new card takes over. */
 export interface BalanceTransfer extends AppBalanceTransfer {

@@ -1,33 +1,22 @@
 import { rounded } from "@/framework/base-models/money";
-import type { LoanAccountStage } from "@/records/applications";
+import type { LoanAccountConfiguration, LoanAccountStage, LoanTerm } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { refuse } from "../../server/refusal";
 import { monthsOf, offerOf, wantedOf } from "./loan-offers";
 import { forgetRecords, keepRecords, recordsOf, type Submission } from "./submissions";
 
-interface Term {
-  years: number;
-  months: number;
-}
-
 /** How the holders of a new loan account would like to repay it. */
-export interface Configuration {
-  loanAccountConfigStageDetails: LoanAccountStage[];
-  fixedTermPresent: boolean;
-  fixedTermDuration: Term;
-  variableTermDuration: Term;
-  interestOnlyPresent: boolean;
+export interface Configuration extends Omit<LoanAccountConfiguration, "redraw" | "statementRequired"> {
   /** Not there until the holders were asked. */
   redraw?: boolean;
   statementRequired?: boolean;
-  statementFrequncy?: string;
 }
 
 interface LoanAccount extends Configuration {
   confirmed?: boolean;
 }
 
-const termOf = (months: number): Term => ({ years: Math.floor(months / 12), months: months % 12 });
+const termOf = (months: number): LoanTerm => ({ years: Math.floor(months / 12), months: months % 12 });
 
 /** Until the holders say otherwise, a loan is repaid over its whole term in one way. */
 function proposed(submission: Submission): LoanAccount | undefined {

@@ -1,19 +1,10 @@
 import { rounded } from "@/framework/base-models/money";
+import type { LoanCost } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { later } from "../../deposits/data/deposit-interest";
 import { today } from "../../server/clock";
 import { monthsOf, wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
-
-/** What a loan costs, as the law has it told before somebody signs. */
-export interface Cost {
-  /** In per cent. */
-  annualPercentageRate: number;
-  financeCharge: Amount;
-  amountFinanced: Amount;
-  totalOfPayments: Amount;
-  paymentSchedule: { numberOfPayments: number; amount: Amount; dueDate: string };
-}
 
 /** By the kind of loan, in per cent a year. */
 const rates: Record<string, number> = { PERSONAL_LOAN: 12, AUTOLOANFLL: 7.5 };
@@ -24,12 +15,12 @@ const fee = 15;
 const days = (from: string, to: string) => Math.max(1, Math.round((Date.parse(to) - Date.parse(from)) / 86_400_000));
 
 /** What has to be paid for what is applied for; nothing until that is known. */
-export function costOf(submission: Submission): Cost | undefined {
+export function costOf(submission: Submission): LoanCost | undefined {
   const { requestedAmount, requestedTenure } = wantedOf(submission);
   if (!requestedAmount) return undefined;
   const { amount, currency } = requestedAmount;
   const money = (amount: number): Amount => ({ amount: rounded(amount, currency), currency });
-  const costOfPayments = (annualPercentageRate: number, numberOfPayments: number, payment: Amount, dueDate: string): Cost => ({
+  const costOfPayments = (annualPercentageRate: number, numberOfPayments: number, payment: Amount, dueDate: string): LoanCost => ({
     annualPercentageRate,
     financeCharge: money(payment.amount * numberOfPayments - amount),
     amountFinanced: requestedAmount,

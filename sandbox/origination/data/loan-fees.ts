@@ -1,16 +1,14 @@
 import { rounded } from "@/framework/base-models/money";
-import type { Amount, Identifier } from "@/records/values";
+import type { ApplicationFee } from "@/records/applications";
+import type { Identifier } from "@/records/values";
 import { local } from "../../data/market";
 import { wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
 
-export interface Fee {
-  id: string;
+export interface Fee extends Omit<ApplicationFee, "collectionType"> {
   /** Where the bank has one. */
   code?: string;
-  description: string;
-  amount: Amount;
-  /** How it is paid, once the applicant has said so. */
+  /** Not there until the applicant has said so. */
   collectionType?: string;
 }
 

@@ -1,3 +1,4 @@
+import type { LoanOffer as AppLoanOffer, OfferedTerms } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { productGroups } from "../../products/data/product-catalogue";
@@ -31,11 +32,7 @@ export const frequencies = (amount: number, months: number) => [
 /** The longest term of what is applied for. */
 export const maxTermOf = ({ productGroupCode }: Submission): number => one(productGroups, productGroupCode).maxTerm;
 
-interface LoanOffer {
-  offerId: string;
-  offerName: string;
-  features: string;
-  interestRate: number;
+interface LoanOffer extends Required<AppLoanOffer> {
   groups: string[];
   /** For loans up to this amount and this many months. */
   maxAmount: number;
@@ -44,12 +41,7 @@ interface LoanOffer {
 }
 
 /** How a loan can be repaid whose account its holders shape themselves. */
-export interface Repayment {
-  allowedRateType: "FIXED" | "VARIABLE" | "BOTH";
-  /** In words. */
-  intrestOnlyRepaymentAllowed: "true" | "false";
-  stageDetails: { stageCode: string; stageName: "INTEREST" | "PRINCIPAL"; defaultFrequency: string; frequencies: string[] }[];
-}
+export type Repayment = Required<OfferedTerms>;
 
 const stages = (...principal: string[]): Repayment["stageDetails"] => [
   { stageCode: "EPI", stageName: "PRINCIPAL", defaultFrequency: "MONTHLY", frequencies: principal },

@@ -1,3 +1,4 @@
+import type { LoanCost } from "@/records/applications";
 import type { Amount, Identifier } from "@/records/values";
 import { accounts, type DemandDeposit, type Loan, loan } from "../../data/accounts";
 import { book, newNumber, openAccount, pay } from "../../data/ledger";
@@ -5,7 +6,7 @@ import { later } from "../../deposits/data/deposit-interest";
 import { annuity, dueDays, type Frequency, frequencies, plans } from "../../loans/data/loans";
 import { now, today } from "../../server/clock";
 import { firstAccountOf } from "./funding";
-import { type Cost, costOf } from "./loan-cost";
+import { costOf } from "./loan-cost";
 import { feesOf, feesSettled } from "./loan-fees";
 import { monthsOf, offerOf, offersFor, wantedOf } from "./loan-offers";
 import { customerOf } from "./new-customers";
@@ -26,10 +27,10 @@ function linkedTo(submission: Submission, { partyId, currencyCode }: Loan): stri
 }
 
 /** What was told before the applicant agreed, or the terms of the offer that he has taken. */
-export function termsOf(submission: Submission): { rate: number; disclosed?: Cost } {
+export function termsOf(submission: Submission): { rate: number; disclosed?: LoanCost } {
   const offer = offerOf(submission);
   if (offer) return { rate: offer.interestRate };
-  const disclosed = recordsOf<Cost>(submission, "disclosedCost") ?? costOf(submission);
+  const disclosed = recordsOf<LoanCost>(submission, "disclosedCost") ?? costOf(submission);
   return disclosed ? { rate: disclosed.annualPercentageRate, disclosed } : { rate: offersFor(submission)[0]?.interestRate ?? 0 };
 }
 

@@ -1,5 +1,5 @@
-import type { ApplicantRecord, SubmissionRecord, SubmittedApplication } from "@/records/applications";
-import type { Identifier } from "@/records/values";
+import type { ApplicantRecord, ApplicationChange, SubmissionRecord, SubmittedApplication } from "@/records/applications";
+import type { Having, Identifier } from "@/records/values";
 import { contents, ownerOf, registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -20,14 +20,7 @@ export interface Applicant extends ApplicantRecord {
 }
 
 /** A step that an application has taken at the bank. */
-export interface Change {
-  /** Its status from then on. */
-  currentStatus: string;
-  statusUpdatedOn: string;
-  action: string;
-  actedBy: string;
-  remarks?: string;
-}
+export type Change = Having<ApplicationChange, "statusUpdatedOn" | "action" | "actedBy">;
 
 /** What the bank makes of a submission. */
 export interface Application extends SubmittedApplication {

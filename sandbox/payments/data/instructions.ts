@@ -1,3 +1,4 @@
+import type { Instruction as AppInstruction, KeptPayment, Schedule } from "@/records/payments";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { rupees } from "../../data/forex";
@@ -11,18 +12,15 @@ import { stored } from "../../server/state";
 import { checkLimits, taskCodes } from "./limit-use";
 import { checkPayee, notePaid, payeeOf, payees } from "./payees";
 import { carryOut, type Order, type Payment, prepare } from "./payments";
-import { dayOf, type Schedule } from "./schedule";
+import { dayOf } from "./schedule";
 
 /** An order for a later day, once or repeated. */
-export interface Instruction extends Order, Schedule {
-  instructionId: string;
-  referenceNumber: string;
-  creationDate: string;
-  /** Waits for the customer's word, active, stopped, at its end. */
-  status: "PVN" | "ACT" | "STP" | "END";
+export interface Instruction
+  extends Order,
+    Omit<AppInstruction, keyof KeptPayment | "executions">,
+    Pick<AppInstruction, "referenceNumber" | "creationDate"> {
   /** How many payments were due so far. */
   count: number;
-  nextDate?: string;
 }
 
 export const instructions = stored((): Instruction[] => []);

@@ -1,3 +1,4 @@
+import type { Schedule } from "@/records/payments";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { book, type Entry, ledger } from "../../data/ledger";
@@ -5,7 +6,7 @@ import { seed } from "../../server/state";
 import { noted } from "./instructions";
 import { payees } from "./payees";
 import { type Order, type Payment, payments, settle } from "./payments";
-import { dayOf, type Schedule } from "./schedule";
+import { dayOf } from "./schedule";
 
 const accountId = (number: string) => accounts.find(({ id }) => id.value === number)!.id;
 

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import type { KeptPayment } from "@/records/payments";
+import type { Payment as AppPayment, KeptPayment } from "@/records/payments";
 import { type Account, accounts } from "../../data/accounts";
 import { priceOf } from "../../data/forex";
 import { book, pay } from "../../data/ledger";
@@ -27,9 +27,6 @@ export type PaymentKind =
   | "MERCHANT"
   | "DONATION";
 
-/** Waits for the customer's word, on its way, completed, timed out, failed. */
-export type PaymentStatus = "PVN" | "SNT" | "COM" | "TOT" | "ERR";
-
 /** What a customer asks to be paid. */
 export interface Order extends Omit<KeptPayment, "referenceNumber" | "creationDate"> {
   transactionType: PaymentKind;
@@ -45,19 +42,7 @@ export interface Order extends Omit<KeptPayment, "referenceNumber" | "creationDa
   otherDetails?: Record<string, unknown>;
 }
 
-export interface Payment extends Order {
-  paymentId: string;
-  /** By it the customer, the statement and the e-receipt know the payment. */
-  referenceNumber: string;
-  status: PaymentStatus;
-  failureReason?: string;
-  /** When it was asked for, and the day on which the money moved. */
-  creationDate: string;
-  valueDate: string;
-  /** Of IMPS and UPI. */
-  rrn?: string;
-  /** Of payments abroad. */
-  uetr?: string;
+export interface Payment extends Order, Omit<AppPayment, keyof KeptPayment>, Pick<AppPayment, "referenceNumber" | "creationDate"> {
   /** The instruction that it carried out. */
   instructionId?: string;
   favourite?: boolean;

@@ -1,3 +1,5 @@
+import type { Frequency, Schedule } from "@/records/payments";
+
 /** How often an instruction is carried out, by the codes that screens send. */
 const steps = {
   "20": [1, "Date"],
@@ -8,19 +10,9 @@ const steps = {
   "70": [3, "Month"],
   "80": [6, "Month"],
   "90": [12, "Month"],
-} as const;
+} as const satisfies Record<Frequency, unknown>;
 
-export type Frequency = keyof typeof steps;
 export const frequencies = Object.keys(steps) as Frequency[];
-
-export interface Schedule {
-  /** Without one, the payment is made once, on the first day. */
-  frequency?: Frequency;
-  startDate: string;
-  /** It ends with this day, or after so many payments. Without both it goes on until it's stopped. */
-  endDate?: string;
-  instances?: number;
-}
 
 /** Whether a payment falls on this day. */
 export function isDueOn(schedule: Schedule, day: string): boolean {

@@ -1,3 +1,4 @@
+import type { GoalCategory as AppGoalCategory } from "@/records/goals";
 import { contents, keep } from "../../data/contents";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
@@ -5,18 +6,7 @@ import { picture, type Sign } from "../../data/pictures";
 import { today } from "../../server/clock";
 import { seed, stored } from "../../server/state";
 
-interface Entry {
-  categoryId: string;
-  categoryCode: string;
-  categoryName: string;
-  /** The last day on which a goal can be set for it. */
-  expiryDate: string;
-}
-
-export interface GoalCategory extends Entry {
-  productId: string;
-  contentId: { value: string } | null;
-  subCategories: (Entry & { parentCategory: string })[] | null;
+export interface GoalCategory extends Omit<AppGoalCategory, "productName" | "productType" | "status"> {
   isDeleted?: true;
 }
 

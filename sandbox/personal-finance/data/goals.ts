@@ -1,5 +1,6 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
 import type { GoalInstruction, GoalTransaction } from "@/records/goals";
+import type { Frequency } from "@/records/payments";
 import type { Amount, Identifier } from "@/records/values";
 import { type Account, accountOf, accounts } from "../../data/accounts";
 import { months } from "../../data/dates";
@@ -8,7 +9,7 @@ import { local, localCurrency } from "../../data/market";
 import { identifier, parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { later } from "../../deposits/data/deposit-interest";
-import { type Frequency, isDueOn } from "../../payments/data/schedule";
+import { isDueOn } from "../../payments/data/schedule";
 import { daily, today } from "../../server/clock";
 import { one } from "../../server/records";
 import { newReference } from "../../server/reference";

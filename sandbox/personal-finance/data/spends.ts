@@ -1,7 +1,8 @@
 import { compare, totalIn } from "@/framework/base-models/money";
+import type { Spend as AppSpend, SpendPart } from "@/records/personal-finance";
 import type { Amount } from "@/records/values";
 import { accountsOf } from "../../data/accounts";
-import { type Entry, ledger } from "../../data/ledger";
+import { ledger } from "../../data/ledger";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
@@ -15,18 +16,11 @@ interface Purpose {
   subcategoryId?: string;
 }
 
-export interface Part extends Purpose {
-  splitId: string;
-  transactionAmount: Amount;
-}
+export interface Part extends Omit<SpendPart, keyof Purpose>, Purpose {}
 
-export interface Spend extends Purpose {
-  transactionReferenceId: string;
-  subSequenceId: string;
-  valueDate: string;
-  transactionDescription: string;
-  accountId: Entry["key"]["accountId"];
-  transactionAmount: Amount;
+export interface Spend extends Omit<AppSpend, keyof Purpose | "accountId" | "splitTransactions">, Purpose {
+  /** By its number. */
+  accountId: string;
   splitTransactions?: Part[];
 }
 

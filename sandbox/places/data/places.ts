@@ -1,21 +1,16 @@
+import type { BankLocation } from "@/records/locations";
 import { branches } from "../../data/branches";
 import { stored } from "../../server/state";
 
 /** Where customers find the bank. */
-export interface BankPlace {
-  id: string;
-  type: "ATM" | "BRANCH";
-  name: string;
-  bankCode?: string;
+export interface BankPlace
+  extends Required<Pick<BankLocation, "id" | "type" | "name" | "workDays" | "workTimings" | "additionalDetails">>,
+    Partial<Pick<BankLocation, "bankCode" | "version">> {
   postalAddress: { line1: string; line2: string; line3?: string; city: string; country: string };
   geoCoordinate: { latitude: string; longitude: string };
+  /** By their codes. */
   services: string[];
   phones: string[];
-  workDays: string[];
-  workTimings: string[];
-  additionalDetails: string[];
-  /** Grows with each change, so that nobody overwrites another's. */
-  version?: string;
 }
 
 export const placeServices = {

@@ -1,14 +1,9 @@
-import type { ResourceServer as AppResourceServer, OAuthToken } from "@/records/oauth";
+import type { OAuthClient as AppClient, IdentityDomain as AppDomain, ResourceServer as AppResourceServer } from "@/records/oauth";
+import type { Having } from "@/records/values";
 import { stored } from "../../server/state";
 
-export interface IdentityDomain {
+export interface IdentityDomain extends Omit<Having<Partial<AppDomain>, "name" | "description" | "tokenDetail">, "id"> {
   id: string;
-  name: string;
-  description: string;
-  consentPageURL?: string;
-  errorPageURL?: string;
-  identityProvider?: string;
-  tokenDetail: OAuthToken[];
 }
 
 export interface ResourceServer extends AppResourceServer {
@@ -16,19 +11,8 @@ export interface ResourceServer extends AppResourceServer {
   scopes: { name: string; description: string }[];
 }
 
-export interface OAuthClient {
-  id: string;
-  name: string;
+export interface OAuthClient extends Omit<Having<AppClient, "secret">, "description"> {
   description?: string;
-  idDomain: string;
-  secret: string;
-  clientType: string;
-  clientGrants: string[];
-  url: string[];
-  scopes: string[];
-  defaultScope: string;
-  attributes: unknown[];
-  isHttps: boolean;
 }
 
 export const identityDomains = stored((): IdentityDomain[] => [

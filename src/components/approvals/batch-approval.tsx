@@ -10,6 +10,7 @@ import { textOf } from "@/framework/elements/api/display/value";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { ApprovalDecision, Transaction } from "@/records/transactions";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import styles from "./batch-approval.module.css";
 import { nls } from "./batch-process-approvals.texts";
@@ -17,7 +18,7 @@ import { nls as columns } from "./bulk-record-admin.texts";
 import { subjectOf } from "./columns";
 import { nls as files } from "./file-approval.texts";
 import { kindLabel } from "./kinds";
-import { type ApprovalDecision, decideAll, type Transaction } from "./model";
+import { decideAll } from "./model";
 
 const texts = nls.batchProcessApprovals;
 const { labels } = columns.bulkRecordAdmin;

@@ -3,11 +3,11 @@ import { format } from "@/framework/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import type { Value } from "@/framework/elements/api/display/value";
+import type { Transaction } from "@/records/transactions";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls as payments } from "@/resources/nls/recent-payments";
 import { nls } from "./bulk-record-admin.texts";
 import { nls as files } from "./file-approval.texts";
-import type { Transaction } from "./model";
 import { nls as detail } from "./transaction-detail/texts";
 import { TransactionStatus } from "./transaction-status";
 

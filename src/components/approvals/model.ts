@@ -3,64 +3,10 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Entries } from "@/framework/elements/api/forms/entries";
-import type { Approver } from "@/records/approval-rules";
-import type { Requested } from "@/records/transactions";
-import type { Amount, Identifier } from "@/records/values";
+import type { ApprovalDecision, Requested, Transaction } from "@/records/transactions";
 
 /** What is listed: what waits for the user, what he has decided on, what he asked for, or all that he may see. */
 export type View = "approval" | "approved" | "created" | "all";
-
-export type ApprovalDecision = "APPROVE" | "REJECT" | "MODIFY";
-
-export interface ApprovalStep {
-  action: "INITIATE" | ApprovalDecision | "PROCESS";
-  date: string;
-  firstName?: string;
-  middleName?: string;
-  lastName?: string;
-  remarks?: string;
-  status?: "S" | "F";
-}
-
-/** A transaction that waits for approval, or went through it. */
-export interface Transaction {
-  transactionId: string;
-  /** Its kind, which is also that of its list. */
-  discriminator: string;
-  taskDTO: { id: string; name: string };
-  /** It makes a record that isn't there yet. */
-  isNew?: boolean;
-  isDeletion?: boolean;
-  /** The request by which its maker has gone on with this one, which was sent back to him. */
-  replacedBy?: string;
-  /** The number under which the bank has carried it out. */
-  externalReferenceId?: string;
-  creationDate: string;
-  valueDate: string;
-  partyName?: string;
-  createdBy: string;
-  createdByDetails: { firstName: string; lastName: string };
-  /** The request as its maker sent it. */
-  transactionSnapshot: Record<string, unknown>;
-  amount?: Amount;
-  accountId?: Identifier;
-  creditAccountId?: Identifier;
-  creditAccountName?: string;
-  /** What only the list of its kind shows. */
-  more?: Record<string, unknown>;
-  approvalDetails: {
-    status: "PENDING_APPROVAL" | "REJECTED" | "APPROVED" | "INITIATED" | "COMPLETED" | "EXPIRED" | "MODIFICATION_REQUESTED";
-    countOfApprovals: number;
-    /** Who has to approve, one after the other. */
-    levels?: { userGroup: Approver }[];
-    remarks?: string;
-  };
-  processingDetails: { status?: "S" | "P" | "F"; currentStep?: string };
-  steps?: ApprovalStep[];
-  errors?: { errorMessage: string }[];
-  /** Those that waited when this was asked for, and may be the same by mistake. */
-  alike?: string[];
-}
 
 export interface Count {
   transactionType?: string;

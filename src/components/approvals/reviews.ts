@@ -3,7 +3,8 @@ import { goingOnWith } from "@/framework/elements/api/forms/refill";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 import { layered } from "@/framework/layers";
 import type { ScreenName } from "@/framework/screen";
-import type { Found, Transaction } from "./model";
+import type { Transaction } from "@/records/transactions";
+import type { Found } from "./model";
 
 const gather = (files: Record<string, Reviews>): Reviews => Object.assign({}, ...Object.values(files));
 

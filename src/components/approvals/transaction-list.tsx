@@ -3,9 +3,10 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import type { Transaction } from "@/records/transactions";
 import { BatchApproval } from "./batch-approval";
 import { countText } from "./kinds";
-import { type ApprovalPeriod, afterDecisions, fetchTransactions, type Transaction, type View } from "./model";
+import { type ApprovalPeriod, afterDecisions, fetchTransactions, type View } from "./model";
 
 export interface ListParams extends ApprovalPeriod {
   view?: View;

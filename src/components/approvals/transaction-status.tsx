@@ -1,6 +1,6 @@
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import type { Transaction } from "@/records/transactions";
 import { nls } from "@/resources/nls/recent-payments";
-import type { Transaction } from "./model";
 import { nls as journey } from "./transaction-journey.texts";
 
 const kinds = {

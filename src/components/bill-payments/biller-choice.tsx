@@ -15,7 +15,7 @@ import { type Biller, type BillerCategory, fetchBillerAreas, fetchBillerCategori
 import { nls as form } from "@/resources/nls/form";
 import { areaText } from "./area-text";
 import styles from "./biller-choice.module.css";
-import { type Identifier, identifiersOf } from "./identifiers";
+import { type BillerIdentifier, identifiersOf } from "./identifiers";
 import { nls } from "./register-biller.texts";
 
 const { labels, messages } = nls;
@@ -34,7 +34,7 @@ interface Rules {
 /** The way to a biller: its category, its place, then its name. */
 export function billerChoice({ offers = () => true, noBillers, beforeCountry, chosen }: Rules) {
   const choice = observable(
-    { categoryId: "", areaId: "", billerId: "", biller: undefined as Biller | undefined, identifiers: [] as Identifier[] },
+    { categoryId: "", areaId: "", billerId: "", biller: undefined as Biller | undefined, identifiers: [] as BillerIdentifier[] },
     {},
     { deep: false },
   );

@@ -12,7 +12,7 @@ import { errors } from "./register-biller.texts";
 const { validationErrors } = errors;
 
 /** What the customer enters for one of a biller's labels. */
-export interface Identifier extends BillerSpecification {
+export interface BillerIdentifier extends BillerSpecification {
   label: string;
   value: string;
 }
@@ -21,13 +21,13 @@ export interface Identifier extends BillerSpecification {
 export const identifiersOf = (
   { specifications }: Pick<Biller, "specifications">,
   known: readonly BillerRelationship[] = [],
-): Identifier[] =>
+): BillerIdentifier[] =>
   specifications
     .filter((one): one is BillerSpecification & { label: string } => !!one.label)
     .map((one) => observable({ ...one, value: known.find(({ labelId }) => labelId === one.id)?.value ?? "" }));
 
 /** Only what was entered is sent. */
-export const relationshipsOf = (identifiers: readonly Identifier[]): BillerRelationship[] =>
+export const relationshipsOf = (identifiers: readonly BillerIdentifier[]): BillerRelationship[] =>
   identifiers.filter(({ value }) => value).map(({ id, value }) => ({ labelId: id, value }));
 
 const types = {
@@ -55,7 +55,7 @@ export function IdentifierField({ specification: { datatype, maxLength }, ...sha
   );
 }
 
-export function IdentifierFields({ identifiers }: { identifiers: readonly Identifier[] }) {
+export function IdentifierFields({ identifiers }: { identifiers: readonly BillerIdentifier[] }) {
   // Without any identifier the bank couldn't tell whom to credit, though each alone may be left out.
   const oneOfThem = identifiers.every(({ required, value }) => !required && !value);
   return identifiers.map((identifier, at) => (

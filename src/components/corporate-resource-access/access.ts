@@ -2,6 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Branch } from "@/framework/elements/api/fields/twig";
+import type { AccessAttribute } from "@/records/account-access";
 import type { nls } from "./resource-access.texts";
 
 export type AccessModule = keyof typeof nls.attributes;
@@ -11,14 +12,6 @@ export interface Subject {
   partyId: string;
   userId?: string;
   module: AccessModule;
-}
-
-/** A program, a credit facility or a remitter list, with the transactions that can be allowed on it. */
-export interface Attribute {
-  attributeId: string;
-  attributeName: string;
-  status: keyof typeof nls.statuses;
-  taskIds: string[];
 }
 
 export interface AccessRecord extends Subject {
@@ -35,7 +28,7 @@ export interface AccessRecord extends Subject {
 
 interface Known {
   attributeAccess?: AccessRecord;
-  attributes: Attribute[];
+  attributes: AccessAttribute[];
   /** The modules for which the party itself has access. */
   partyModules: AccessModule[];
 }

@@ -7,11 +7,12 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import { fetchParty } from "@/framework/elements/api/people/parties";
+import type { AccessAttribute } from "@/records/account-access";
 import { nls as generic } from "@/resources/nls/generic";
-import { type AccessModule, type AccessRecord, type Attribute, fetchAllTasksForModule, readAccess, type Subject } from "./access";
+import { type AccessModule, type AccessRecord, fetchAllTasksForModule, readAccess, type Subject } from "./access";
 import { nls } from "./resource-access.texts";
 
-export interface MappedAttribute extends Attribute {
+export interface MappedAttribute extends AccessAttribute {
   tasks: readonly Branch[];
   /** The transactions that are allowed. */
   ticks: Ticks;

@@ -1,7 +1,7 @@
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { uploadOnce, withdraw } from "@/framework/elements/api/calls/contents";
-import type { GoalCategory } from "./model";
+import type { GoalCategory } from "@/records/goals";
 
 interface SubEntry {
   categoryId?: string;

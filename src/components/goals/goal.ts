@@ -1,14 +1,14 @@
 import { format } from "@/framework/base-models/formatters";
 import { textOf } from "@/framework/elements/api/display/value";
-import { type GoalFrequency, type GoalProduct, goalFrequencies } from "@/records/goals";
+import { type GoalCategory, type GoalFrequency, type GoalProduct, type GoalSubCategory, goalFrequencies } from "@/records/goals";
 import type { Identifier } from "@/records/values";
 import { nls } from "./goals.texts";
-import type { Calculated, GoalCategory, SubCategory } from "./model";
+import type { Calculated } from "./model";
 
 /** What is known of a goal on the way to its account. */
 export interface PlannedGoal {
   category: GoalCategory;
-  subCategory?: SubCategory;
+  subCategory?: GoalSubCategory;
   product: GoalProduct;
   goalAmount?: number;
   /** What the calculator found. It fixes the tenure. */

@@ -1,28 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { Goal, GoalFrequency, GoalInstruction, GoalProduct, GoalTransaction } from "@/records/goals";
+import type { Goal, GoalCategory, GoalFrequency, GoalInstruction, GoalProduct, GoalTransaction } from "@/records/goals";
 import type { Amount, Identifier } from "@/records/values";
-
-interface CategoryEntry {
-  categoryId: string;
-  categoryCode: string;
-  categoryName: string;
-  expiryDate: string;
-}
-
-export interface SubCategory extends CategoryEntry {
-  parentCategory: string;
-}
-
-export interface GoalCategory extends CategoryEntry {
-  productId: string;
-  productName: string;
-  productType: string;
-  /** The picture's. */
-  contentId: { value: string } | null;
-  status: string;
-  subCategories: SubCategory[] | null;
-}
 
 export interface Calculation {
   categoryId: string;

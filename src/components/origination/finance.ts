@@ -30,7 +30,7 @@ export interface FinanceKind {
   /** The list of its types, and the name under which that is answered. */
   types: { url: string; name: string };
   /** The members that hold amounts. The second may not be above the first, and may be the same unless something else is entered. */
-  amounts: readonly [first: Amount, second?: Amount & { above: string; follows?: true }];
+  amounts: readonly [first: AmountField, second?: AmountField & { above: string; follows?: true }];
   frequency?: { member: string; label: string; missing: string; usual: string };
   share: { member: string; label: string; missing: string; above: string; below: string };
   texts: Record<"all" | "primary" | "additional" | "add" | "another" | "none" | "limit" | "type" | "missingType" | "help", string> & {
@@ -41,7 +41,7 @@ export interface FinanceKind {
   needed?: boolean;
 }
 
-interface Amount {
+interface AmountField {
   member: string;
   label: string;
 }

@@ -1,7 +1,7 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
-import type { Payment } from "@/records/payments";
+import type { Instruction, Payment } from "@/records/payments";
 import type { Favourite } from "./favorites/model";
-import type { Instruction, Way } from "./payments";
+import type { Way } from "./payments";
 
 /** What the form that made a payment is handed to make it again. */
 export type Again = Partial<Favourite> & { bankCode?: string; dealNumber?: string };

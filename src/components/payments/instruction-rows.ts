@@ -1,6 +1,7 @@
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Frequency, Instruction } from "@/records/payments";
 import { isBill, kindOf, payeeOf } from "./instruction";
-import { type Frequency, type Instruction, type Purpose, wayOf } from "./payments";
+import { type Purpose, wayOf } from "./payments";
 import { paymentRows } from "./payments-money-transfer/payment-rows";
 import { nls as review } from "./payments-money-transfer/review-payment.texts";
 import { nls as upcoming } from "./upcoming.texts";

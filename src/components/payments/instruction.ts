@@ -1,4 +1,4 @@
-import type { Instruction } from "./payments";
+import type { Instruction } from "@/records/payments";
 import { nls } from "./transfer-types.texts";
 
 /** Bills are paid by forms of their own. */

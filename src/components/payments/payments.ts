@@ -1,6 +1,6 @@
 import { type Answer, filledIn } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { KeptPayment, Payment } from "@/records/payments";
+import type { Instruction, Payment, Schedule } from "@/records/payments";
 import type { Amount, Identifier } from "@/records/values";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
@@ -18,17 +18,6 @@ export type Way = keyof typeof ways;
 
 export const wayOf = (transactionType: string): Way | undefined =>
   (Object.keys(ways) as Way[]).find((way) => ways[way].transactionType === transactionType);
-
-/** How often an instruction pays. The texts are `frequency` of the payments' common ones. */
-export type Frequency = "20" | "30" | "40" | "50" | "60" | "70" | "80" | "90";
-
-export interface Schedule {
-  /** Without one the payment is made once. */
-  frequency?: Frequency;
-  startDate: string;
-  endDate?: string;
-  instances?: number;
-}
 
 /** Somebody who is paid without being kept as a beneficiary. */
 export interface Beneficiary {
@@ -56,14 +45,6 @@ export interface Order {
   remarks?: string;
   delivery?: object;
   schedule?: Schedule;
-}
-
-export interface Instruction extends KeptPayment, Schedule {
-  instructionId: string;
-  status: "PVN" | "ACT" | "STP" | "END";
-  nextDate?: string;
-  /** What was paid by it, the newest first. */
-  executions?: Payment[];
 }
 
 /** Has a payment made ready for its review, or an instruction, if it is for later. Nothing moves yet. */

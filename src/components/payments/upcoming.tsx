@@ -7,8 +7,9 @@ import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import type { Instruction } from "@/records/payments";
 import { kindInTable, payeeOf } from "./instruction";
-import { fetchInstructions, type Instruction } from "./payments";
+import { fetchInstructions } from "./payments";
 import { nls as types } from "./transfer-types.texts";
 import { nls } from "./upcoming.texts";
 

@@ -1,6 +1,5 @@
-import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import type { CreditApplication } from "@/records/credit-applications";
-import type { EnteredAmount } from "@/records/values";
+import type { EnteredAmount, Tenure } from "@/records/values";
 
 /** A credit facility on which a loan is to be drawn. */
 export interface LinkedFacility {

@@ -1,5 +1,5 @@
 import { counted, format } from "@/framework/base-models/formatters";
-import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import type { Tenure } from "@/records/values";
 import { nls } from "./tenure.texts";
 
 type Unit = "day" | "month" | "year";

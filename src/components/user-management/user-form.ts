@@ -3,7 +3,7 @@ import { configuration } from "@/framework/constants/constants";
 import type { UserProfile } from "@/framework/dashboard-context";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import type { Party } from "@/framework/elements/api/people/parties";
-import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { PostalAddress } from "@/records/locations";
 import type { SentUser, User, UserEntityLimits, UserType } from "@/records/users";
 import type { Identifier } from "@/records/values";
 import { entityFields, type LimitChoice, touchPointsIn, type UnitPlace } from "./entity-fields";

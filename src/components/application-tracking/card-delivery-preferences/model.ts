@@ -3,7 +3,7 @@ import type { About } from "@/components/origination/step";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
-import type { Branch } from "@/framework/elements/api/places/branches";
+import type { Branch } from "@/records/locations";
 import type { Address, ApplicationSummary } from "../tracked";
 import type { nls } from "./texts";
 

@@ -1,4 +1,4 @@
-import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { PostalAddress } from "@/records/locations";
 import type { Attribute, PhoneNumber } from "./model";
 
 /** A detail while it is being changed. Which members count follows from the attribute. */

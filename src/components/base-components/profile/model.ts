@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { UserProfile } from "@/framework/dashboard-context";
-import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { PostalAddress } from "@/records/locations";
 
 /** What users may change of themselves, by the bank's names. */
 export type Attribute = "EMAIL" | "PHONENO" | "FAXNO" | "ADDRESS";

@@ -3,9 +3,9 @@ import { showMessages } from "@/framework/base-models/messages";
 import { configuration } from "@/framework/constants/constants";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { PostalAddress } from "@/records/locations";
 import { nls } from "@/resources/nls/profile";
 import { type Edited, editedOf, updateOf } from "./edited";
 import {

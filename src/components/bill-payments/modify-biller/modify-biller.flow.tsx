@@ -16,9 +16,9 @@ import {
   type RegisterBillerDetails,
 } from "@/records/biller-registrations";
 import { fetchBiller } from "@/records/billers";
-import type { Identifier as AccountId } from "@/records/values";
+import type { Identifier } from "@/records/values";
 import { BillerNote } from "../biller-note";
-import { type Identifier, IdentifierFields, identifiersOf, relationshipsOf } from "../identifiers";
+import { type BillerIdentifier, IdentifierFields, identifiersOf, relationshipsOf } from "../identifiers";
 import { NameFields } from "../name-fields";
 import { nls } from "../register-biller.texts";
 import { detailsOf, registrationReview } from "../registration-review";
@@ -37,7 +37,7 @@ function editing(registration: BillerRegistration) {
     {
       registration,
       names: observable({ billerNickName, customerName }),
-      identifiers: [] as Identifier[],
+      identifiers: [] as BillerIdentifier[],
       setUp: newSetUp(registration),
       biller: reading(async () => {
         const found = await fetchBiller(billerId);
@@ -65,7 +65,7 @@ const Fields = observer(({ edited }: { edited: ReturnType<typeof editing> }) => 
             <NameFields names={names} own={registration.id} />
             <IdentifierFields identifiers={identifiers} />
           </FormSection>
-          <SetUpFields setUp={setUp} biller={biller} present={registration.autopayInstructions.debitAccount as AccountId} />
+          <SetUpFields setUp={setUp} biller={biller} present={registration.autopayInstructions.debitAccount as Identifier} />
           <div>
             <ConfirmAction
               size="md"

@@ -14,8 +14,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { ListedBillPayment } from "@/records/bill-payments";
 import { nls } from "../payment-history.texts";
-import { type BillPaymentPeriod, downloadStatement, fetchPayments, type ListedPayment } from "./payments";
+import { type BillPaymentPeriod, downloadStatement, fetchPayments } from "./payments";
 
 const { heading, labels, dropDownValues, paymentStatus } = nls;
 
@@ -81,13 +82,13 @@ export default screen(paymentHistory, (vm, dashboard) => (
         <Title order={2} size="h4" mb="sm">
           {labels.paymentsList}
         </Title>
-        <SearchBox<ListedPayment>
+        <SearchBox<ListedBillPayment>
           rows={vm.payments}
           searchFields={["billerName", "category", "referenceNumber"]}
           searchBy={labels.searchFields}
         >
           {(payments) => (
-            <Table<ListedPayment>
+            <Table<ListedBillPayment>
               label={labels.paymentsTable}
               rows={payments}
               empty={labels.noData}

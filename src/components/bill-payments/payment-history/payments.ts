@@ -1,17 +1,5 @@
 import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { BillPaymentStatus } from "@/records/bill-payments";
-import type { Amount, Identifier } from "@/records/values";
-
-export interface ListedPayment {
-  id: string;
-  paymentDate: string;
-  billerName: string;
-  category: string;
-  billAmount: Amount;
-  referenceNumber: string;
-  paymentStatus: BillPaymentStatus;
-  debitAccount: Identifier;
-}
+import type { ListedBillPayment } from "@/records/bill-payments";
 
 /** A period by its code, or days of its own ("SPD"). */
 export interface BillPaymentPeriod {
@@ -20,7 +8,7 @@ export interface BillPaymentPeriod {
   toDate: string;
 }
 
-export const fetchPayments = (period: BillPaymentPeriod): Promise<readonly ListedPayment[]> =>
+export const fetchPayments = (period: BillPaymentPeriod): Promise<readonly ListedBillPayment[]> =>
   fetchList("billPaymentDTOs", { url: "ebillPayments", query: { ...period } });
 
 export const downloadStatement = (period: BillPaymentPeriod, media: string, mediaFormat: string): Promise<void> =>

@@ -11,11 +11,11 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { DebitCard } from "@/records/debit-cards";
+import type { DebitCard, DebitCardLimit, DebitCardLimits } from "@/records/debit-cards";
 import type { Amount } from "@/records/values";
 import { DebitCardHead } from "../debit-card-head";
 import { nls as common } from "../debit-cards.texts";
-import { fetchLimits, type Limit, type Limits, type LimitsRequest, updateLimits } from "./model";
+import { fetchLimits, type LimitsRequest, updateLimits } from "./model";
 import { nls } from "./texts";
 
 const { limits: labels } = nls;
@@ -32,7 +32,7 @@ const start = (card: DebitCard) => ({
 /** Numbers that are empty while others are typed. */
 type Emptiable<Name extends string> = { [name in Name]: number | null };
 
-const LimitFields = ({ limit }: { limit: Limit }) => (
+const LimitFields = ({ limit }: { limit: DebitCardLimit }) => (
   <Together>
     <AmountInput
       label={typeName(limit.limitType)}
@@ -47,7 +47,7 @@ const LimitFields = ({ limit }: { limit: Limit }) => (
   </Together>
 );
 
-const Section = observer(({ heading, limits }: { heading: string; limits: Limit[] }) =>
+const Section = observer(({ heading, limits }: { heading: string; limits: DebitCardLimit[] }) =>
   limits.length ? (
     <FormSection heading={heading}>
       {limits.map((limit) => (
@@ -57,7 +57,7 @@ const Section = observer(({ heading, limits }: { heading: string; limits: Limit[
   ) : null,
 );
 
-const AllLimits = ({ limits }: { limits: Limits }) => (
+const AllLimits = ({ limits }: { limits: DebitCardLimits }) => (
   <>
     <Section heading={labels.domesticLimit} limits={limits.debitCardLimit} />
     <Section heading={labels.internationalLimit} limits={limits.debitCardInternationalLimit} />
@@ -76,7 +76,7 @@ const AllLimits = ({ limits }: { limits: Limits }) => (
   </>
 );
 
-const rowsOf = (limits: Limit[]): Row[] =>
+const rowsOf = (limits: DebitCardLimit[]): Row[] =>
   limits.flatMap(({ limitType, amount, count }) => [
     { label: typeName(limitType), value: amount },
     { label: labels.NoOfTran, value: count },

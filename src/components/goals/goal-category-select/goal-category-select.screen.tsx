@@ -8,9 +8,10 @@ import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { GoalCategory, GoalSubCategory } from "@/records/goals";
 import { nls as generic } from "@/resources/nls/generic";
 import { pictureOf } from "../goal";
-import { fetchCategories, fetchProducts, type GoalCategory, type SubCategory } from "../model";
+import { fetchCategories, fetchProducts } from "../model";
 import { nls } from "./texts";
 
 interface Params {
@@ -49,7 +50,7 @@ export default screen(
         if (!partsOf(category).length) return this.proceed(category);
         dashboard.loadComponent("goal-category-select", { ...params, parts: { whole: category, offer: this.offer.value! } });
       },
-      proceed(category: GoalCategory, subCategory?: SubCategory) {
+      proceed(category: GoalCategory, subCategory?: GoalSubCategory) {
         const { products, isVisitor } = this.offer.value!;
         const product = products.find(({ productId }) => productId === category.productId)!;
         dashboard.loadComponent("goal-amount", {

@@ -2,7 +2,7 @@ import { localCurrency } from "@/framework/base-models/money";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import type { Currency } from "@/framework/elements/api/fields/currency-list";
 import { field } from "@/framework/elements/api/fields/field";
-import type { EnteredAmount } from "./model";
+import type { EnteredAmount } from "@/records/values";
 
 interface Props {
   label: string;

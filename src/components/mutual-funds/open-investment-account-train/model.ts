@@ -2,13 +2,7 @@ import { toJS } from "mobx";
 import { localCurrency } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
-
-/** An amount while it is entered. */
-export interface EnteredAmount {
-  amount: number | null;
-  currency: string;
-}
+import type { EnteredAmount, Identifier } from "@/records/values";
 
 export interface NewNominee {
   nomineeName: string;

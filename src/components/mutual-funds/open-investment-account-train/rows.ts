@@ -1,9 +1,9 @@
 import { format } from "@/framework/base-models/formatters";
 import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/records/values";
+import type { Amount, EnteredAmount } from "@/records/values";
 import { nls as review } from "../investment-account-review/texts";
-import type { Asset, EnteredAmount, Investment, Liability, NewNominee, Relative, TaxResidency } from "./model";
+import type { Asset, Investment, Liability, NewNominee, Relative, TaxResidency } from "./model";
 import { additional, contact, fatca, nls, nomination, personal } from "./texts";
 import type { AccountPart, OpeningViewModel } from "./view-model";
 

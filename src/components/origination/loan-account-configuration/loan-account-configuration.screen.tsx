@@ -7,10 +7,11 @@ import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { OfferedTerms } from "@/records/applications";
 import { yesOrNo } from "../answers";
 import { termOf } from "../loan-account";
 import { step } from "../step";
-import { fetchTerms, fixedMonthsOf, newChoice, type OfferedTerms, readChoice, saveChoice, stageOf } from "./model";
+import { fetchTerms, fixedMonthsOf, newChoice, readChoice, saveChoice, stageOf } from "./model";
 import { nls } from "./texts";
 
 const parts = ["years", "months"] as const;

@@ -1,23 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { LoanAccountConfiguration } from "@/records/applications";
+import type { LoanAccountConfiguration, OfferedTerms } from "@/records/applications";
 import { fetchLoanAccount, monthsOf, saveLoanAccount, termOf } from "../loan-account";
 import type { About } from "../step";
-
-interface OfferedStage {
-  stageName: string;
-  stageCode: string;
-  defaultFrequency: string;
-  /** In words, as the list of frequencies has them. */
-  frequencies: string[];
-}
-
-/** How the loan of the chosen offer can be repaid. */
-export interface OfferedTerms {
-  allowedRateType?: "FIXED" | "VARIABLE" | "BOTH";
-  /** A flag in words. */
-  intrestOnlyRepaymentAllowed?: string;
-  stageDetails?: OfferedStage[];
-}
 
 type EnteredTerm = { years: number | null; months: number | null };
 

@@ -4,9 +4,9 @@ import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
 import { payeeByMobile } from "@/records/payees";
-import type { Payment } from "@/records/payments";
+import type { Frequency, Instruction, Payment } from "@/records/payments";
 import { nls as common } from "@/resources/nls/payments-common";
-import type { Frequency, Instruction, Purpose, Way } from "../payments";
+import type { Purpose, Way } from "../payments";
 import { rateText } from "./cost";
 import { nls } from "./review-payment.texts";
 

@@ -9,21 +9,12 @@ import { textOf } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { Payment } from "@/records/payments";
+import type { Instruction, Payment } from "@/records/payments";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";
 import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
-import {
-  confirmInstruction,
-  confirmPayment,
-  fetchInstruction,
-  fetchPayment,
-  fetchPurposes,
-  type Instruction,
-  type Purpose,
-  type Way,
-} from "../payments";
+import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, fetchPurposes, type Purpose, type Way } from "../payments";
 import { paymentRows } from "./payment-rows";
 import { nls } from "./review-payment.texts";
 import { nls as transferTexts } from "./texts";

@@ -8,9 +8,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { Frequency, Schedule } from "@/records/payments";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
-import type { Frequency, Schedule } from "../payments";
 import { nls } from "./texts";
 
 /** When to pay, as the form asks it. */

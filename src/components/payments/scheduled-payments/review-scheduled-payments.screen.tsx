@@ -6,11 +6,12 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Frequency, Instruction } from "@/records/payments";
 import { nls as generic } from "@/resources/nls/generic";
 import { payAgain } from "../again";
 import { isBill } from "../instruction";
 import { instructionRows } from "../instruction-rows";
-import { type Frequency, fetchPurposes, type Instruction, stopInstruction } from "../payments";
+import { fetchPurposes, stopInstruction } from "../payments";
 import { nls } from "./review-scheduled-payments.texts";
 
 const texts = nls.reviewUpcomingPayments;

@@ -9,10 +9,11 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Instruction } from "@/records/payments";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/payments-common";
 import { kindOf, payeeOf } from "../instruction";
-import { fetchInstruction, fetchPurposes, type Instruction } from "../payments";
+import { fetchInstruction, fetchPurposes } from "../payments";
 import { nls } from "./texts";
 
 const { labels, details, types } = nls.payments;

@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import { type DepositDetails, depositHoldersOf, extendedField } from "@/records/deposits";
+import type { Tenure } from "@/records/values";
 import { earningsOf, maturityInstructions } from "../maturity";
 import { knownPayoutRows } from "../payouts";
 import type { KnownDeposit } from "./model";

@@ -1,10 +1,10 @@
 import { getDate } from "@/framework/base-models/dates";
 import { localCurrency } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import type { Account } from "@/records/accounts";
 import type { DepositDetails, DepositProduct, DepositProductType } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
+import type { Tenure } from "@/records/values";
 import { type Maturity, maturityRequest, newMaturity } from "../maturity";
 import { calculateMaturityAmount, type NewDeposit } from "./model";
 

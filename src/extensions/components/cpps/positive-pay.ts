@@ -1,27 +1,6 @@
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
-
-/** A cheque that its issuer has told the bank about before it is presented. */
-interface SubmittedCheque {
-  accountId: Identifier;
-  chequeNumber: string;
-  chequeDate: string;
-  amount: Amount;
-  payeeName: string;
-  micrCode: string;
-}
-
-/** What the bank keeps of it. */
-export interface ChequeRecord extends SubmittedCheque {
-  urn: string;
-  requestId: string;
-  requestType: string;
-  statusCode: string;
-  statusDescription: string;
-  errorCode?: string;
-  errorDescription?: string;
-}
+import type { ChequeRecord, SubmittedCheque } from "@/records/cheques";
 
 const version = "cz/v1";
 

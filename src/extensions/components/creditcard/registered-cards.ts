@@ -1,8 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Column } from "@/framework/elements/api/display/columns";
+import type { RegisteredCard } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
-import type { Registered } from "./registrations";
 import { nls } from "./registrations.texts";
 
 const { creditcard: labels } = nls;
@@ -17,19 +17,19 @@ const version = "cz/v1";
 const customers = "creditCardRegistrations/customers";
 const instructions = "creditCardRegistrations/standingInstructions";
 
-const registrationsOf = async (answer: Promise<{ registrations?: Registered[] }>) => (await answer).registrations ?? [];
+const registrationsOf = async (answer: Promise<{ registrations?: RegisteredCard[] }>) => (await answer).registrations ?? [];
 
-export const fetchCustomers = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly Registered[]> =>
+export const fetchCustomers = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly RegisteredCard[]> =>
   registrationsOf(baseService.fetch({ url: customers, query: { fromDate, toDate }, version }));
 export const downloadCustomers = ({ fromDate, toDate }: CardPaymentPeriod): Promise<void> =>
   baseService.downloadFile({ url: `${customers}?media=text/csv`, query: { fromDate, toDate }, version });
 
-export const fetchInstructions = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly Registered[]> =>
+export const fetchInstructions = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly RegisteredCard[]> =>
   registrationsOf(baseService.fetch({ url: instructions, query: { fromDate, toDate }, version }));
 export const downloadInstructions = ({ fromDate, toDate }: CardPaymentPeriod): Promise<void> =>
   baseService.downloadFile({ url: `${instructions}?media=text/csv`, query: { fromDate, toDate }, version });
 
-export const fetchPending = (): Promise<readonly Registered[]> =>
+export const fetchPending = (): Promise<readonly RegisteredCard[]> =>
   registrationsOf(baseService.fetch({ url: customers, query: { status: "PENDING" }, version }));
 export const validate = (registrationIds: string[]): Promise<Answer> =>
   baseService.patch({ url: customers, version, data: JSON.stringify({ registrationIds }) });
@@ -53,7 +53,7 @@ export const downloadPayments = (): Promise<void> =>
   baseService.downloadFile({ url: "creditCardRegistrations/payments?media=text/csv", version });
 
 /** What staff validate: whose card may be paid from which account, and up to which amount without asking. */
-export const pendingColumns: Column<Registered>[] = [
+export const pendingColumns: Column<RegisteredCard>[] = [
   { key: "creditCard", label: labels.creditCardNumber },
   { key: "customerName", label: labels.customerName },
   { key: "registrationDate", label: labels.registrationDate },
@@ -61,7 +61,7 @@ export const pendingColumns: Column<Registered>[] = [
   { key: "maximumAmount", label: labels.maximumAmount },
 ];
 
-export const customerColumns: Column<Registered>[] = [
+export const customerColumns: Column<RegisteredCard>[] = [
   { key: "creditCard", label: labels.creditCardNumber },
   { key: "customerName", label: labels.customerName },
   { key: "registrationDate", label: labels.registrationDate },

@@ -7,17 +7,17 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import type { RegisteredCard } from "@/records/credit-cards";
 import type { CardPaymentPeriod } from "./registered-cards";
-import type { Registered } from "./registrations";
 import { nls } from "./registrations.texts";
 
 const { creditcard: labels } = nls;
 
 interface Report {
   heading: string;
-  find: (period: CardPaymentPeriod) => Promise<readonly Registered[]>;
+  find: (period: CardPaymentPeriod) => Promise<readonly RegisteredCard[]>;
   download: (period: CardPaymentPeriod) => Promise<void>;
-  columns: readonly Column<Registered>[];
+  columns: readonly Column<RegisteredCard>[];
 }
 
 const PeriodFields = observer(({ period }: { period: CardPaymentPeriod }) => (

@@ -1,13 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
-
-/** Whether one approver is enough for a company's payments of taxes (S), or several are asked for (M). */
-export interface TaxLevel {
-  customerId: string;
-  txnId: string;
-  tax_flag: "S" | "M" | "";
-  isNew?: boolean;
-}
+import type { TaxLevel } from "@/records/approval-rules";
 
 const version = "cz/v1";
 const url = "gbmtaxpaymentconfig";
@@ -22,7 +15,7 @@ export const searchUser = (partyId: string): Promise<readonly TaxLevel[]> =>
 export const levelOfCustomer = { url: `${url}/{custId}`, version } as const;
 
 export interface SentLevel {
-  gbmtaxPaymentConfigDTO: Omit<TaxLevel, "isNew">;
+  gbmtaxPaymentConfigDTO: TaxLevel;
 }
 
 export function saveLevel(level: SentLevel, isNew: boolean): Promise<Answer> {

@@ -1,5 +1,5 @@
 import { nls as table } from "@/components/approvals/bulk-record-admin.texts";
-import { afterDecisions, fetchTransactions, type Transaction } from "@/components/approvals/model";
+import { afterDecisions, fetchTransactions } from "@/components/approvals/model";
 import { TransactionStatus } from "@/components/approvals/transaction-status";
 import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -7,6 +7,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Transaction } from "@/records/transactions";
 import { nls as columns } from "@/resources/nls/corporate-pending-approvals";
 import { nls } from "@/resources/nls/recent-payments";
 

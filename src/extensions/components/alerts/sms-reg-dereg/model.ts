@@ -1,15 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
+import type { SmsRegData } from "@/records/alerts";
 import type { Identifier } from "@/records/values";
-
-/** Which movements of money the customer is told of by SMS, from which amount on. */
-interface SmsRegData {
-  creditAlertFlg: "Y" | "N" | "";
-  debitAlertFlg: "Y" | "N" | "";
-  minAmtCredit: string;
-  minAmtDebit: string;
-}
 
 export const getNewModel = (): SmsRegData => ({ creditAlertFlg: "", debitAlertFlg: "", minAmtCredit: "", minAmtDebit: "" });
 

@@ -7,7 +7,8 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type ChequeRecord, deleteCheque, earliest, fetchCheques } from "../positive-pay";
+import type { ChequeRecord } from "@/records/cheques";
+import { deleteCheque, earliest, fetchCheques } from "../positive-pay";
 import { nls } from "./texts";
 
 const { fetchCheque: labels, messages } = nls;

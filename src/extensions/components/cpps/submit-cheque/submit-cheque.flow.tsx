@@ -9,8 +9,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import type { ChequeRecord } from "@/records/cheques";
 import { nls } from "@/resources/nls/submit-cheque";
-import { type ChequeRecord, earliest, findCheque, modifyCheque, submitCheque } from "../positive-pay";
+import { earliest, findCheque, modifyCheque, submitCheque } from "../positive-pay";
 
 const { submitCheque: labels, messages } = nls;
 

@@ -3,7 +3,8 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchRegistrations, type Registered } from "../registrations";
+import type { RegisteredCard } from "@/records/credit-cards";
+import { fetchRegistrations } from "../registrations";
 import { nls } from "../registrations.texts";
 
 const { creditcard: labels } = nls;
@@ -11,7 +12,7 @@ const { creditcard: labels } = nls;
 const registrationList = ({ dashboard }: ComponentParams) => ({
   registrations: reading(fetchRegistrations),
   /** Deleting needs no form: it goes on to the review. */
-  delete({ registrationId, creditCard, accountId, standingInstruction }: Registered) {
+  delete({ registrationId, creditCard, accountId, standingInstruction }: RegisteredCard) {
     const data = { registrationId, creditCard, accountId, standingInstruction };
     return dashboard.loadComponent("review-Credit-Card-registration", { data, isDeletion: true });
   },

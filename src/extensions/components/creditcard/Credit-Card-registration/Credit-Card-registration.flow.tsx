@@ -11,16 +11,24 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type CreditCard, type CreditCardRecord, fetchCreditCard, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
+import {
+  type CardRegistration,
+  type CreditCard,
+  type CreditCardRecord,
+  fetchCreditCard,
+  isActiveCard,
+  isPrimaryCard,
+  type RegisteredCard,
+} from "@/records/credit-cards";
 import { nls as generic } from "@/resources/nls/generic";
-import { type CardRegistration, change, fetchRegistrations, type Registered, register, remove } from "../registrations";
+import { change, fetchRegistrations, register, remove } from "../registrations";
 import { nls } from "../registrations.texts";
 
 const { creditcard: labels } = nls;
 
 interface Params {
   /** One to change. */
-  registered?: Registered;
+  registered?: RegisteredCard;
 }
 
 /** One that is there already is known by its number, one to delete by that alone. */
@@ -61,8 +69,11 @@ const Instruction = observer(({ entered }: { entered: ReturnType<typeof start> }
 ));
 
 /** A card is registered once. */
-const mayRegister = ({ creditCard: { value } }: CreditCardRecord, { registered }: ReturnType<typeof start>, all: readonly Registered[]) =>
-  value === registered?.creditCard.value || !all.some(({ creditCard }) => creditCard.value === value);
+const mayRegister = (
+  { creditCard: { value } }: CreditCardRecord,
+  { registered }: ReturnType<typeof start>,
+  all: readonly RegisteredCard[],
+) => value === registered?.creditCard.value || !all.some(({ creditCard }) => creditCard.value === value);
 
 /** Registers a card, so that its bill can be paid from an account, or changes and ends that. */
 export default flow({

@@ -3,8 +3,8 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { RegisteredCard } from "@/records/credit-cards";
 import { fetchPending, pendingColumns, validate } from "../registered-cards";
-import type { Registered } from "../registrations";
 import { nls } from "../registrations.texts";
 
 const { creditcard: labels } = nls;
@@ -12,14 +12,14 @@ const { creditcard: labels } = nls;
 const validation = ({ dashboard }: ComponentParams) =>
   viewModel({
     pending: reading(fetchPending),
-    selected: [] as Registered[],
+    selected: [] as RegisteredCard[],
 
     opened() {
       dashboard.headerName = labels.validateCustomers;
       this.selected = [];
       this.pending.read();
     },
-    select(selected: Registered[]) {
+    select(selected: RegisteredCard[]) {
       this.selected = selected;
     },
     submit() {

@@ -1,20 +1,12 @@
 import { baseService } from "@/framework/base-models/service-base";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Table } from "@/framework/elements/api/display/table";
+import type { ChequeBookRequest } from "@/records/cheques";
 import { nls } from "./texts";
-
-/** A cheque book on its way to the customer. */
-interface BookRequest {
-  requestDate: string;
-  noOfChequeLeaves: string;
-  chqStatus: string;
-  courierName?: string;
-  trackingId?: string;
-}
 
 const { chequeStatusInquiry: labels, messages } = nls;
 
-const getStatus = (accountNo: string): Promise<{ chequeBookRequests: BookRequest[] }> =>
+const getStatus = (accountNo: string): Promise<{ chequeBookRequests: ChequeBookRequest[] }> =>
   baseService.fetch({ url: "chequeBook/status", query: { accountNo }, version: "cz/v1" });
 
 export default accountInquiry(

@@ -5,9 +5,10 @@ import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { dependent } from "@/framework/elements/api/fields/dependent";
-import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
+import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import { fetchStates } from "@/framework/elements/api/places/countries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Branch } from "@/records/locations";
 import type { LockerRequest } from "@/records/lockers";
 import { nls } from "./texts";
 

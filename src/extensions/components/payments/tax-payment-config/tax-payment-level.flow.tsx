@@ -5,17 +5,22 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { deleteTXn, levelOfCustomer, type SentLevel, saveLevel, searchUser, type TaxLevel } from "../tax-levels";
+import type { TaxLevel } from "@/records/approval-rules";
+import { deleteTXn, levelOfCustomer, type SentLevel, saveLevel, searchUser } from "../tax-levels";
 import { nls } from "../tax-payment-config.texts";
 
 const levels = optionsOf(nls.levels);
 
+interface EnteredLevel extends TaxLevel {
+  isNew?: boolean;
+}
+
 export default maintenance({
   headings: { CREATE: nls.create, EDIT: nls.header, VIEW: nls.header },
-  read: ({ level }: { level?: TaxLevel }) => level && (() => level),
+  read: ({ level }: { level?: TaxLevel }) => level && ((): EnteredLevel => level),
   request: ({ isNew: _, ...gbmtaxPaymentConfigDTO }): SentLevel => ({ gbmtaxPaymentConfigDTO }),
   before: async ({ gbmtaxPaymentConfigDTO: { customerId } }) => (await searchUser(customerId))[0],
-  create: (): TaxLevel => ({ customerId: "", txnId: "", tax_flag: "", isNew: true }),
+  create: (): EnteredLevel => ({ customerId: "", txnId: "", tax_flag: "", isNew: true }),
   isNew: ({ isNew }) => !!isNew,
   fields: (level) => (
     <FormSection help={nls.about}>

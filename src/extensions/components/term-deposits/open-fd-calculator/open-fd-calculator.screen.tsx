@@ -15,12 +15,12 @@ import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
 import type { DepositProduct, DepositProductType } from "@/records/deposits";
+import type { Tenure } from "@/records/values";
 import { fetchMappedProducts } from "../td-open/model";
 import { nls } from "./texts";
 

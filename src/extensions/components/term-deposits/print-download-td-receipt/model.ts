@@ -1,8 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import { fetchBranch } from "@/framework/elements/api/places/branches";
 import type { Deposit } from "@/records/deposits";
-import type { Amount } from "@/records/values";
+import type { Amount, Tenure } from "@/records/values";
 
 export interface Receipt {
   customerName: string;

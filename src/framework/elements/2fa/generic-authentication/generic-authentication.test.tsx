@@ -147,7 +147,7 @@ test("the call fails once no attempt is left", async () => {
 test("what staff have set up as the second level is asked for after the first", async () => {
   open();
   const targetValue = segmentOf(users.find(({ userName }) => userName === "retail")!)!;
-  const levels = [{ authenticationType: "OTP" }, { authenticationType: "TPIN" }];
+  const levels = [{ authenticationType: "OTP" as const }, { authenticationType: "TPIN" as const }];
   authenticationMaintenances.push({ targetType: "SEGMENT", targetValue, maintenances: [{ taskCode: "CH_N_CIN", levels }], version: 1 });
   const call = stopCheque("HOTP");
   await heading("Transaction Authorisation");

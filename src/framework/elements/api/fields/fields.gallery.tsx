@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import type { Tenure } from "@/records/values";
 import { DateBox } from "../display/date-box";
 import { DateTime } from "../display/date-time";
 import { ReadOnly } from "../display/read-only";
@@ -22,7 +23,6 @@ import { RowsField } from "./rows-field";
 import { SelectField } from "./select-field";
 import { SwitchField } from "./switch-field";
 import { TagsField } from "./tags-field";
-import type { Tenure } from "./tenure";
 import { TenureField } from "./tenure-field";
 import { TermsField } from "./terms-field";
 import { TextArea } from "./text-area";

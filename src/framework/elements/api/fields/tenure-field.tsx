@@ -1,12 +1,13 @@
 import { NumberInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import type { Tenure } from "@/records/values";
 import { nls } from "@/resources/nls/form";
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
 import { outside } from "./limits";
 import { fraction, useNumberEntry } from "./number-entry";
-import { memberOf, type SingularTenure, type Tenure, type TenurePart, tenureEnd, tenureText } from "./tenure";
+import { memberOf, type SingularTenure, type TenurePart, tenureEnd, tenureText } from "./tenure";
 import { useField } from "./use-field";
 
 const usual: readonly TenurePart[] = ["years", "months", "days"];

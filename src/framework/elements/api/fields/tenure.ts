@@ -1,8 +1,8 @@
 import { counted, joinedUnits } from "@/framework/base-models/formatters";
+import type { Tenure } from "@/records/values";
 import { nls } from "@/resources/nls/generic";
 
-/** A length of time. The calculators' and goals' records name its parts in the singular. */
-export type Tenure = { years?: number | null; months?: number | null; days?: number | null; hours?: number | null };
+/** The calculators' and goals' records name its parts in the singular. */
 export type SingularTenure = { year?: number | null; month?: number | null; day?: number | null; hour?: number | null };
 
 export const tenureParts = ["years", "months", "days", "hours"] as const;

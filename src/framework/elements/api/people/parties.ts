@@ -1,6 +1,6 @@
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import type { PostalAddress } from "@/records/locations";
 import type { Identifier } from "@/records/values";
-import type { PostalAddress } from "../places/postal-address";
 
 /** A customer as administrators see one. */
 export interface Party {

@@ -1,12 +1,5 @@
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { PostalAddress } from "./postal-address";
-
-/** A branch of the bank. */
-export interface Branch {
-  id: string;
-  branchName: string;
-  branchAddress?: { postalAddress: PostalAddress };
-}
+import type { Branch } from "@/records/locations";
 
 interface Cities {
   cityDTOs: { code: string; description: string }[];

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
+import type { PostalAddress } from "@/records/locations";
 import { type Enumerated, enumeration } from "../calls/enumeration";
-import type { PostalAddress } from "./postal-address";
 
 /** Where the bank sends something to. */
 export interface Delivery {

@@ -1,7 +1,7 @@
+import type { PostalAddress } from "@/records/locations";
 import { nls } from "@/resources/nls/address";
 import { field } from "../fields/field";
 import { TextField } from "../fields/text-field";
-import type { PostalAddress } from "./postal-address";
 
 const labels = {
   line1: nls.address1,

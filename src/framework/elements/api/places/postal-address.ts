@@ -1,16 +1,6 @@
+import type { PostalAddress } from "@/records/locations";
 import { locale } from "@/resources/bundle";
 import { stateName } from "./state-name";
-
-export interface PostalAddress {
-  line1: string;
-  line2?: string | null;
-  line3?: string | null;
-  line4?: string | null;
-  city: string;
-  state?: string | null;
-  country: string;
-  zipCode?: string | null;
-}
 
 /** A country's name in the user's language, where the bank tells only its code. */
 export function countryName(country: string): string {

@@ -11,10 +11,10 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DepositProduct } from "@/records/deposits";
+import type { Tenure } from "@/records/values";
 import { calculateAmount, type DepositYield, mockedUrl, prepareCalculator } from "./model";
 import { nls } from "./texts";
 

@@ -2,27 +2,19 @@ import { step } from "@/components/origination/step";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { LoanCost } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { locale } from "@/resources/bundle";
 import styles from "./disclosures.module.css";
 import { nls } from "./texts";
-
-/** What a loan costs. */
-interface Cost {
-  annualPercentageRate: number;
-  financeCharge: Amount;
-  amountFinanced: Amount;
-  totalOfPayments: Amount;
-  paymentSchedule: { numberOfPayments: number; amount: Amount; dueDate: string };
-}
 
 interface Place {
   submissionId: string;
   applicantId: string;
 }
 
-async function fetchCost({ submissionId, applicantId }: Place): Promise<{ cost: Cost } | undefined> {
-  const { federalDisclosure: cost }: { federalDisclosure?: Cost } = await baseService.fetch(
+async function fetchCost({ submissionId, applicantId }: Place): Promise<{ cost: LoanCost } | undefined> {
+  const { federalDisclosure: cost }: { federalDisclosure?: LoanCost } = await baseService.fetch(
     { url: "submissions/{submissionId}/applicants/{applicantId}/disclosures", throttle: false },
     { submissionId, applicantId },
   );
@@ -34,14 +26,14 @@ const money = ({ amount, currency }: Amount) => formatCurrency(amount, currency)
 const percent = (rate: number) => (rate / 100).toLocaleString(locale(), { style: "percent", minimumFractionDigits: 2 });
 
 /** Each figure with what it means. */
-const figuresOf = (cost: Cost) => [
+const figuresOf = (cost: LoanCost) => [
   { label: nls.annualPercentageRate, value: percent(cost.annualPercentageRate), meaning: nls.theCreditCost },
   { label: nls.financeCharge, value: money(cost.financeCharge), meaning: nls.theCreditDollarAmount },
   { label: nls.amountFinanced, value: money(cost.amountFinanced), meaning: nls.creditAmount },
   { label: nls.totalOfPayments, value: money(cost.totalOfPayments), meaning: nls.paidAmount },
 ];
 
-function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDate } }: Cost): string {
+function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDate } }: LoanCost): string {
   const day = new Intl.DateTimeFormat(locale(), { weekday: "long", timeZone: "UTC" }).format(new Date(dueDate));
   return format(count > 1 ? nls.monthlyPayments : nls.onePayment, { count, amount: money(amount), date: `${day}, ${formatDate(dueDate)}` });
 }
@@ -50,7 +42,7 @@ function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDat
 export default step({
   told: true,
   basis: ({ application }) => application.requirements,
-  start: () => ({ cost: null as Cost | null }),
+  start: () => ({ cost: null as LoanCost | null }),
   read: fetchCost,
   fields: ({ cost }) => (
     <PageSection heading={nls.federalTruth}>
