@@ -7,6 +7,17 @@ import { open, openNewestRequest, press } from "@/test/open";
 const operations = "100300009001";
 const id = (value: string) => ({ value, displayValue: value.replace(/.(?=.{4})/g, "x") });
 
+const balanceBySms = {
+  channel: "SMS",
+  description: "Balance",
+  input: "BAL",
+  pinRequired: true,
+  locale: "en",
+  response: "You have {balance}.",
+  requestAttributes: [],
+  dataAttributes: [],
+};
+
 test.each<[string, string, object | undefined, Record<string, string>]>([
   [
     "an account's new branch by name",
@@ -207,6 +218,24 @@ test("staff's approver reads which customer's request was decided, and how", asy
   expect(await screen.findByText(list[0].serviceId)).toBeVisible();
   expect(screen.getByText(list[0].createdBy)).toBeVisible();
   expect(screen.getByText("Not our customer")).toBeVisible();
+});
+
+test.each<[string, string, object | undefined, string[]]>([
+  ["the brand that is to be applied", "POST v1/brands/2/deploy", undefined, ["Evening", "Light on dark, for tired eyes"]],
+  ["the template that is to go", "DELETE v1/dashboards/1001", undefined, ["Savings First", "Senior Citizens"]],
+  ["the branch that is to go", "DELETE v1/locator/branches/1002", undefined, ["Kochi Main Branch", "04840001001"]],
+  ["the package that is to go", "DELETE v1/limitPackages/CORPORATE_DOLLAR", undefined, ["Corporate Dollar", "USD"]],
+  ["the rule that is to go", "DELETE v1/approvalRules/5", undefined, ["What the bank's staff maintains", "adminmaker-Manoj Kulkarni"]],
+  ["who is to be let in again", "POST v1/users/clerk/unlock", undefined, ["Sunil Pillai", "Locked Unlocked"]],
+  ["whose banking is to go on", "POST v1/users/clerk/grant", undefined, ["Sunil Pillai", "Activate"]],
+  ["who is to have a report", "PUT v1/reports/mapping/clerk", { reports: [{ code: "U1" }] }, ["Sunil Pillai"]],
+  ["what an SMS was answered", "PUT v1/smsBanking/events/1", balanceBySms, ["Balance Enquiry Balance$"]],
+])("staff's approver reads %s, though the request names it by its number", async (_, call, body, told) => {
+  expect((await send("adminmaker", call, body)).status).toBe(202);
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
+  const shown = [...document.querySelectorAll("dd")].map(({ textContent }) => textContent);
+  for (const text of told) expect(shown).toContainEqual(expect.stringMatching(new RegExp(text)));
 });
 
 test("a review that heads its maker's page leaves the transaction's its heading", async () => {

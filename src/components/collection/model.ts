@@ -74,6 +74,6 @@ export const searchBills = (wanted: Wanted): Promise<readonly ListedBill[]> =>
   fetchList("billDTOs", { url: "bills", query: filledIn(wanted) });
 
 export const downloadBills = (wanted: Wanted): Promise<void> =>
-  baseService.downloadFile({ url: "bills?media=application/pdf", query: filledIn(wanted) });
+  baseService.downloadFile({ url: "bills", query: { ...filledIn(wanted), media: "application/pdf" } });
 
 export const fetchBill = (id: string): Promise<ContractTerms<TradeBill>> => fetchRecord("bill", { url: "bills/{id}" }, { id });

@@ -19,7 +19,7 @@ export async function downloadCollaterals(partyId?: string): Promise<void> {
   const liability = await fetchLiability();
   if (liability)
     await baseService.downloadFile(
-      { url: "liability/{liability}/collateral?media=text/csv", query: ofLiability(liability, partyId || undefined) },
+      { url: "liability/{liability}/collateral", query: { ...ofLiability(liability, partyId || undefined), media: "text/csv" } },
       { liability: liability.id },
     );
 }

@@ -72,7 +72,7 @@ export const searchGuarantees = (criteria: GuaranteeCriteria): Promise<readonly 
   fetchList("bankGuaranteeDTOs", { url: "bankguarantees", query: filledIn(criteria) });
 
 export const downloadGuarantees = (criteria: GuaranteeCriteria): Promise<void> =>
-  baseService.downloadFile({ url: "bankguarantees?media=application/pdf", query: filledIn(criteria) });
+  baseService.downloadFile({ url: "bankguarantees", query: { ...filledIn(criteria), media: "application/pdf" } });
 
 type ViewedGuarantee = ContractTerms<IssuedGuarantee>;
 

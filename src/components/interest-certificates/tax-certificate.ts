@@ -41,6 +41,6 @@ export const taxCertificate = () => {
     asked,
     years: reading(async () => financialYears(await fetchCurrentDate()).reverse()),
     certificate: reading((): Promise<TaxCertificate> => baseService.fetch({ url, query: { fromYear: asked.year }, version })),
-    download: () => baseService.downloadFile({ url: `${url}?media=application/pdf`, query: { fromYear: asked.year }, version }),
+    download: () => baseService.downloadFile({ url, query: { fromYear: asked.year, media: "application/pdf" }, version }),
   };
 };

@@ -110,7 +110,7 @@ export const interestCertificate =
       },
       download() {
         const { url, query } = this.request;
-        return baseService.downloadFile({ url: `${url}?media=application/pdf`, query });
+        return baseService.downloadFile({ url, query: { ...query, media: "application/pdf" } });
       },
       /** What was shown is about another choice. */
       reset() {

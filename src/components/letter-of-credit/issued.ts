@@ -44,7 +44,7 @@ export const searchLetters = (lcType: Direction, criteria: LetterCriteria): Prom
   fetchList("letterOfCreditDTOs", { url: "letterofcredits", query: filledIn({ lcType, ...criteria }) });
 
 export const downloadLetters = (lcType: Direction, criteria: LetterCriteria): Promise<void> =>
-  baseService.downloadFile({ url: "letterofcredits?media=application/pdf", query: filledIn({ lcType, ...criteria }) });
+  baseService.downloadFile({ url: "letterofcredits", query: { ...filledIn({ lcType, ...criteria }), media: "application/pdf" } });
 
 export const fetchLetter = (id: string): Promise<ViewedLetter> => fetchRecord("letterOfCredit", { url: "letterofcredits/{id}" }, { id });
 

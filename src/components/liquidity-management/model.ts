@@ -81,7 +81,7 @@ export const viewStructure = (structureId: string): Promise<StoredLiquidityStruc
   fetchRecord("structureList", { url: one, query: { structureId }, apiType: "extended" });
 
 export const fetchPDF = (structureId: string): Promise<unknown> =>
-  baseService.downloadFile({ url: `${one}&media=application/pdf`, query: { structureId }, apiType: "extended" });
+  baseService.downloadFile({ url: one, query: { structureId, media: "application/pdf" }, apiType: "extended" });
 
 /** A structure as it travels: alone in a list. */
 export interface StructureRequest {

@@ -53,19 +53,19 @@ export async function getLargestSweeps(toAccCcy: string, crossing: boolean, peri
   return answer.sweepLogList ?? [];
 }
 
-const media = { pdf: "media=application/pdf", csv: "media=text/csv&mediaFormat=csv" };
+const media = { pdf: { media: "application/pdf" }, csv: { media: "text/csv", mediaFormat: "csv" } };
 export type Medium = keyof typeof media;
 
 export const downloadSweeps = (medium: Medium, filter: SweepStatus, period: SweepPeriod): Promise<unknown> =>
   filter === "upcoming"
     ? baseService.downloadFile({
-        url: `liquidityManagement/sweepLogs/upcoming?${media[medium]}`,
-        query: { ...period },
+        url: "liquidityManagement/sweepLogs/upcoming",
+        query: { ...media[medium], ...period },
         apiType: "extended",
       })
     : baseService.downloadFile({
-        url: `liquidityManagement/sweepLogs?${media[medium]}`,
-        query: { ...period, filter },
+        url: "liquidityManagement/sweepLogs",
+        query: { ...media[medium], ...period, filter },
         apiType: "extended",
       });
 

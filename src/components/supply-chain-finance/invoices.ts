@@ -58,6 +58,8 @@ export const noCriteria: InvoiceCriteria = {
   role: "",
 };
 
+const pdf = { media: "application/pdf", mediaFormat: "pdf" };
+
 /** The bank wants every criterion named, the empty ones, too. */
 const asked = (criteria: Partial<InvoiceCriteria>) =>
   Object.fromEntries(Object.entries({ ...noCriteria, ...criteria }).map(([name, value]) => [name, value ?? ""]));
@@ -66,7 +68,7 @@ export const searchInvoices = (criteria: Partial<InvoiceCriteria>): Promise<Invo
   fetchList("invoiceList", { url: "invoices", query: asked(criteria), version });
 
 export const downloadInvoices = (criteria: Partial<InvoiceCriteria>): Promise<void> =>
-  baseService.downloadFile({ url: "invoices?media=application/pdf&mediaFormat=pdf", query: asked(criteria), version });
+  baseService.downloadFile({ url: "invoices", query: { ...asked(criteria), ...pdf }, version });
 
 export const invoiceStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoiceStatus");
 export const paymentStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoicePaymentStatus");
@@ -78,7 +80,7 @@ export const fetchInvoice = async (invoiceRefNo: string, role: SupplyRole | ""):
 
 /** Has the browser save the invoice. The document asks for a password. */
 export const downloadInvoice = (invoiceRefNo: string, role: SupplyRole): Promise<void> =>
-  baseService.downloadFile({ url: "invoice?media=application/pdf&mediaFormat=pdf", query: { invoiceRefNo, role }, version });
+  baseService.downloadFile({ url: "invoice", query: { invoiceRefNo, role, ...pdf }, version });
 
 export const oneInvoice = { url: "invoice/{invoiceRefNo}", version } as const;
 

@@ -84,7 +84,7 @@ const statement = "virtualAccounts/{virtualAccountNo}/transactions";
 export const fetchStatement = ({ virtualAccountNo, ...query }: StatementSearch): Promise<StatementEntry[]> =>
   fetchList("data", { url: statement, query, apiType: "extended" }, { virtualAccountNo });
 
-const media = { pdf: "media=application/pdf", csv: "media=text/csv&mediaFormat=csv" } as const;
+const media = { pdf: { media: "application/pdf" }, csv: { media: "text/csv", mediaFormat: "csv" } };
 
 export const downloadStatement = (medium: keyof typeof media, { virtualAccountNo, ...query }: StatementSearch): Promise<unknown> =>
-  baseService.downloadFile({ url: `${statement}?${media[medium]}`, query, apiType: "extended" }, { virtualAccountNo });
+  baseService.downloadFile({ url: statement, query: { ...query, ...media[medium] }, apiType: "extended" }, { virtualAccountNo });

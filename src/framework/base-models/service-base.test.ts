@@ -54,7 +54,7 @@ describe("addresses", () => {
   it.each([
     ["accounts/{id}", { id: "../me?x=1#2" }, "accounts/..%2Fme%3Fx%3D1%232"],
     ["accounts/{id}/transactions", { id: ".." }, "accounts/%252E%252E/transactions"],
-    ["limits?period={period}&name={name}", { period: "PER#DAILY", name: "a&b=c" }, "limits?period=PER%23DAILY&name=a%26b%3Dc"],
+    ["limits?period={period}&name={name}", { period: "PER#DAILY", name: "a&b=c/d" }, "limits?period=PER%23DAILY&name=a%26b%3Dc/d"],
     ["limits?name={name}&period={period}", { name: null, period: "." }, "limits?name=&period=."],
   ])("keep each value in its place: %s", async (url, values, address) => {
     const fetch = answerWith(() => Response.json(done));

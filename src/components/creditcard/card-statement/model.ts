@@ -23,7 +23,7 @@ export const fetchBilledStatements = (cardId: string, period?: Month): Promise<A
   baseService.fetch({ url: billed, query: ofMonth(period) }, { cardId });
 
 export const downloadBilledStatement = (cardId: string, period?: Month): Promise<void> =>
-  baseService.downloadFile({ url: `${billed}&media=application/pdf`, query: ofMonth(period) }, { cardId });
+  baseService.downloadFile({ url: billed, query: { ...ofMonth(period), media: "application/pdf" } }, { cardId });
 
 export const fetchUnbilledStatements = (cardId: string): Promise<Answered> => baseService.fetch({ url: unbilled }, { cardId });
 

@@ -32,7 +32,7 @@ const getEstatementsList = (cardId: string, statementMonth: Month, statementYear
 
 const getpdf = (cardId: string, statementMonth: Month, statementYear: number) =>
   baseService.downloadFile(
-    { url: "accounts/cards/credit/{cardId}/statements/download?media=application/pdf", query: { statementMonth, statementYear } },
+    { url: "accounts/cards/credit/{cardId}/statements/download", query: { statementMonth, statementYear, media: "application/pdf" } },
     { cardId },
   );
 

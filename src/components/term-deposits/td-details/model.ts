@@ -28,4 +28,4 @@ export async function fetchKnownDeposit(accountId: string, module?: string): Pro
 
 /** The list of a module's deposits, to keep. */
 export const downloadAccounts = (accountModule: string): Promise<unknown> =>
-  baseService.downloadFile({ url: "accounts/deposit?media=application/pdf", query: { module: accountModule } });
+  baseService.downloadFile({ url: "accounts/deposit", query: { module: accountModule, media: "application/pdf" } });

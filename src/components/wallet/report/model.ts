@@ -90,7 +90,7 @@ export const reports = {
 export async function downloadPDF(name: ReportName, criteria: WalletReportCriteria): Promise<void> {
   const holder = name === "useractivity" ? await findHolder(criteria) : undefined;
   const { url, query } = requests[name](criteria, holder ? await userIdOf(holder) : "");
-  await baseService.downloadFile({ url: `${url}?media=application/pdf`, query });
+  await baseService.downloadFile({ url, query: { ...query, media: "application/pdf" } });
 }
 
 export interface KycUpdate extends Pick<ListedWallet, "walletId" | "emailId"> {

@@ -22,12 +22,12 @@ const registrationsOf = async (answer: Promise<{ registrations?: RegisteredCard[
 export const fetchCustomers = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly RegisteredCard[]> =>
   registrationsOf(baseService.fetch({ url: customers, query: { fromDate, toDate }, version }));
 export const downloadCustomers = ({ fromDate, toDate }: CardPaymentPeriod): Promise<void> =>
-  baseService.downloadFile({ url: `${customers}?media=text/csv`, query: { fromDate, toDate }, version });
+  baseService.downloadFile({ url: customers, query: { fromDate, toDate, media: "text/csv" }, version });
 
 export const fetchInstructions = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly RegisteredCard[]> =>
   registrationsOf(baseService.fetch({ url: instructions, query: { fromDate, toDate }, version }));
 export const downloadInstructions = ({ fromDate, toDate }: CardPaymentPeriod): Promise<void> =>
-  baseService.downloadFile({ url: `${instructions}?media=text/csv`, query: { fromDate, toDate }, version });
+  baseService.downloadFile({ url: instructions, query: { fromDate, toDate, media: "text/csv" }, version });
 
 export const fetchPending = (): Promise<readonly RegisteredCard[]> =>
   registrationsOf(baseService.fetch({ url: customers, query: { status: "PENDING" }, version }));

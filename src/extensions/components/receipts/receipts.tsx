@@ -103,7 +103,7 @@ export const receiptsScreen = (heading: string, { list, one, typed }: Resources)
       {
         label: nls.download,
         onClick: () =>
-          baseService.downloadFile({ url: `${one}?media=application/pdf`, query: { hostrefno: hostRefNo, ...ofType(type) }, version }),
+          baseService.downloadFile({ url: one, query: { hostrefno: hostRefNo, media: "application/pdf", ...ofType(type) }, version }),
       },
     ],
   });

@@ -59,7 +59,7 @@ export const fetchRecords = async (finYear: string, uin: string): Promise<readon
 
 export const downloadRecords = ({ finYear, uin }: FiledTaxForm): Promise<void> =>
   baseService.downloadFile({
-    url: "form15gh/dnldForm15GH?media=application/pdf&mediaformat=pdf",
-    query: { finyear: finYear, uin },
+    url: "form15gh/dnldForm15GH",
+    query: { finyear: finYear, uin, media: "application/pdf", mediaformat: "pdf" },
     version,
   });

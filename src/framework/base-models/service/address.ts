@@ -9,7 +9,9 @@ export const fill = (address: string, values: Filling = {}): string =>
     const value = values[name] ?? "";
     const inPath = !address.slice(0, position).includes("?");
     // A part of a path that is all dots would lead out of it, also when escaped once.
-    return inPath && /^\.+$/.test(`${value}`) ? `${value}`.replaceAll(".", "%252E") : encodeURIComponent(value);
+    if (inPath && /^\.+$/.test(`${value}`)) return `${value}`.replaceAll(".", "%252E");
+    const escaped = encodeURIComponent(value);
+    return inPath ? escaped : escaped.replaceAll("%2F", "/"); // "media=application/pdf", as banks write it
   });
 
 /** Writes a request's query into its address, with a numbered place for each value: what a call does can still be told without them. */

@@ -44,4 +44,4 @@ export const fetchReceipt = (key: ReceiptKey): Promise<Receipt> => baseService.f
 
 /** The bank keeps the document in English. */
 export const downloadReceipt = (key: ReceiptKey): Promise<unknown> =>
-  baseService.downloadFile({ url: `${url}?media=application/pdf&locale=en`, query: { ...key }, version: "cz/v1" });
+  baseService.downloadFile({ url, query: { ...key, media: "application/pdf", locale: "en" }, version: "cz/v1" });
