@@ -2,6 +2,7 @@ import { observable, reaction, runInAction } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
+import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
 import type { Entries } from "@/framework/elements/api/forms/entries";
 import type { ApprovalDecision, Requested, Transaction } from "@/records/transactions";
 
@@ -135,6 +136,7 @@ export async function decideAll(all: readonly Transaction[], action: ApprovalDec
     },
   );
   runInAction(() => decisions.set(decisions.get() + 1));
+  accountsChanged();
   return batchDetailResponseDTOList.map(({ status, responseObj }) =>
     status < 400 ? refusalOf(responseObj) : (responseObj.message?.detail ?? ""),
   );

@@ -1,6 +1,7 @@
 import { Group, SegmentedControl } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { holdingsIn, ownLists } from "@/components/accounts/holdings";
+import { onAccountsChanged } from "@/framework/elements/api/accounts/account-list";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -29,8 +30,10 @@ export const position = ({ dashboard }: ComponentParams) => {
         ),
       ),
     ),
+    closed: undefined as (() => void) | undefined,
     opened() {
       this.holdings.read();
+      this.closed = onAccountsChanged(this.holdings.retry);
     },
   };
 };

@@ -4,6 +4,7 @@ import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { decideAll, fetchTransactions } from "@/components/approvals/model";
 import { registerComponent } from "@/framework/registry";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
@@ -29,6 +30,22 @@ test("a company sees its accounts by type, does what each offers, and keeps thei
   await userEvent.click(screen.getByRole("button", { name: /Actions/ }));
   await userEvent.click(await screen.findByRole("menuitem", { name: "Repayment" }));
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "loan-repayment" }));
+});
+
+test("the balances on the screen follow a payment that is approved beside them", async () => {
+  await open("account-financial-summary", { as: "director" });
+  const balance = async () => {
+    const [, shown] = /₹ ([\d,.]+)/.exec((await rows("Current & Savings Accounts Summary"))[1]!.join())!;
+    return Number(shown!.replaceAll(",", ""));
+  };
+  const before = await balance();
+  const payments = await fetchTransactions("approval", "PAYMENTS");
+  await decideAll(
+    payments.filter(({ creditAccountName }) => creditAccountName === "Cotton Mills"),
+    "APPROVE",
+    "",
+  );
+  await waitFor(async () => expect(await balance()).toBe(before - 212_000));
 });
 
 test("a credit line says what is used and what remains of it", async () => {

@@ -1,5 +1,6 @@
 import { fetchAccounts } from "@/components/accounts/holdings";
 import { format } from "@/framework/base-models/formatters";
+import { onAccountsChanged } from "@/framework/elements/api/accounts/account-list";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { entryLabel } from "@/framework/elements/core/menu/label";
@@ -7,8 +8,9 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type AccountsSummary, kindOf, type ListedAccount, listedIn, type SummaryKind, summaries } from "./summaries";
 import { casa } from "./texts";
 
-export const accountSummary = ({ dashboard, name }: ComponentParams, version?: string) =>
-  viewModel({
+export const accountSummary = ({ dashboard, name }: ComponentParams, version?: string) => {
+  let leave: (() => void) | undefined;
+  return viewModel({
     accounts: reading(async (): Promise<ListedAccount[]> => {
       const { accounts = [] } = await fetchAccounts({ version, sample: "accounts/demand-deposit", showMessage: true });
       return accounts;
@@ -19,6 +21,10 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: s
     opened() {
       if (!dashboard.isDashboard) dashboard.headerName = entryLabel({ name });
       this.accounts.read();
+      leave = onAccountsChanged(this.accounts.retry);
+    },
+    closed() {
+      leave?.();
     },
     get heading(): string {
       const { value } = this.accounts;
@@ -51,3 +57,4 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: s
       return this.ofType.filter((account) => kindOf(account) === this.kind);
     },
   });
+};

@@ -12,7 +12,7 @@ export type AccountParser<Item> = (answer: any) => readonly Item[] | { accounts:
 
 const changes = observable.box(0);
 
-/** An account is called otherwise from now on: the choices that are on the screen read their lists anew. */
+/** An account is called otherwise from now on, or holds something else: the lists that are on the screen are read anew. */
 export const accountsChanged = (): void => changes.set(changes.get() + 1);
 export const onAccountsChanged = (react: () => void): (() => void) => reaction(() => changes.get(), react);
 
