@@ -5,6 +5,7 @@ import { autorun } from "mobx";
 import { beforeEach, describe, expect, it, test, vi } from "vitest";
 import { configuration } from "@/framework/constants/constants";
 import { forgetUser } from "@/framework/language";
+import { mainModel } from "@/framework/view-model/main-model";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
 import { messages } from "./messages";
@@ -12,7 +13,7 @@ import { getInstance } from "./platform";
 import { questions } from "./questions";
 import type { BatchPart, FailedCall } from "./request";
 import { authViewModel, closeAuthScreen, onTFAScreen } from "./second-factor";
-import { baseService, endReason, pendingCalls, sessionExpired } from "./service-base";
+import { baseService, endReason, getFirstTokens, pendingCalls, sessionExpired } from "./service-base";
 
 beforeEach(() => {
   signIn("retail");
@@ -607,11 +608,18 @@ describe("documents", () => {
   });
 });
 
-it("takes a user in by form and code", async () => {
+it("takes a user in by form and code, with the first tokens of the page that follows", async () => {
   signIn();
   const form = "j_username=careful&j_password=Sandbox%401";
   const challenged = await baseService.login(form, "", "N");
   const { referenceNo } = JSON.parse(challenged.headers.get("x-challenge")!);
   expect((await baseService.otpLogin("j_username=careful", bank.codes[0]!.code, false, referenceNo)).status).toBe(200);
+  mainModel.init();
+  await getFirstTokens();
   expect(await baseService.fetch({ url: "me" })).toMatchObject({ userProfile: { userName: "careful" } });
+  await savePreferences("red");
+  expect(count("POST session/nonce")).toBe(0);
+  mainModel.init();
+  await getFirstTokens(); // nobody has signed in before this one
+  expect(count("POST session/nonce")).toBe(1);
 });

@@ -7,7 +7,7 @@ import { QueryParams } from "@/framework/base-models/page";
 import { prefetch } from "@/framework/base-models/prefetch";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
-import { loadFirstWidgets } from "@/framework/elements/core/dashboard/first-widgets";
+import { expectHome } from "@/framework/elements/core/dashboard/first-widgets";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { pernAuthModel } from "@/framework/view-model/pern-auth-model";
 import { publicModel } from "@/framework/view-model/public-model";
@@ -36,7 +36,7 @@ const nextPage = [
   () => import("@/framework/elements/core/shell/shell"),
   () => import("@/framework/elements/core/dashboard/widgets"),
   () => import("@/framework/elements/core/shell/parts"),
-  () => loadFirstWidgets(isStaff ? "adminmaker" : "home"),
+  () => expectHome(isStaff ? "adminmaker" : "home"),
   () => import("@/framework/elements/core/dashboard/notices/notices"),
 ];
 addEventListener("input", () => prefetch(nextPage), { once: true });

@@ -2,6 +2,7 @@ import { prefetch } from "@/framework/base-models/prefetch";
 import { atRest, getFirstTokens } from "@/framework/base-models/service-base";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
+import { loadExpected } from "@/framework/elements/core/dashboard/first-widgets";
 import error from "@/framework/elements/core/error/error";
 import { Shell } from "@/framework/elements/core/shell/shell";
 import { mainModel } from "@/framework/view-model/main-model";
@@ -15,6 +16,7 @@ const home = [
   () => import("@/framework/elements/core/dashboard/widgets"),
   () => import("@/framework/elements/core/shell/parts"),
   () => import("@/framework/registry"),
+  loadExpected,
 ];
 getFirstTokens().finally(() => {
   for (const load of home) load().catch(() => {}); // who needs it asks again

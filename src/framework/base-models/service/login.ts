@@ -1,6 +1,8 @@
 import { getInstance } from "@/framework/base-models/platform";
 import { configuration } from "@/framework/constants/constants";
+import { firstSupply } from "./refill";
 import { state } from "./state";
+import { handOnTokens } from "./tokens";
 
 export type UserType = "ADMIN" | "" | true;
 
@@ -26,10 +28,17 @@ export const otpLogin = (form: string, code: string, resend: boolean, referenceN
 
 async function check(body: string, headers: Record<string, string>): Promise<Response> {
   const server = (await getInstance()).callBehaviour("getServerURL");
-  return fetch(`${server}/${state.apiCatalog.base.contextRoot}/j_security_check`, {
+  const answer = await fetch(`${server}/${state.apiCatalog.base.contextRoot}/j_security_check`, {
     method: "POST",
     cache: "no-store",
     body,
-    headers: { "Content-type": "application/x-www-form-urlencoded", "Accept-Language": document.documentElement.lang, ...headers },
+    headers: {
+      "Content-type": "application/x-www-form-urlencoded",
+      "Accept-Language": document.documentElement.lang,
+      "x-noncecount": `${firstSupply}`,
+      ...headers,
+    },
   });
+  handOnTokens(answer.ok ? answer.headers.get("x-nonce") : null);
+  return answer;
 }

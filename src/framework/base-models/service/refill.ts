@@ -4,8 +4,11 @@ import { receive } from "./answer";
 import { pending } from "./pending";
 import { ask } from "./reply";
 import { state } from "./state";
+import { takeTokens } from "./tokens";
 
 const supply = 15;
+/** Enough for all that a home reads. */
+export const firstSupply = 2 * supply;
 const spare = 3;
 
 /** Takes the tokens of calls that are about to leave, and gets new ones ahead of need. Calls wait for these only where there are too few. */
@@ -16,9 +19,10 @@ export async function tokensFor(calls: number): Promise<string[]> {
   return state.tokens.splice(-calls);
 }
 
-/** Gets a page's first tokens, enough for all that a home reads. All that it asks the bank waits for them. */
+/** Gets a page's first tokens, where the login before it has left none. All that it asks the bank waits for them. */
 export async function getFirstTokens(): Promise<void> {
-  getAhead(1, 2 * supply);
+  if (takeTokens()) return;
+  getAhead(1, firstSupply);
   await Promise.all(state.refills);
 }
 

@@ -8,6 +8,21 @@ export function keepTokens(header: string | null | undefined, wanted?: number): 
   return true;
 }
 
+const key = "first-tokens";
+
+/** What came with a login is for the page that it leads to, whose first questions then wait for none. */
+export function handOnTokens(header: string | null): void {
+  if (header) sessionStorage.setItem(key, header);
+  else sessionStorage.removeItem(key);
+}
+
+/** Takes them over, once. Says whether there were any. */
+export function takeTokens(): boolean {
+  const header = sessionStorage.getItem(key);
+  sessionStorage.removeItem(key);
+  return keepTokens(header);
+}
+
 function parsed(header: string | null | undefined): { nonce?: unknown } {
   try {
     return JSON.parse(header || "{}") ?? {};

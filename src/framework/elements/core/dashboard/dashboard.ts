@@ -264,9 +264,11 @@ export function createDashboard(page: PageModel) {
       const query = QueryParams.get(); // the address keeps little of it
       const kept = asked && (await lasting(asked, query));
       homes.learn(context, moduleName, home, asked);
-      // What the home reads leaves before the page is drawn, if the home's code is there already.
-      if (!home && !asked && context.userData.userProfile)
+      // What the home reads leaves before the page is drawn, if the home's code is there already; then the question for its layout.
+      if (!home && !asked && context.userData.userProfile) {
         await Promise.race([loadFirstWidgets(moduleName, true), new Promise((resolve) => setTimeout(resolve, drawnAfter))]);
+        homes.readLayout(moduleName, context.userData);
+      }
       runInAction(() => {
         dashboard.userData = context.userData;
         Object.assign(dashboard.appData, { segment: context.segment, localCurrency: context.localCurrency });

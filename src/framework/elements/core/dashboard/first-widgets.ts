@@ -2,10 +2,10 @@ import { prefetch } from "@/framework/base-models/prefetch";
 import { atRest } from "@/framework/base-models/service-base";
 import { locate } from "@/framework/component";
 
-/** What a home shows first, unless the bank has another layout for it: the widgets' family and names. */
+/** What a home shows first, and first what has to ask twice, unless the bank has another layout for it: the widgets' family and names. */
 const homes: Record<string, [family: string, ...names: string[]][]> = {
   home: [
-    ["widgets/accounts", "financial-summary", "recent-account-transactions"],
+    ["widgets/accounts", "recent-account-transactions", "financial-summary"],
     ["widgets/bill-payments", "my-bills"],
     ["widgets/dashboard", "quick-links"],
     ["widgets/calculators", "tools"],
@@ -24,6 +24,20 @@ export async function loadFirstWidgets(role: string, signedIn = false): Promise<
   };
   const all = (homes[role] ?? []).flatMap(([family, ...names]) => names.map((name) => load(name, family)));
   await Promise.allSettled(all); // who needs one that is missing asks again
+}
+
+const key = "expected-home";
+
+/** Loads them for who is about to sign in. The next page then finds them in the browser, and reads them in before it knows its user. */
+export function expectHome(role: string): Promise<void> {
+  sessionStorage.setItem(key, role);
+  return loadFirstWidgets(role);
+}
+
+export async function loadExpected(): Promise<void> {
+  const role = sessionStorage.getItem(key);
+  sessionStorage.removeItem(key);
+  if (role) await loadFirstWidgets(role);
 }
 
 /** What most of these users open next. It comes when nothing else has to, and the elements of all forms with it. */

@@ -10,8 +10,8 @@ import type { DashboardModel } from "./dashboard";
 import { widgetsOf } from "./layout";
 import { WidgetGrid } from "./widget-grid";
 
-/** Widgets that are out of sight on a phone are made as the user comes near them. */
-const firstOnPhone = 5;
+/** A phone shows one widget at first. The others are made as the user comes near them, some at once. */
+const moreOnPhone = 2;
 
 /** A module's own page. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
@@ -21,17 +21,17 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const roles = userData.userProfile?.roles;
   const widgets = useMemo(() => layout && widgetsOf(layout, size, roles, shellDevice !== ""), [layout, size, roles]);
   const single = useMemo(() => widgets?.flatMap((widget) => (widget.children.length ? widget.children : widget)) ?? [], [widgets]);
-  const [shown, setShown] = useState(firstOnPhone);
+  const [shown, setShown] = useState(1);
   const end = useRef<HTMLDivElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the mark comes with the widgets
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the mark comes with the widgets, and may be in sight still after some more
   useEffect(() => {
     if (!end.current) return;
-    const nearing = new IntersectionObserver(([mark]) => mark?.isIntersecting && setShown((count) => count + firstOnPhone), {
+    const nearing = new IntersectionObserver(([mark]) => mark?.isIntersecting && setShown((count) => count + moreOnPhone), {
       rootMargin: "400px",
     });
     nearing.observe(end.current);
     return () => nearing.disconnect();
-  }, [widgets]);
+  }, [widgets, shown]);
 
   if (dashboard.layoutFailed) return <Failed onRetry={dashboard.retryLayout} />;
   if (!widgets) return <Skeleton h={240} />;
