@@ -46,7 +46,7 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
         rolldownOptions: {
           output: {
             codeSplitting: { groups: [preload, ...starts, shared, soon, elements, icons] },
-            chunkFileNames: ({ name }) => `assets/${name.split("~")[0]}-[hash].js`, // without the names of all that share it
+            chunkFileNames: ({ name }) => `assets/${name.split("~")[0]}-[hash:7].js`, // without the names of all that share it; the registry has nearly a thousand
           },
         },
       },
