@@ -332,7 +332,7 @@ describe("somebody who can't sign in", () => {
     const send = await visitor();
     const registrationId = await begin(send);
     for (const guess of ["1", "2", "3"]) await confirm(send, registrationId, guess);
-    expect(codeOf(await confirm(send, registrationId))).toBe("PERN_AUTH_0005");
+    expect(codeOf(await confirm(send, registrationId))).toBe("PERN_AUTH_0012");
     await send(`PATCH registration/${registrationId}`);
     expect((await confirm(send, registrationId)).status).toBe(200);
 

@@ -43,7 +43,8 @@ function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick
   const { currency } = wanted.facilityAmount;
   const amounts = amendment ? [amendment.facilityAmount] : facilityDetailsList.map(({ facilityAmount }) => facilityAmount);
   const amount = amounts.reduce((sum, one) => sum + (one.amount ? worthIn(currency, one as Amount).amount : 0), 0);
-  return { amount: { amount, currency }, otherInformation: `${facilityDescription}${details.amendment ? "" : `~${endOf(wanted)}`}` };
+  const expiryDate = amendment ? amended?.expiryDate && endOf(amendment, amended.expiryDate) : endOf(wanted);
+  return { amount: { amount, currency }, otherInformation: [facilityDescription, expiryDate].filter(Boolean).join("~") };
 }
 
 /** What an approver decides by. */

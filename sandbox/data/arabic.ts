@@ -9,6 +9,7 @@ export const arabic: Record<string, string> = {
     "لا يوجد من يعتمد هذا الطلب. اطلب من مسؤول الشركة تعيين معتمِد.",
   "Invalid Reference Number.": "الرقم المرجعي غير صحيح.",
   "Maximum number of Resend OTP reached.": "بلغت الحد الأقصى لإعادة إرسال رمز OTP.",
+  "Too many wrong codes. Please ask for another one.": "رموز خاطئة كثيرة. اطلب رمزًا آخر.",
   "The OTP entered is invalid.": "رمز OTP المُدخل غير صحيح.",
   "The OTP entered is invalid. Attempts left: {1}": "رمز OTP المُدخل غير صحيح. المحاولات المتبقية: {1}",
   "What was entered is wrong or no longer valid.": "ما أدخلته غير صحيح أو لم يعد صالحًا.",
@@ -183,6 +184,8 @@ export const arabic: Record<string, string> = {
   "Please enter your own username.": "أدخل اسم المستخدم الخاص بك.",
   "Wallets are kept in {1}.": "عملة المحافظ هي {1}.",
   "A wallet holds at most {1}.": "أقصى ما تحمله المحفظة {1}.",
+  "A wallet pays at most {1} at once.": "أقصى ما تدفعه المحفظة في المرة الواحدة {1}.",
+  "A wallet takes at most {1} at once.": "أقصى ما تستقبله المحفظة في المرة الواحدة {1}.",
 
   // Bills
   "This biller is not active.": "هذه الجهة المفوترة غير نشطة.",

@@ -5,6 +5,7 @@ import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { newReference } from "../server/reference";
 import { refuse, say } from "../server/refusal";
+import { written } from "../server/sheet";
 import { stored } from "../server/state";
 import { day } from "./dates";
 import { localCurrency } from "./market";
@@ -153,13 +154,13 @@ export function moveIn(
   if (!(compare(amount.amount, 0, currency) > 0)) refuse("PERN_WLT_0002", "Please enter an amount.");
   if (type === "D" && compare(amount.amount, balance, currency) > 0)
     refuse("PERN_WLT_0003", "Insufficient funds to honor the transaction.");
-  if (amount.amount > walletLimits[type === "D" ? "debit" : "credit"])
-    refuse(
-      "PERN_WLT_0004",
-      say`A wallet ${type === "D" ? "pays" : "takes"} at most ${walletLimits[type === "D" ? "debit" : "credit"]} at once.`,
-    );
+  const shown = (most: number) => written({ amount: most, currency });
+  if (type === "D" && amount.amount > walletLimits.debit)
+    refuse("PERN_WLT_0004", say`A wallet pays at most ${shown(walletLimits.debit)} at once.`);
+  if (type === "C" && amount.amount > walletLimits.credit)
+    refuse("PERN_WLT_0006", say`A wallet takes at most ${shown(walletLimits.credit)} at once.`);
   if (type === "C" && sumOf([balance, amount.amount], currency) > walletLimits.total)
-    refuse("PERN_WLT_0005", say`A wallet holds at most ${walletLimits.total}.`);
+    refuse("PERN_WLT_0005", say`A wallet holds at most ${shown(walletLimits.total)}.`);
   const moved: Movement = {
     reference: newReference(12),
     date: now().toISOString(),

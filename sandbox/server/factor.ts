@@ -45,6 +45,9 @@ export function resendCode(reference: string): void {
   sendCode(last.to, last.purpose, reference, last.code.length);
 }
 
+/** No code is right any more: who has the right one in hand would else never learn why it isn't taken. */
+export const spent = "PERN_AUTH_0012";
+
 const isCode = (reference: string, typed: unknown) =>
   codes.some((code) => code.reference === reference && code.code === typed && Date.now() - code.at <= lifetime);
 
@@ -54,8 +57,11 @@ export function checkCode(reference: string, typed: string | null): void {
   const sent = codes.filter((code) => code.reference === reference);
   const [latest] = sent;
   if (latest && !right) latest.failures = (latest.failures ?? 0) + 1;
-  if (right || latest?.failures === attempts) for (const code of sent) code.at = 0;
-  if (!right) refuse("PERN_AUTH_0005", "The OTP entered is invalid.");
+  const isSpent = (latest?.failures ?? 0) >= attempts;
+  if (right || isSpent) for (const code of sent) code.at = 0;
+  if (right) return;
+  if (isSpent) refuse(spent, "Too many wrong codes. Please ask for another one.");
+  refuse("PERN_AUTH_0005", "The OTP entered is invalid.");
 }
 
 interface Challenge {

@@ -96,5 +96,6 @@ test("collaterals come before their groups, and each tells all that the bank kno
   await open("collateral-details", { as: "maker", params: { collateralId: "COLVEH0007" } });
   expect(await screen.findByText("TN37AB1234")).toBeVisible();
   expect(screen.getByText("Registration Number")).toBeVisible();
+  expect(await screen.findByText("Vehicle")).toBeVisible(); // not its code
   expect(screen.queryByText(/audit sequence/i)).toBeNull();
 });

@@ -63,5 +63,5 @@ test("wallets keep to the limits that staff have set", async () => {
   await enter("Amount", "100.5");
   await press("Review");
   await press("Proceed");
-  await screen.findByText("A wallet pays at most 100 at once.");
+  await screen.findByText("A wallet pays at most INR 100.00 at once.");
 });

@@ -1,11 +1,12 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../collateral-overview.texts";
-import { type CollateralRecord, fetchCollateral, fetchCollaterals } from "../collaterals";
+import { type CollateralRecord, fetchCollateral, fetchCollaterals, fetchCollateralTypes } from "../collaterals";
 import { CollateralIdDetails } from "./collateral-id-details";
 
 /** A collateral, chosen here unless it is known already. */
@@ -16,7 +17,9 @@ export default screen(
       isGiven: !!collateralId,
       collaterals: reading(fetchCollaterals),
       collateral: reading(fetchCollateral as (collateral: string) => Promise<CollateralRecord>),
+      types: reading(fetchCollateralTypes),
       opened() {
+        this.types.read();
         if (this.collateralId) return this.read();
         return this.collaterals.read();
       },
@@ -41,7 +44,9 @@ export default screen(
           />
         </FormSection>
       )}
-      {vm.collateralId && <Loaded reading={vm.collateral}>{(collateral) => <CollateralIdDetails collateral={collateral} />}</Loaded>}
+      {vm.collateralId && (
+        <Loaded reading={vm.collateral}>{(collateral) => <CollateralIdDetails collateral={collateral} types={wordsIn(vm.types)} />}</Loaded>
+      )}
     </>
   ),
   { heading: nls.collateralDetails },

@@ -1,3 +1,4 @@
+import type { Option } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { isNothing, type Value } from "@/framework/elements/api/display/value";
 import { nls as generic } from "@/resources/nls/generic";
@@ -18,14 +19,24 @@ const shownOf = (value: unknown): Value => {
   return isNothing(value as Value) ? nls.hypen : (value as Value);
 };
 
+interface Props {
+  collateral: CollateralRecord;
+  /** What the codes of the kinds mean. */
+  types?: readonly Option[];
+}
+
 /** Every property of a collateral, in the order of its record. */
-export const CollateralIdDetails = ({ collateral: { collateralDetails, availableAmount } }: { collateral: CollateralRecord }) => (
+export const CollateralIdDetails = ({ collateral: { collateralDetails, availableAmount }, types }: Props) => (
   <RowSections
     rows={[
       { label: nls.structure.currency, value: availableAmount.currency },
       ...Object.entries(collateralDetails)
         .filter(([name]) => !technical.includes(name))
-        .map(([name, value]) => ({ label: known[name] ?? wordsOf(name), value: shownOf(value) })),
+        .map(([name, value]) => ({
+          label: known[name] ?? wordsOf(name),
+          value: shownOf(value),
+          options: name === "collateralType" ? types : undefined,
+        })),
     ]}
   />
 );

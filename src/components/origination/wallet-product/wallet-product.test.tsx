@@ -24,6 +24,9 @@ test("a visitor opens a wallet, in which money waits that was sent there before"
   await typeCode(/verification code/, "000000");
   await press("Continue");
   await screen.findByText("Verification code does not match. Please enter a valid verification code");
+  await press("Continue");
+  await press("Continue");
+  await screen.findByText("Too many wrong codes. Please ask for another one.");
   for (const _ of [1, 2, 3]) {
     await press("Regenerate OTP");
     await screen.findByText("OTP sent again");
