@@ -11,6 +11,7 @@ export const nls = bundle("wallet-user-details", {
   birthDate: "Date of Birth",
   email: "Email",
   emailHelp: "This will be your user name. We send a code there.",
+  emailCode: "Check your Email Id for verification code",
   password: "Password",
   confirmPassword: "Confirm Password",
   passwordMismatch: "Password and confirm password does not match",

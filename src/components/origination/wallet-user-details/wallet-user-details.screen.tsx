@@ -116,7 +116,7 @@ export default screen(
           <Component
             name="otp-verification"
             family="base-components"
-            params={{ baseUrl: vm.checkedAt, callback: vm.confirmed, cancelCallback: vm.cancelled }}
+            params={{ baseUrl: vm.checkedAt, message: nls.emailCode, callback: vm.confirmed, cancelCallback: vm.cancelled }}
           />
         )}
       </>

@@ -758,6 +758,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     birthDate: "تاريخ الميلاد",
     email: "البريد الإلكتروني",
     emailHelp: "سيكون هذا اسم المستخدم الخاص بك، وإليه نرسل الرمز.",
+    emailCode: "تحقق من بريدك الإلكتروني للحصول على رمز التحقق",
     password: "كلمة المرور",
     confirmPassword: "تأكيد كلمة المرور",
     passwordMismatch: "كلمة المرور وتأكيدها غير متطابقين",
