@@ -119,11 +119,6 @@ function take(whose: Whose, accessId: string): void {
   attributeAccess.splice(0, attributeAccess.length, ...left);
 }
 
-type Call = Address & { user: User; accessId: string };
-
-/** What is taken away. It's read only by its module, which the request doesn't name. */
-const shows = ({ user, accessId, ...address }: Call) => recordOf(kept(whoseIs(user, address), accessId));
-
 export default [
   enumeration("accessModule", Object.fromEntries(moduleCodes.map((code) => [code, accessModules[code].description]))),
   by(
@@ -142,12 +137,9 @@ export default [
           put("parties/{partyId}/preferences/attributeAccess/{accessId}", ofParty, ({ user, partyId, accessId, body }) =>
             change(whoseIs(user, { partyId }), accessId, body),
           ),
-          {
-            ...remove("parties/{partyId}/preferences/attributeAccess/{accessId}", ({ user, partyId, accessId }) =>
-              take(whoseIs(user, { partyId }), accessId),
-            ),
-            shows: (call) => shows(call as unknown as Call),
-          },
+          remove("parties/{partyId}/preferences/attributeAccess/{accessId}", ({ user, partyId, accessId }) =>
+            take(whoseIs(user, { partyId }), accessId),
+          ),
           by(
             ["CORPADMIN"],
             [
@@ -170,12 +162,7 @@ export default [
           put("users/{userId}/attributeAccess/{accessId}", ofUser, ({ user, userId, accessId, body }) =>
             change(whoseIs(user, { userId }), accessId, body),
           ),
-          {
-            ...remove("users/{userId}/attributeAccess/{accessId}", ({ user, userId, accessId }) =>
-              take(whoseIs(user, { userId }), accessId),
-            ),
-            shows: (call) => shows(call as unknown as Call),
-          },
+          remove("users/{userId}/attributeAccess/{accessId}", ({ user, userId, accessId }) => take(whoseIs(user, { userId }), accessId)),
         ],
         { single: true },
       ),

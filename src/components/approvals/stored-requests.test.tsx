@@ -223,7 +223,7 @@ test("staff's approver reads which customer's request was decided, and how", asy
 test.each<[string, string, object | undefined, string[]]>([
   ["the brand that is to be applied", "POST v1/brands/2/deploy", undefined, ["Evening", "Light on dark, for tired eyes"]],
   ["the template that is to go", "DELETE v1/dashboards/1001", undefined, ["Savings First", "Senior Citizens"]],
-  ["the branch that is to go", "DELETE v1/locator/branches/1002", undefined, ["Kochi Main Branch", "04840001001"]],
+  ["the ATM that is to go", "DELETE v1/locator/atms/A201", undefined, ["Harbour ATM"]],
   ["the package that is to go", "DELETE v1/limitPackages/CORPORATE_DOLLAR", undefined, ["Corporate Dollar", "USD"]],
   ["the rule that is to go", "DELETE v1/approvalRules/5", undefined, ["What the bank's staff maintains", "adminmaker-Manoj Kulkarni"]],
   ["who is to be let in again", "POST v1/users/clerk/unlock", undefined, ["Sunil Pillai", "Locked Unlocked"]],

@@ -4,20 +4,21 @@ import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type AccessRecord, saveAccess } from "./access";
+import { type AccessRecord, findAccess, type Removal, saveAccess } from "./access";
 import { accessRows, headingOf, named, TransactionMapping } from "./access-details";
 import { nls } from "./resource-access.texts";
 import { changesOf, fetchSetUp } from "./set-up";
 
-const viewModelOf = ({ params: { data } }: ComponentParams<{ data: AccessRecord }>) => {
-  const { partyId, userId, module } = data;
-  const subject = { partyId, userId, module };
+const viewModelOf = ({ params: { data } }: ComponentParams<{ data: AccessRecord | Removal }>) => {
   const setUp = reading(async () => {
-    const [wanted, present] = await Promise.all([fetchSetUp(subject, data), fetchSetUp(subject)]);
+    const access = "module" in data ? data : await findAccess(data);
+    const { partyId, userId, module } = access;
+    const subject = { partyId, userId, module };
+    const [wanted, present] = await Promise.all([fetchSetUp(subject, access), fetchSetUp(subject)]);
     return { wanted, present: present.kept && present };
   });
   setUp.read();
-  return { setUp, send: () => saveAccess(data) };
+  return { setUp, send: () => saveAccess(data as AccessRecord) };
 };
 
 /** The access that somebody wants to be kept, read from what is sent: maker and approver see the same. */

@@ -1,6 +1,8 @@
+import { subjectOf } from "@/components/account-access-management/model";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import type { AccessAttribute } from "@/records/account-access";
 import type { nls } from "./resource-access.texts";
@@ -56,8 +58,20 @@ export function saveAccess(access: AccessRecord): Promise<Answer> {
 
 export const deleteAccess = ({ id = "", userId = "", partyId }: AccessRecord): Promise<Answer> =>
   userId
-    ? baseService.remove({ url: "users/{userId}/attributeAccess/{id}" }, { userId, id })
-    : baseService.remove({ url: "parties/{partyId}/preferences/attributeAccess/{id}" }, { partyId, id });
+    ? baseService.remove({ url: "users/{userId}/attributeAccess/{accessId}" }, { userId, accessId: id })
+    : baseService.remove({ url: "parties/{partyId}/preferences/attributeAccess/{accessId}" }, { partyId, accessId: id });
+
+/** A request to take access away, as its approver gets it: by number, and whose it is. */
+export interface Removal extends Partial<Omit<Subject, "module">> {
+  accessId: string;
+}
+
+/** Access is read by its module, which its number doesn't tell. */
+export async function findAccess({ accessId, ...whose }: Removal): Promise<AccessRecord> {
+  const [{ partyId, userId }, modules] = await Promise.all([subjectOf(whose), enumeration("accessModule")]);
+  const known = await Promise.all(modules.map(({ code }) => readAccess({ partyId, userId, module: code as AccessModule })));
+  return known.flatMap(({ attributeAccess = [] }) => attributeAccess).find(({ id }) => id === accessId)!;
+}
 
 interface Task {
   id: string;

@@ -1,8 +1,9 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
-import type { AccessRecord } from "./access";
+import type { AccessRecord, Removal } from "./access";
 
 /** What was sent back is edited as it was asked for. */
-export const again = (dashboard: DashboardContext, wanted: AccessRecord): Promise<void> => {
+export const again = async (dashboard: DashboardContext, data: AccessRecord | Removal): Promise<void> => {
+  const wanted = "module" in data ? data : await (await import("./access")).findAccess(data);
   const { partyId, userId, module } = wanted;
   return dashboard.loadComponent("attribute-details", { partyId, userId, module, isEdited: true, wanted });
 };

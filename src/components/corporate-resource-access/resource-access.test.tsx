@@ -2,7 +2,7 @@ import { attributeAccess, reached } from "@sandbox/access/data/resource-access";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
@@ -36,6 +36,15 @@ test("a user loses a facility and a transaction of another, and no longer sees i
   );
   const lines = await (await bank.browser("maker")("/pern/v1/parties/lineLimit")).json();
   expect(lines.lineLimits.map(({ lineId }: { lineId: string }) => lineId)).toEqual(["WCAP", "LCREDIT"]);
+});
+
+test("an approver reads what somebody is to lose, though the request names it by its number", async () => {
+  const { id } = attributeAccess.find((one) => one.user?.userName === "maker" && one.module === "CF")!;
+  expect((await send("corpadminmaker", `DELETE v1/users/maker/attributeAccess/${id}`)).status).toBe(202);
+  await openNewestRequest("corpadmin");
+  expect(await screen.findByText("Credit Facility")).toBeVisible();
+  expect(await screen.findByRole("row", { name: /WCAP_1/ })).toBeVisible();
+  expect(screen.getByText("Meera Iyer")).toBeVisible();
 });
 
 test("a company's first access to a module comes before that of its users, and takes theirs with it", async () => {
