@@ -2,7 +2,7 @@ import { totalIn } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { type Account, accountOf, accountsOf, type Deposit, type Loan } from "../data/accounts";
 import { branches } from "../data/branches";
-import { asPaper, paperFor, periodWritten, tableOf } from "../data/customer-papers";
+import { asPaper, paperFor, passwordOf, periodWritten, tableOf } from "../data/customer-papers";
 import { rateOf } from "../data/forex";
 import { ledger } from "../data/ledger";
 import { identifier } from "../data/parties";
@@ -75,6 +75,7 @@ function interestPaper(user: User, accounts: readonly Account[], query: URLSearc
   const all = interests.reduce((sum, { interestAmount }) => sum + interestAmount.amount, 0);
   return paperFor(user, {
     title: "Interest Certificate",
+    password: passwordOf(user),
     facts: [
       ["Period", periodWritten(...periodOf(query))],
       ["Interest", currencies.size === 1 ? written(rounded(all, [...currencies][0])) : undefined],

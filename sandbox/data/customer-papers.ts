@@ -21,6 +21,12 @@ export function paperFor({ party }: User, { name, facts, ...rest }: Omit<Paper, 
   });
 }
 
+/** What opens a document that the bank locks: ASHA1204 for Asha Verma, born on 12 April. */
+export function passwordOf({ party: { personalDetails } }: User): string | undefined {
+  const [, month, day] = personalDetails.birthDate?.slice(0, 10).split("-") ?? [];
+  return month && `${personalDetails.fullName.slice(0, 4).toUpperCase()}${day}${month}`;
+}
+
 export const periodWritten = (from: string, to: string): string => `${dayWritten(from)} to ${dayWritten(to)}`;
 
 type Cell = string | Amount;

@@ -2,7 +2,9 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
 import { creditCards } from "../data/cards";
+import { passwordOf } from "../data/customer-papers";
 import { book } from "../data/ledger";
+import { users } from "../data/users";
 import { payments } from "../payments/data/payments";
 
 const bank = createBank();
@@ -65,18 +67,6 @@ test("a credit card's statements follow on each other", async () => {
 
 test.each([
   [
-    "accounts/demandDeposit/100100004121/interest?fromDate=2026-12-01&toDate=2027-02-28",
-    "Interest Certificate",
-    "Period",
-    "01 Dec 2026 to 28 Feb 2027",
-  ],
-  [
-    "accounts/demandDeposit/paidInterest?fromDate=2026-12-01&toDate=2027-02-28",
-    "Interest Certificate",
-    "Period",
-    "01 Dec 2026 to 28 Feb 2027",
-  ],
-  [
     "cz/v1/certificate/balancecertificate?casaAccountNo=100100004121&asOnDate=2027-02-28",
     "Balance Certificate",
     "Account",
@@ -98,4 +88,14 @@ test.each([
     lines.some((line) => /^INR [1-9]/.test(line)),
     "its figures",
   ).toBe(true);
+});
+
+test("an interest certificate is locked with the password that its customer is told", async () => {
+  for (const address of ["100100004121/interest", "paidInterest"]) {
+    const query = "fromDate=2026-12-01&toDate=2027-02-28&media=application/pdf";
+    const document = await (await bank.browser("retail")(`/pern/v1/accounts/demandDeposit/${address}?${query}`)).text();
+    expect(document).toContain("/Encrypt");
+    expect(document).not.toContain("Asha Verma");
+  }
+  expect(passwordOf(users.find(({ userName }) => userName === "retail")!)).toBe("ASHA1204");
 });

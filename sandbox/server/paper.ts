@@ -12,6 +12,7 @@ export interface Paper {
   main?: readonly [text: string, about: string];
   /** A fact without a value is left out. */
   facts: readonly (Fact | false)[];
+  password?: string;
   table?: {
     /** Those with an amount end at one line. */
     columns: readonly { label: string; isAmount?: boolean }[];
@@ -23,8 +24,8 @@ export interface Paper {
 
 const isGiven = (fact: Fact | false): fact is readonly [string, string] => !!(fact || [])[1];
 
-export async function paper({ title, name, main, facts, table }: Paper): Promise<Response> {
-  const content = await sheet(title, (pdf, from, lay) => {
+export async function paper({ title, name, main, facts, table, password }: Paper): Promise<Response> {
+  const fill: Parameters<typeof sheet>[1] = (pdf, from, lay) => {
     let at = from;
     if (main) {
       pdf
@@ -62,6 +63,7 @@ export async function paper({ title, name, main, facts, table }: Paper): Promise
         columnStyles: ends,
       });
     }
-  });
+  };
+  const content = await sheet(title, fill, "portrait", password);
   return file(`${name}.pdf`, "application/pdf", content);
 }

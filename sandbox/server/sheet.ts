@@ -27,10 +27,12 @@ export async function sheet(
   title: string,
   fill: (pdf: Pdf, from: number, table: (options: UserOptions) => number) => void,
   orientation: "portrait" | "landscape" = "portrait",
+  /** Asked for when the document is opened. */
+  password = "",
 ): Promise<ArrayBuffer> {
   const { jsPDF } = await import("jspdf");
   const { autoTable } = await import("jspdf-autotable");
-  const pdf: Pdf = new jsPDF({ orientation });
+  const pdf: Pdf = new jsPDF({ orientation, encryption: password ? { userPassword: password, ownerPassword: password } : undefined });
   const [width, height] = [pdf.internal.pageSize.getWidth(), pdf.internal.pageSize.getHeight()];
   pdf.setProperties({ title, author: bank.name });
   pdf.setFont("helvetica", "bold").setFontSize(16).setTextColor(accent).text(bank.name, edge, 20);
