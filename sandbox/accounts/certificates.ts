@@ -6,7 +6,7 @@ import { asPaper, paperFor, passwordOf, periodWritten, tableOf } from "../data/c
 import { rateOf } from "../data/forex";
 import { ledger } from "../data/ledger";
 import { identifier } from "../data/parties";
-import { exemptionIn } from "../data/tax-exemptions";
+import { exemptionIn, taxOn } from "../data/tax-exemptions";
 import type { User } from "../data/users";
 import { earned } from "../deposits/data/deposits";
 import { paidOf, scheduleOf } from "../loans/data/loans";
@@ -118,7 +118,7 @@ function collected(loan: Loan, fromDate: string, toDate: string) {
   return { interest, principal: { ...whole, amount: Math.max(0, rounded(whole.amount - interest.amount).amount) } };
 }
 
-/** What the instalments of a period will come to. */
+/** What a period will cost. */
 function payable(loan: Loan, fromDate: string, toDate: string) {
   const due = scheduleOf(loan).items.filter(({ dueDate, unpaid }) => unpaid.amount > 0 && dueDate >= fromDate && dueDate <= toDate);
   const total = (part: "interest" | "principal") =>
@@ -126,7 +126,10 @@ function payable(loan: Loan, fromDate: string, toDate: string) {
       due.map((item) => item[part]),
       loan,
     );
-  return { interest: total("interest"), principal: total("principal") };
+  const days = (Date.parse(toDate) - Date.parse(fromDate)) / 86_400_000;
+  // A loan that is paid back at once bears interest all the time.
+  const borne = rounded((loan.outstandingAmount.amount * loan.interestRate * days) / 36_500, loan.currencyCode);
+  return { interest: due.length ? total("interest") : borne, principal: total("principal") };
 }
 
 const loanFacts = (loan: Loan) => ({
@@ -137,13 +140,6 @@ const loanFacts = (loan: Loan) => ({
 
 const loanPaper = (user: User, loan: Loan, title: string, facts: Paper["facts"]) =>
   paperFor(user, { title, facts: [["Loan", `${loan.productDTO.name} ${loan.id.value}`], ...facts] });
-
-/** The bank keeps a tenth of what deposits earn as tax, and four percent of that for schools: nothing where the customer owes none. */
-function taxOn(amount: number, exempt: boolean) {
-  const tds = exempt ? 0 : Math.round(amount * 10) / 100;
-  const eduCess = Math.round(tds * 4) / 100;
-  return { tds, eduCess, total: Math.round((tds + eduCess) * 100) / 100 };
-}
 
 const yearFrom = (from: number): [fromDate: string, toDate: string] => {
   const [last] = [`${from + 1}-03-31`, today()].sort();

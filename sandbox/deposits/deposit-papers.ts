@@ -4,7 +4,7 @@ import { branches } from "../data/branches";
 import { asPaper, paperFor, tableOf } from "../data/customer-papers";
 import { entities } from "../data/entities";
 import { rateOf } from "../data/forex";
-import { exemptionIn } from "../data/tax-exemptions";
+import { exemptionIn, taxOn } from "../data/tax-exemptions";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { one } from "../server/records";
@@ -23,8 +23,7 @@ function financialYear(): [from: string, to: string] {
   return [`${year}-04-01`, `${year + 1}-04-01`];
 }
 
-/** What the bank keeps of a deposit's interest, unless the customer has declared that he owes no tax. */
-const taxRate = 10;
+const taxRate = taxOn(100, false).total;
 
 /** Deposits of one kind: how many, and what they hold in rupees. */
 const summed = (type: string, deposits: Deposit[]) => ({
@@ -42,7 +41,7 @@ export default [
     }));
     const all = sumOf(incomes.map(({ income }) => income));
     const taxed = !exemptionIn(user.party.id.value, Number(from.slice(0, 4)));
-    const taxOn = (income: number) => money(taxed ? (income * taxRate) / 100 : 0, "INR");
+    const taxOf = (income: number) => money(taxOn(income, !taxed).total, "INR");
     if (asPaper(query))
       return paperFor(user, {
         title: "Projected Interest Income",
@@ -53,7 +52,7 @@ export default [
         ],
         table: tableOf(
           ["Deposit", "Amount", "Projected income", "Tax"],
-          incomes.map(({ deposit, income }) => [deposit.id.value, deposit.currentPrincipalAmount, money(income, "INR"), taxOn(income)]),
+          incomes.map(({ deposit, income }) => [deposit.id.value, deposit.currentPrincipalAmount, money(income, "INR"), taxOf(income)]),
           "No deposits",
         ),
       });
@@ -68,7 +67,7 @@ export default [
         taxCode: "194A",
         taxRate,
         exemptionLimit: 0,
-        taxAmount: taxOn(income),
+        taxAmount: taxOf(income),
         taxStatus: taxed ? "Applicable" : "Exempt",
       })),
     };
