@@ -5,8 +5,10 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { Way } from "@/framework/elements/api/links/way";
 import { fetchFundHoldings, fetchFundHouses, fetchInvestmentAccounts, investmentAccountOptions } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds-reports.texts";
+import { nls as opening } from "./open-investment-account-landing/texts";
 
 /** What is looked for among the schemes that an account holds. */
 export interface SchemeSearch {
@@ -34,6 +36,15 @@ export const HeldSchemeFields = observer(({ criteria, historic }: Props) => {
   const held = investmentAccount ? holdings.value : [];
   const nameOf = (code: string) => houses.value?.find((house) => house.fundHouseCode === code)?.fundHouseName ?? code;
   const known = { source: holdings, disabled: !investmentAccount, placeholder: nls.select };
+  if (accounts.value?.length === 0)
+    return (
+      <div>
+        <p>{opening.offer}</p>
+        <Way to="open-investment-account-landing" variant="default">
+          {opening.open}
+        </Way>
+      </div>
+    );
   return (
     <>
       <SelectField
