@@ -63,12 +63,13 @@ const holdingOf = ({ applicants }: Submission) => ({ holdingPattern: applicants.
 /** Where a finished application leads: to an account or a card of its applicants. */
 const openings: Record<string, (submission: Submission) => Identifier | undefined> = {
   CASA(submission) {
-    const { minimumBalanceAmount, overdraftAllowed, atmAccess = true, checkBookAllowed = true } = savingsTermsOf(submission);
+    const currencyCode = wantedOf(submission).currency ?? localCurrency();
+    const { minimumBalanceAmount: least, overdraftAllowed, atmAccess = true, checkBookAllowed = true } = savingsTermsOf(submission);
     const account = demandDeposit(customerOf(submission, submission.applicants[0]!), newNumber("1001", "CSA"), offerNameOf(submission), {
       ddaAccountType: submission.productSubClass === "CHECKING" ? "CURRENT" : "SAVINGS",
       openingDate: months(0),
-      currencyCode: wantedOf(submission).currency ?? localCurrency(),
-      minimumBalance: minimumBalanceAmount,
+      currencyCode,
+      minimumBalance: least?.currency === currencyCode ? least : undefined,
       overdraftAllowed,
       ...holdingOf(submission),
     });

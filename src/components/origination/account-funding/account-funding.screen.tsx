@@ -98,7 +98,9 @@ export default step({
 const LinkedAccount = ({ funding }: { funding: Funding }) => (
   <AccountSelect
     label={nls.account}
-    accounts={useReading(async () => (await fetchLinkedAccounts()).filter(({ type }) => type === "CSA"))}
+    accounts={useReading(async () =>
+      (await fetchLinkedAccounts()).filter(({ type, currencyCode }) => type === "CSA" && currencyCode === funding.initialAmount.currency),
+    )}
     empty={nls.noLinkedAccounts}
     required
     {...field(funding, "account")}
