@@ -603,6 +603,7 @@ export const arabic: Record<string, string> = {
   "What does the purchase cost?": "كم تكلفة الشراء؟",
   "Where is the code to be sent?": "إلى أين يُرسل الرمز؟",
   "Which account is it to come from?": "من أي حساب سيُدفع؟",
+  "This can only be applied for by persons.": "هذا الطلب متاح للأفراد فقط.",
   "You live in another state than the one that was chosen.": "تقيم في ولاية غير التي اخترتها.",
   Male: "ذكر",
   Female: "أنثى",

@@ -117,6 +117,8 @@ export interface Application {
   applicants: Applicant[];
   /** The number of the signed-in user; empty for a visitor. */
   userId: string;
+  /** The user isn't somebody who could apply: he acts for a company or for the bank. */
+  byProxy?: boolean;
   submitted: boolean;
   /** The reference, once the application was submitted. */
   applicationId: Identifier | null;
@@ -265,6 +267,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     applicants: [],
     accepted: {},
     userId: user?.partyId.value ?? "",
+    byProxy: user?.roles.some((role) => ["CORP", "ADMIN"].includes(role)),
     submitted: false,
     applicationId: null,
   });

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { openStages, openStep } from "@/components/origination/open-step";
 import { baseService } from "@/framework/base-models/service-base";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
@@ -183,4 +183,10 @@ test("the browser's Back leads to the stage before, and a visit that has ended s
   await press("Continue");
   expect(await screen.findByText("Your last visit has ended.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Login" })).toBeVisible();
+});
+
+test("a company's user is told that only persons apply here", async () => {
+  await open("product-base", { as: "maker", params: { sessionStorageData: { productCode: "PGSAV1" } } });
+  expect(await screen.findByText("This can only be applied for by persons.")).toBeVisible();
+  expect(await send("maker", "POST v1/submissions", { productGroupCode: "PGSAV1" })).toMatchObject({ status: 400 });
 });

@@ -66,6 +66,8 @@ export const journey = (settings: Settings = {}): Screen<Params> =>
               <WrongState />
             ) : journey === outOfReach ? (
               <OutOfReach />
+            ) : journey === forPersons ? (
+              <EmptyState title={nls.onlyPersons} text={nls.ownUser} />
             ) : journey ? (
               <Stages journey={journey} />
             ) : (
@@ -79,16 +81,20 @@ export const journey = (settings: Settings = {}): Screen<Params> =>
 /** In place of a journey: the customer doesn't live in the state that was chosen. */
 const elsewhere = "elsewhere";
 
+/** In place of a journey: who has signed in acts for a company or the bank. */
+const forPersons = "forPersons";
+
 /** In place of a journey: the application was begun in a visit that has ended. */
 const outOfReach = "outOfReach";
 
 async function start(
   handOff: HandOff,
   { flows, arranged = inStaffOrder, onSaved, ...ways }: Settings,
-): Promise<Journey | typeof elsewhere | typeof outOfReach | undefined> {
+): Promise<Journey | typeof elsewhere | typeof outOfReach | typeof forPersons | undefined> {
   if (handOff.submissionId && (await isOutOfReach(handOff))) return (await signedInUser()) ? undefined : outOfReach;
   const application = await readApplication(handOff);
   if (!application) return undefined;
+  if (application.byProxy) return forPersons;
   Object.assign(application, ways);
   const { submissionId, state, userId } = application;
   if (!submissionId && state && userId && !(await livesIn(state, userId))) return elsewhere; // he has signed in since he chose it

@@ -14,6 +14,8 @@ export const nls = bundle("product", {
   next: "Next: {heading}",
   outOfReach: "Your last visit has ended.",
   goOn: "Login to go on with an application that you have saved, or begin a new one.",
+  onlyPersons: "This can only be applied for by persons.",
+  ownUser: "You are signed in as a user of a company. To apply for yourself, log out and sign in with your own user ID.",
   nothingChosen: "Please choose what you would like to apply for.",
   choose: "Choose a product",
 });
