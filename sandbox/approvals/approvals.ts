@@ -1,3 +1,4 @@
+import { handedOver } from "../data/tax-levels";
 import type { User } from "../data/users";
 import { alikeOf, briefly, decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions, waitingAt } from "../server/approval";
 import { one, where } from "../server/records";
@@ -103,6 +104,8 @@ export default [
       { action: oneOf("APPROVE", "REJECT", "MODIFY"), "remarks?": "text" },
       async ({ user, transactionId, body }) => {
         const transactionDTO = find(user, transactionId);
+        if (body.action === "REJECT" && transactionDTO.taskDTO.id === handedOver && !body.remarks?.trim())
+          refuse("PERN_APP_0004", "Please Provide the reason for Rejection");
         const answer = await decide(transactionDTO, user, body.action, body.remarks);
         return { ...unprocessed, ...answer, transactionAction: { transactionDTO } };
       },

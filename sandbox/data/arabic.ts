@@ -9,6 +9,7 @@ export const arabic: Record<string, string> = {
     "لا يوجد من يعتمد هذا الطلب. اطلب من مسؤول الشركة تعيين معتمِد.",
   "Invalid Reference Number.": "الرقم المرجعي غير صحيح.",
   "Maximum number of Resend OTP reached.": "بلغت الحد الأقصى لإعادة إرسال رمز OTP.",
+  "Please Provide the reason for Rejection": "يرجى ذكر سبب الرفض",
   "Too many wrong codes. Please ask for another one.": "رموز خاطئة كثيرة. اطلب رمزًا آخر.",
   "The OTP entered is invalid.": "رمز OTP المُدخل غير صحيح.",
   "The OTP entered is invalid. Attempts left: {1}": "رمز OTP المُدخل غير صحيح. المحاولات المتبقية: {1}",

@@ -29,6 +29,12 @@ export function reviewOf(transaction: Transaction): ScreenName | undefined {
   return typeof review === "function" ? review(transaction.transactionSnapshot as never) : review;
 }
 
+/** What to say to an approver who rejects a request without a remark. Nothing where he may. */
+export function reasonMissing(transaction: Transaction): string | undefined {
+  const known = found(transaction);
+  return typeof known === "object" ? known.reasonMissing : undefined;
+}
+
 /**
  * Opens the form of a request that was sent back, with what its maker has entered. What he sends then takes its place. Nothing where there is no
  * way back, or where he has gone it already.

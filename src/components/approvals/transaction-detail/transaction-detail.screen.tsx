@@ -1,4 +1,5 @@
 import { Group } from "@mantine/core";
+import { showMessages } from "@/framework/base-models/messages";
 import { configuration } from "@/framework/constants/constants";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -18,7 +19,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls as statuses } from "@/resources/nls/recent-payments";
 import { nls as batch } from "../batch-process-approvals.texts";
 import { decide, fetchTransaction } from "../model";
-import { reviewOf, wayBack } from "../reviews";
+import { reasonMissing, reviewOf, wayBack } from "../reviews";
 import { nls as journey } from "../transaction-journey.texts";
 import { TransactionStatus } from "../transaction-status";
 import { Alike } from "./alike";
@@ -49,7 +50,10 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       this.reviewed = true;
       this.unreadable = !of;
     },
-    async decide({ transactionId, taskDTO, discriminator }: Transaction, action: ApprovalDecision) {
+    async decide(transaction: Transaction, action: ApprovalDecision) {
+      const { transactionId, taskDTO, discriminator } = transaction;
+      const missing = action === "REJECT" && !this.remarks.trim() && reasonMissing(transaction);
+      if (missing) return showMessages(null, [missing]);
       const answer = await decide(transactionId, action, this.remarks).catch((error) => {
         this.found.read(); // somebody else may have been faster
         throw error;

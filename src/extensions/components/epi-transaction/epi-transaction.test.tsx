@@ -12,7 +12,7 @@ import { initiatePayment } from "@/components/external-payment/payment";
 import { authViewModel } from "@/framework/base-models/second-factor";
 import { signedOut } from "@/framework/view-model/sign-out";
 import { bank, loseAnswer } from "@/test/bank";
-import { choose, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { paymentOf } from "./epi-transaction/view-model";
 import { layoutOf } from "./layouts";
 import type { MerchantRequest } from "./payment";
@@ -277,7 +277,11 @@ test("approvers find the taxes that wait for them in the list of their company's
   expect(await screen.findByText("0/1 approvals")).toBeVisible();
   expect(screen.getByText("₹ 111.80")).toBeVisible();
   await press(transactions[0]!.transactionId);
-  expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
+  await press("Reject");
+  await screen.findByText("Please Provide the reason for Rejection");
+  await enter("Remarks (Optional)", "Another challan");
+  await press("Reject");
+  await waitFor(() => expect(transactions[0]!.approvalDetails).toMatchObject({ status: "REJECTED", remarks: "Another challan" }));
 });
 
 test("who pays is told of passwords that expire soon, since no menu leads to them", async () => {

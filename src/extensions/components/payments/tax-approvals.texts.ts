@@ -32,4 +32,5 @@ export const nls = bundle("tax-payment-txns", {
     remarks: "Note",
     nothingFound: "No Records Found",
   },
+  reasonMissing: "Please Provide the reason for Rejection",
 });

@@ -1,3 +1,4 @@
+import { nls } from "@/extensions/components/payments/tax-approvals.texts";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 
 /** What was sent back is paid from its merchant's page again. */
@@ -5,5 +6,6 @@ export default {
   CZMTCR: {
     review: "review-epi-transaction",
     again: (dashboard, { epiRefId }: { epiRefId: string }) => dashboard.loadComponent("epi-transaction", { epiRefId, again: true }),
+    reasonMissing: nls.reasonMissing,
   },
 } satisfies Reviews;

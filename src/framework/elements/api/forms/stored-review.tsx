@@ -20,6 +20,8 @@ type StoredReviewName = ScreenName | ((data: never) => ScreenName);
 interface Repeatable {
   review: StoredReviewName;
   again: (dashboard: DashboardContext, data: never) => unknown;
+  /** What an approver reads who rejects it without a remark, where its maker has to learn why. */
+  reasonMissing?: string;
 }
 
 export type Conclude = (answer: Answer) => ConfirmScreenParams;
