@@ -105,7 +105,7 @@ export default flow({
         <TextField label={nls.mobileNumber} required inputMode="tel" rule={phoneRule} {...field(entered, "mobileNumber")} />
         <TextField label={nls.email} required validator="EMAIL" {...field(entered, "email")} />
         {entered.hasLandline ? (
-          <TextField label={nls.landline} required={errors.landline} inputMode="tel" rule={phoneRule} {...field(entered, "landline")} />
+          <TextField label={nls.landline} help={errors.landline} inputMode="tel" rule={phoneRule} {...field(entered, "landline")} />
         ) : (
           <Anchor
             component="button"
