@@ -39,6 +39,18 @@ test("a family's texts are translated once one of its screens is opened, also un
   expect(statements.statementPhysical).toBe("طلب كشف حساب");
 });
 
+test("a text that only some markets have is translated there, and said nowhere else", async () => {
+  page.lang = "ar";
+  const footer = async (market: string) => {
+    page.dataset.market = market;
+    vi.resetModules();
+    return (await import("@/resources/nls/origination-generic")).nls.productFooter.line1;
+  };
+  expect(await footer("beta")).toMatch(/^موقعنا/);
+  expect(await footer("alpha")).toBe("");
+  delete page.dataset.market;
+});
+
 type Translated = { translations: (about: { name: string; helpDesk: string }) => Texts };
 const files = import.meta.glob<Translated>("./translations/*/**/*.ts", { eager: true });
 

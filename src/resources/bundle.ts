@@ -52,19 +52,18 @@ export const translate = (family: string): Promise<unknown> => {
 await Promise.all(["common", ...(root.dataset.texts?.split(" ") ?? [])].map(read));
 
 /** A bundle's English texts, with the active market's and the current language's laid over them. */
-export const bundle = <T extends Texts>(name: string, texts: T): T =>
-  [wordings[name], translations[name]].reduce<T>((said, other) => (other ? overlay(said, other) : said), texts);
+export const bundle = <T extends Texts>(name: string, texts: T): T => overlay(overlay(texts, wordings[name]), translations[name], true);
 
 const forms = ["zero", "one", "two", "few", "many", "other"];
 
-/** Another language may have more forms for numbers. */
-const overlay = <T extends Texts>(texts: T, other: Texts): T =>
-  "other" in texts && Object.keys(other).every((key) => forms.includes(key))
-    ? ({ ...texts, ...other } as T)
-    : (Object.fromEntries(
-        Object.entries(texts).map(([key, text]) => {
-          const translated = other[key];
-          if (typeof text === "string") return [key, typeof translated === "string" ? translated : text];
-          return [key, typeof translated === "object" ? overlay(text, translated) : text];
-        }),
-      ) as T);
+/** Another language may have more forms for numbers. Where nothing is said, it says nothing either: only some markets have that text. */
+function overlay<T extends Texts>(texts: T, other: Texts | undefined, translates = false): T {
+  if (!other) return texts;
+  if ("other" in texts && Object.keys(other).every((key) => forms.includes(key))) return { ...texts, ...other };
+  const entries = Object.entries(texts).map(([key, text]) => {
+    const translated = other[key];
+    if (typeof text === "string") return [key, typeof translated === "string" && (text || !translates) ? translated : text];
+    return [key, typeof translated === "object" ? overlay(text, translated, translates) : text];
+  });
+  return Object.fromEntries(entries);
+}

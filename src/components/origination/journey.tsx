@@ -16,7 +16,6 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
-import { bank } from "@/resources/bank";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Application, coApplicant, type HandOff, isOutOfReach, readApplication } from "./application";
 import { nls as form } from "./application-form.texts";
@@ -184,7 +183,7 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
         {(!plugin && stage) || <NamedComponent key={shown.name} {...shown} family="origination" rootModel={journey} />}
         {generic.productFooter.line1 && (
           <Text size="sm" c="dimmed">
-            {generic.productFooter.line1} {bank.copyright}
+            {generic.productFooter.line1}
           </Text>
         )}
       </div>

@@ -48,9 +48,9 @@ export async function saveCardAccount(account: AppliedCardAccount, about: About)
   const home = (await fetchFirstHome(about))?.postalAddress;
   const data = JSON.stringify({
     ...account,
-    cardDeliveryBranch: cardDeliveryMode === "BRANCH" ? cardDeliveryBranch : "",
+    cardDeliveryBranch: cardDeliveryMode === "BRANCH" ? cardDeliveryBranch : null,
     cardDeliveryAddress: home,
-    pinDeliveryBranch: pinDeliveryMode === "BRANCH" ? pinDeliveryBranch : "",
+    pinDeliveryBranch: pinDeliveryMode === "BRANCH" ? pinDeliveryBranch : null,
     pinDeliveryAddress: home,
     facilityId,
     offerId: offer?.offerId,
