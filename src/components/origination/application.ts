@@ -303,10 +303,16 @@ export const kindOfPerson = ({ ofApplicants }: Application) => (ofApplicants ? {
 export const relationshipOf = ({ applicants: [first] }: Application, applicantId?: string) =>
   !first || first.applicantId === applicantId ? "APPLICANT" : "CO_APPLICANT";
 
+/** How many are to apply together. Where the requirements don't say, those who do. */
+export function countApplicants({ requirements, applicants }: Application): number {
+  const others = Number.parseInt(`${requirements?.noOfCoApplicants}`, 10);
+  return Number.isNaN(others) ? Math.max(1, applicants.length) : 1 + others;
+}
+
 /** Has as many applicants at the bank as the requirements name. */
 export async function matchApplicants(application: Application): Promise<void> {
   const { submissionId, facilityId, productGroupSerialNumber, applicants } = application;
-  const wanted = 1 + (Number.parseInt(`${application.requirements?.noOfCoApplicants}`, 10) || 0);
+  const wanted = countApplicants(application);
   while (applicants.length < wanted) {
     const applicantRelationshipType = relationshipOf(application);
     const data = JSON.stringify({ facilityId, productGroupSerialNumber, applicantRelationshipType, ...kindOfPerson(application) });

@@ -9,6 +9,7 @@ import {
   type Application,
   begin,
   coApplicant,
+  countApplicants,
   type Employment,
   fetchJoined,
   type HandOff,
@@ -93,9 +94,9 @@ export function createJourney(
       return this.pages[this.at]!;
     },
     get milestones(): readonly Milestone[] {
-      const { applicants, requirements } = application;
+      const { applicants } = application;
       const own = coApplicant(application);
-      const count = Math.max(1, applicants.length, 1 + (Number.parseInt(`${requirements?.noOfCoApplicants}`, 10) || 0));
+      const count = Math.max(applicants.length, countApplicants(application));
       const indices = own ? [applicants.indexOf(own)] : Array.from({ length: count }, (_, index) => index);
       return this.pages.flatMap((page, at) => {
         if (page.silent && at !== this.at) return [];

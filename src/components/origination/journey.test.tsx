@@ -66,6 +66,16 @@ test("a draft asks again for what the bank has no record of, but not in the brow
   await openSection(/Expenses/);
 });
 
+test("who applies, too, stays in a draft whose requirements don't count the applicants", async () => {
+  const { submissions } = (await send("saver", "GET v1/submissions")).body;
+  const { submissionId } = submissions.find(({ submitted }: { submitted: boolean }) => !submitted);
+  await open("product-base", { as: "saver", params: { sessionStorageData: { submissionId: JSON.stringify(submissionId) } } });
+  const question = within(await screen.findByRole("radiogroup", { name: /co-applicant/ }));
+  expect(question.getByRole("radio", { name: "Yes" })).toBeChecked();
+  expect(screen.getByText("Primary Information - Asha Verma")).toBeInTheDocument();
+  expect(bank.calls.filter(({ address }) => address.startsWith("DELETE"))).toEqual([]);
+});
+
 test("what was changed in a section and not kept is asked for before the application goes on", async () => {
   await open("product-base", { params: { sessionStorageData: { productCode: "PGTD1", productClassName: "TERM_DEPOSITS" } } });
   await press("Start your Application");

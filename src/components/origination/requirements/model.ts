@@ -6,7 +6,7 @@ import { baseService, fetchList, fetchRecord } from "@/framework/base-models/ser
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { type Applicant, type Requirements, removeApplicant } from "../application";
+import { type Applicant, countApplicants, type Requirements, removeApplicant } from "../application";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import { isOutdatedBy } from "../vehicle-info/vehicle";
 import { nls } from "./texts";
@@ -53,7 +53,7 @@ const customerAmong = ([, second]: readonly Applicant[]): string => (second && !
 export async function readWishes(about: AskingWishes): Promise<Partial<Wishes> | undefined> {
   const { requirements, applicants } = about.application;
   if (!requirements) return undefined;
-  const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, purpose, noOfCoApplicants } = requirements;
+  const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, purpose } = requirements;
   const { coApplicantsRelation, promoCode } = requirements;
   const empty = newWishes(about);
   const partyId = customerAmong(applicants);
@@ -68,7 +68,7 @@ export async function readWishes(about: AskingWishes): Promise<Partial<Wishes> |
     paysDown: !!downpaymentAmount?.amount,
     downPayment: downpaymentAmount?.amount || null,
     frequency: requirements.frequency ?? "",
-    noOfCoApplicants: Number(noOfCoApplicants) || 0,
+    noOfCoApplicants: countApplicants(about.application) - 1,
     relation: coApplicantsRelation?.[0] ?? "",
     promoCode: promoCode ?? "",
     military: militaryDisclosureDTO ?? empty.military,
