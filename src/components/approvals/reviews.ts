@@ -29,10 +29,10 @@ export function reviewOf(transaction: Transaction): ScreenName | undefined {
   return typeof review === "function" ? review(transaction.transactionSnapshot as never) : review;
 }
 
-/** What to say to an approver who rejects a request without a remark. Nothing where he may. */
-export function reasonMissing(transaction: Transaction): string | undefined {
+/** Whether who rejects a request has to say why. */
+export function needsReason(transaction: Transaction): boolean {
   const known = found(transaction);
-  return typeof known === "object" ? known.reasonMissing : undefined;
+  return typeof known === "object" && !!known.needsReason;
 }
 
 /**

@@ -9,6 +9,7 @@ export const nls = bundle("transaction-detail", {
   replacedBy: "Replaced By",
   alike: "{name} has asked for the same on {date}:",
   actions: { APPROVE: "Approve", REJECT: "Reject", MODIFY: "Request Modification" },
+  reasonMissing: "Please Provide the reason for Rejection",
   outcomes: {
     APPROVE: "Approved Successfully.",
     REJECT: "Rejected Successfully.",

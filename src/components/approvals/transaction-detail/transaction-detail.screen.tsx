@@ -19,7 +19,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls as statuses } from "@/resources/nls/recent-payments";
 import { nls as batch } from "../batch-process-approvals.texts";
 import { decide, fetchTransaction } from "../model";
-import { reasonMissing, reviewOf, wayBack } from "../reviews";
+import { needsReason, reviewOf, wayBack } from "../reviews";
 import { nls as journey } from "../transaction-journey.texts";
 import { TransactionStatus } from "../transaction-status";
 import { Alike } from "./alike";
@@ -52,8 +52,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
     },
     async decide(transaction: Transaction, action: ApprovalDecision) {
       const { transactionId, taskDTO, discriminator } = transaction;
-      const missing = action === "REJECT" && !this.remarks.trim() && reasonMissing(transaction);
-      if (missing) return showMessages(null, [missing]);
+      if (action === "REJECT" && !this.remarks.trim() && needsReason(transaction)) return showMessages(null, [nls.reasonMissing]);
       const answer = await decide(transactionId, action, this.remarks).catch((error) => {
         this.found.read(); // somebody else may have been faster
         throw error;

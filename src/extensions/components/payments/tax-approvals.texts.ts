@@ -32,5 +32,4 @@ export const nls = bundle("tax-payment-txns", {
     remarks: "Note",
     nothingFound: "No Records Found",
   },
-  reasonMissing: "Please Provide the reason for Rejection",
 });

@@ -67,6 +67,7 @@ export const translations = () => ({
     replacedBy: "حلّ محله",
     alike: "طلب {name} الشيء نفسه في {date}:",
     actions: { APPROVE: "اعتماد", REJECT: "رفض", MODIFY: "طلب تعديل" },
+    reasonMissing: "يرجى ذكر سبب الرفض",
     outcomes: { APPROVE: "اعتُمد بنجاح.", REJECT: "رُفض بنجاح.", MODIFY: "طُلب التعديل بنجاح." },
   },
 });

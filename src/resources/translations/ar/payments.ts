@@ -425,7 +425,6 @@ export const translations = () => ({
       remarks: "ملاحظة",
       nothingFound: "لا توجد سجلات",
     },
-    reasonMissing: "يرجى ذكر سبب الرفض",
   },
   "utility-bill-payments": {
     utilityBillPayments: {

@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/components/payments/tax-approvals.texts";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 
 /** What was sent back is paid from its merchant's page again. */
@@ -6,6 +5,6 @@ export default {
   CZMTCR: {
     review: "review-epi-transaction",
     again: (dashboard, { epiRefId }: { epiRefId: string }) => dashboard.loadComponent("epi-transaction", { epiRefId, again: true }),
-    reasonMissing: nls.reasonMissing,
+    needsReason: true,
   },
 } satisfies Reviews;

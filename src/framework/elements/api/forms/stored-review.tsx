@@ -20,8 +20,8 @@ type StoredReviewName = ScreenName | ((data: never) => ScreenName);
 interface Repeatable {
   review: StoredReviewName;
   again: (dashboard: DashboardContext, data: never) => unknown;
-  /** What an approver reads who rejects it without a remark, where its maker has to learn why. */
-  reasonMissing?: string;
+  /** Nobody rejects it without a remark: its maker has to learn why. */
+  needsReason?: true;
 }
 
 export type Conclude = (answer: Answer) => ConfirmScreenParams;
