@@ -32,9 +32,6 @@ type Run<Address extends string, Body = undefined> = (call: Call<Address, Body>)
 // biome-ignore lint/suspicious/noExplicitAny: what it holds depends on the address
 type AnyCall = { [value: string]: any } & Record<"body", any> & Omit<Call, "body">;
 
-/** What an approver needs to know beyond the values of the address and the body, read before the request is carried out. */
-type Shows = (call: AnyCall) => object;
-
 /**
  * What lists tell of a request, whatever its body calls it: how much, from which account, and to which account or whom. The bank knows by it
  * that the same is asked for twice.
@@ -78,7 +75,8 @@ export interface Task {
   creates?: boolean;
   /** The approvals list that holds it while it is pending, where that doesn't follow from the code. */
   discriminator?: string;
-  shows?: Shows;
+  /** What an approver needs to know beyond the values of the address and the body, and no read tells. */
+  shows?: (call: AnyCall) => object;
   lists?: Lists;
 }
 
@@ -91,9 +89,7 @@ export interface Resource {
   own?: true;
   takes?: Shape;
   task?: Task;
-  /** Of this address alone. Goes before what the task shows. */
-  shows?: Shows;
-  /** So does this. */
+  /** Of this address alone. Goes before what the task tells lists. */
   lists?: Lists;
   /** The task that users confirm where only the request tells which: a file holds transactions of one kind or another. */
   confirms?: (call: AnyCall) => Task | undefined;

@@ -264,8 +264,7 @@ function shownOf({ place: { resource, values }, query, body, call }: Accepted): 
   const kept = keepable(resource.takes ?? "any", body ?? {});
   const sent =
     typeof kept === "object" ? Object.entries(kept!).map(([name, value]) => [name, cardNamed(value) ?? value]) : [["body", kept]];
-  const shows = resource.shows ?? resource.task?.shows;
-  return { ...Object.fromEntries([...named, ...sent]), ...shows?.(call as Call) };
+  return { ...Object.fromEntries([...named, ...sent]), ...resource.task?.shows?.(call as Call) };
 }
 
 /** Whether a request only asks what would come of it. */
