@@ -183,7 +183,7 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
         {(!plugin && stage) || <NamedComponent key={shown.name} {...shown} family="origination" rootModel={journey} />}
         {generic.productFooter.line1 && (
           <Text size="sm" c="dimmed">
-            {generic.productFooter.line1}
+            {generic.productFooter.line1} {generic.productFooter.rights}
           </Text>
         )}
       </div>

@@ -1,9 +1,10 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 /** What every screen of an application says. */
 export const nls = bundle("origination-generic", {
   /** Some markets reassure who applies, below each stage. */
-  productFooter: { line1: "" },
+  productFooter: { line1: "", rights: bank.copyright },
   common: {
     cancel: "Cancel",
     submit: "Submit",

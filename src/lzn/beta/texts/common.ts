@@ -1,9 +1,8 @@
 import alpha from "@/lzn/alpha/texts/common";
-import { bank } from "@/resources/bank";
 
 export default {
   ...alpha,
-  "origination-generic": { productFooter: { line1: `Our site and your online applications are secure. ${bank.copyright}` } },
+  "origination-generic": { productFooter: { line1: "Our site and your online applications are secure." } },
   // Applications show an offer's terms, too.
   "offers-panel": { creditCard: { maxAddOnCardAllowed: "Maximum Authorized Users", addOnCardAllowed: "Authorized User Allowed" } },
   address: { zipCode: "Zip Code (First 5 digits are required)" },

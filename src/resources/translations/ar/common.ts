@@ -1188,7 +1188,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     enter: "Enter",
   },
   "origination-generic": {
-    productFooter: { line1: `موقعنا وطلباتك عبر الإنترنت آمنة. حقوق النشر © ${name}. جميع الحقوق محفوظة.` },
+    productFooter: { line1: "موقعنا وطلباتك عبر الإنترنت آمنة.", rights: `حقوق النشر © ${name}. جميع الحقوق محفوظة.` },
     common: {
       cancel: "إلغاء",
       submit: "إرسال",
