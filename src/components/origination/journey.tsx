@@ -5,6 +5,7 @@ import { livesIn } from "@/components/home/residence";
 import { WrongState } from "@/components/home/residence-fields";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
+import { switchPage } from "@/framework/base-models/page";
 import { Component, NamedComponent, useDashboard } from "@/framework/component";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -66,7 +67,7 @@ export const journey = (settings: Settings = {}): Screen<Params> =>
             ) : journey === outOfReach ? (
               <OutOfReach />
             ) : journey === forPersons ? (
-              <EmptyState title={nls.onlyPersons} text={nls.ownUser} />
+              <ForPersons />
             ) : journey ? (
               <Stages journey={journey} />
             ) : (
@@ -140,6 +141,12 @@ const ChooseButton = ({ variant }: { variant?: string }) => {
 const NothingChosen = () => (
   <EmptyState title={nls.nothingChosen}>
     <ChooseButton />
+  </EmptyState>
+);
+
+const ForPersons = () => (
+  <EmptyState title={nls.onlyPersons} text={nls.ownUser}>
+    <Button onClick={() => switchPage({}, true)}>{generic.common.homepage}</Button>
   </EmptyState>
 );
 
