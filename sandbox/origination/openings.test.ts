@@ -59,6 +59,34 @@ test("a loan opens on its offer's terms, is paid out, and its linked account pay
   expect(loan.outstandingAmount.amount).toBe(9_00_750 + 6_567.97 - 18_588.99);
 });
 
+test("a home loan is paid back as its holders have settled it: interest alone at first, then all of it, each in its rhythm", async () => {
+  bank.reset();
+  const retail = caller("retail");
+  const place = await placeOf(retail, "Home Loan", "CONDITIONED");
+  const submission = place.split("/applications")[0]!;
+  await retail(`POST ${submission}/products/1/selectedOffer`, { offerId: "OF701" });
+  const account = `${submission}/applicants/${place.split("/").at(-1)}/accountConfiguration/loans`;
+  const { loanAccountConfigurationDTO: proposed } = await retail(`GET ${account}`);
+  const [principal] = proposed.loanAccountConfigStageDetails;
+  const { loanApplicationOfferDetails } = await retail(`GET ${submission}/products/1/offers/OF701`);
+  const { stageCode } = loanApplicationOfferDetails.stageDetails.find((stage: { stageName: string }) => stage.stageName === "INTEREST");
+  const stages = [
+    { stageCode, stageName: "INTEREST", tenure: { years: 5, months: 0 }, frequencies: "MONTHLY" },
+    { ...principal, tenure: { years: 15, months: 0 }, frequencies: "FORTNIGHTLY" },
+  ];
+  const { accountSummary, ...rest } = proposed;
+  const settled = { interestOnlyPresent: true, redraw: false, statementRequired: false, loanAccountConfigStageDetails: stages };
+  await retail(`PUT ${account}`, { loanAccountConfiguration: { ...rest, ...settled } });
+  await retail(`PUT ${account}/confirm`);
+  const before = [...accounts];
+  await retail(`PUT ${place}/offers/ACCEPTED`);
+  const loan = opened<Loan>(before);
+  const { items } = await retail(`GET accounts/loan/${loan.id.value}/schedule`);
+  expect(items[59]).toMatchObject({ dueDate: later(today(), { years: 5 }), principal: { amount: 0 }, installment: { amount: 31_500 } });
+  expect(items[60]).toMatchObject({ dueDate: later(later(today(), { years: 5 }), { days: 14 }), interest: { amount: 14_538.46 } });
+  expect(items[60].installment.amount).toBeCloseTo(20_300, -2);
+});
+
 test("a deposit that was applied for is paid from the chosen account and listed", async () => {
   bank.reset();
   const retail = caller("retail");

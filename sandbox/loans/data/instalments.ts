@@ -11,7 +11,7 @@ function collect(loan: Loan): void {
   if (!plan?.payer) return;
   const { currencyCode: currency, productDTO } = loan;
   const due = dueDays(loan).filter((day) => day <= today());
-  const interest = interestFor(loan, loan.outstandingAmount.amount);
+  const interest = interestFor(loan, due.length - 1, loan.outstandingAmount.amount);
   if (due.at(-1) === today()) book(loan, -interest, "Interest");
   for (let at = paidOf(loan).length; at < due.length && loan.status === "ACTIVE"; at++) {
     const amount = installmentFor(loan, at, loan.outstandingAmount.amount, interest);

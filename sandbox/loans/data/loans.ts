@@ -21,8 +21,8 @@ export type Frequency = keyof typeof frequencies;
 export interface Plan {
   frequency: Frequency;
   installment: number;
-  /** So many of the first instalments are interest alone. */
-  interestOnly?: number;
+  /** A time at the beginning in which interest alone is paid, as often as was chosen for it. */
+  first?: { frequency: Frequency; months: number };
   /** What is taken once, in place of interest. */
   charge?: number;
   /** Fees that are due with the first instalment. */
@@ -40,38 +40,48 @@ export const entriesOf = ({ id }: Loan): Entry[] => ledger.filter(({ key }) => k
 
 export const paidOf = (loan: Loan): Entry[] => entriesOf(loan).filter(({ description }) => description === "Instalment");
 
-/** The days on which a loan's instalments are due, from the first to the last. */
-export function dueDays(loan: Loan): string[] {
-  const { openingDate } = loan;
-  const maturityDate = loan.maturityDate.slice(0, 10);
-  const plan = planOf(loan);
-  if (!plan || plan.charge) return [maturityDate];
-  const [every] = frequencies[plan.frequency];
+function daysBetween(begin: string, end: string, frequency: Frequency): string[] {
+  const [every] = frequencies[frequency];
   const [[unit, length]] = Object.entries(every) as [[keyof Tenure, number]];
   const days: string[] = [];
-  for (let day = ""; day <= maturityDate; ) {
+  for (let day = ""; day <= end; ) {
     if (day) days.push(day);
-    day = later(openingDate, { [unit]: length * (days.length + 1) });
+    day = later(begin, { [unit]: length * (days.length + 1) });
   }
   return days;
 }
+
+/** The days on which interest alone is due, and those on which the loan is paid off. */
+export function phasesOf(loan: Loan): [interestOnly: string[], others: string[]] {
+  const { openingDate } = loan;
+  const maturityDate = loan.maturityDate.slice(0, 10);
+  const plan = planOf(loan);
+  if (!plan || plan.charge) return [[], [maturityDate]];
+  const { first, frequency } = plan;
+  const turn = later(openingDate, { months: first?.months ?? 0 });
+  return [first ? daysBetween(openingDate, turn, first.frequency) : [], daysBetween(turn, maturityDate, frequency)];
+}
+
+/** The days on which a loan's instalments are due, from the first to the last. */
+export const dueDays = (loan: Loan): string[] => phasesOf(loan).flat();
 
 /** Those that are still to come, or weren't paid. */
 export const nextDueDays = (loan: Loan): string[] => dueDays(loan).slice(paidOf(loan).length);
 
 /** What a loan costs up to one of its days, on what is owed before it. */
-export function interestFor(loan: Loan, owed: number): number {
+export function interestFor(loan: Loan, at: number, owed: number): number {
   const plan = planOf(loan);
   if (plan?.charge) return plan.charge;
   if (!plan) return interestOn({ amount: owed, since: loan.openingDate }, loan.interestRate, loan.maturityDate, false);
-  return rounded((owed * loan.interestRate) / 100 / frequencies[plan.frequency][1], loan.currencyCode);
+  const { frequency } = (at < phasesOf(loan)[0].length && plan.first) || plan;
+  return rounded((owed * loan.interestRate) / 100 / frequencies[frequency][1], loan.currencyCode);
 }
 
 /** What is paid at one of the loan's days of all that is owed then, its interest among it: at the last one everything. */
 export function installmentFor(loan: Loan, at: number, owed: number, interest: number): number {
   const plan = planOf(loan);
   if (!plan || at >= dueDays(loan).length - 1) return owed;
-  return Math.min(owed, at < (plan.interestOnly ?? 0) ? interest : plan.installment);
+  return Math.min(owed, at < phasesOf(loan)[0].length ? interest : plan.installment);
 }
 
 /** An amount in the currency of a loan. */
@@ -88,7 +98,7 @@ export function scheduleOf(loan: Loan) {
   let owed = loan.principalAmount.amount;
   const items = (loan.status === "CLOSED" ? days.slice(0, paid.length) : days).map((dueDate, at) => {
     if (at === paid.length) owed = loan.outstandingAmount.amount; // what was repaid in between is no longer owed
-    const interest = interestFor(loan, owed);
+    const interest = interestFor(loan, at, owed);
     const whole = money(owed + interest).amount;
     const installment = installmentFor(loan, at, whole, interest);
     owed = money(whole - installment).amount;

@@ -3,7 +3,7 @@ import type { Amount, Identifier } from "@/records/values";
 import { accounts, type DemandDeposit, type Loan, loan } from "../../data/accounts";
 import { book, newNumber, openAccount, pay } from "../../data/ledger";
 import { later } from "../../deposits/data/deposit-interest";
-import { annuity, dueDays, type Frequency, frequencies, plans } from "../../loans/data/loans";
+import { annuity, type Frequency, frequencies, type Plan, phasesOf, plans } from "../../loans/data/loans";
 import { now, today } from "../../server/clock";
 import { firstAccountOf } from "./funding";
 import { costOf } from "./loan-cost";
@@ -39,7 +39,7 @@ export const isOver = (submission: Submission): boolean =>
   submission.productSubClass === "PAYDAY" && (termsOf(submission).disclosed?.paymentSchedule.dueDate ?? "9999") <= today();
 
 /** Its holders have said how a home loan is paid back, others by their application. */
-function rhythmOf(submission: Submission): { frequency: Frequency; interestOnly: number } {
+function rhythmOf(submission: Submission): Pick<Plan, "frequency" | "first"> {
   const { loanAccountConfigStageDetails: stages = [] } =
     recordsOf<{
       loanAccountConfigStageDetails?: { stageName: string; frequencies: Frequency; tenure: { years: number; months: number } }[];
@@ -47,7 +47,7 @@ function rhythmOf(submission: Submission): { frequency: Frequency; interestOnly:
   const first = stages.find(({ stageName }) => stageName === "INTEREST");
   const { frequency } = wantedOf(submission) as { frequency?: Frequency };
   const chosen = stages.at(-1)?.frequencies ?? (frequency && frequency in frequencies ? frequency : "MONTHLY");
-  return { frequency: chosen, interestOnly: first ? (monthsOf(first.tenure) / 12) * frequencies[chosen][1] : 0 };
+  return { frequency: chosen, first: first && { frequency: first.frequencies, months: monthsOf(first.tenure) } };
 }
 
 /** Opens a loan on the terms that were agreed, and pays it out. */
@@ -71,14 +71,13 @@ export function openLoan(submission: Submission, more: Partial<Loan>): Loan {
   );
 
   const payer = linkedTo(submission, opened);
-  const { frequency, interestOnly } = rhythmOf(submission);
-  const plan = { frequency, interestOnly, installment: 0, payer, fees: paidBy("DEFER") };
+  const plan = { ...rhythmOf(submission), installment: 0, payer, fees: paidBy("DEFER") };
   plans.set(opened.id.value, plan);
-  const count = dueDays(opened).length - interestOnly;
+  const count = phasesOf(opened)[1].length;
   const told = disclosed?.paymentSchedule.numberOfPayments === count ? disclosed.paymentSchedule.amount.amount : undefined;
   plans.set(opened.id.value, {
     ...plan,
-    installment: told ?? annuity(opened.outstandingAmount.amount, rate, frequency, count, currency),
+    installment: told ?? annuity(opened.outstandingAmount.amount, rate, plan.frequency, count, currency),
     charge: isPayday ? disclosed?.financeCharge.amount : undefined,
   });
 
