@@ -33,7 +33,7 @@ export default screen(
                   { key: "priority", label: texts.priority },
                 ]}
               />
-              <Group>
+              <Group mt="md">
                 <Button onClick={() => dashboard.loadComponent("edit-network-preference", { priorities })}>{generic.common.edit}</Button>
                 <Button variant="default" onClick={() => dashboard.loadComponent("edit-network-rule")}>
                   {networkRule.header}

@@ -4,9 +4,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
-import { accessPointDetails } from "./view-model";
-
-const names: Record<string, string> = nls.accessPoints;
+import { accessPointDetails, nameOf } from "./view-model";
 
 export default screen(accessPointDetails, (vm) => (
   <Loaded reading={vm.accessPoints}>
@@ -15,7 +13,7 @@ export default screen(accessPointDetails, (vm) => (
         {accessPoints.map((accessPoint) => (
           <SwitchField
             key={accessPoint.accessPointId}
-            label={names[accessPoint.accessPointId] ?? accessPoint.accessPointId}
+            label={nameOf(accessPoint.accessPointId)}
             disabled={accessPoint.currentLoggedIn}
             {...field(accessPoint, "status")}
           />

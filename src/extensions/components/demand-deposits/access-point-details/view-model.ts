@@ -3,7 +3,13 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { entryLabel } from "@/framework/elements/core/menu/label";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { fetchAccessPoints, saveAccessPoints } from "./model";
+import { nls } from "./texts";
+
+const names: Record<string, string> = nls.accessPoints;
+
+export const nameOf = (accessPointId: string): string => names[accessPointId] ?? accessPointId;
 
 export const accessPointDetails = ({ dashboard }: ComponentParams) => {
   const transactionName = entryLabel({ name: "access-point-details" });
@@ -15,8 +21,13 @@ export const accessPointDetails = ({ dashboard }: ComponentParams) => {
       this.accessPoints.read();
     },
     async save() {
-      const answer = await saveAccessPoints(this.accessPoints.value!);
-      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName }));
+      const accessPoints = this.accessPoints.value!;
+      const answer = await saveAccessPoints(accessPoints);
+      const rows = accessPoints.map(({ accessPointId, status }) => ({
+        label: nameOf(accessPointId),
+        value: generic.common[status ? "yes" : "no"],
+      }));
+      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName }, rows));
     },
   });
 };
