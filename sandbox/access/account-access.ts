@@ -110,7 +110,10 @@ function access(address: string, list: string) {
   ];
 }
 
-const settings = { single: true };
+/** A company's administrator has an address of his own to what the bank's staff change, too. */
+const settings = {
+  single: ({ path, user }: { path: string; user: User }) => path.replace("me/party", `parties/${user.party.id.value}/preferences`),
+};
 
 const listed = (accountType: AccessAccountType, { id, partyId, productDTO, currencyCode, status }: Account): ListedAccount => ({
   accountType,

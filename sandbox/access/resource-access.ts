@@ -149,7 +149,8 @@ export default [
             ],
           ),
         ],
-        { single: true },
+        // A company's administrator has an address of his own to what the bank's staff change, too.
+        { single: ({ path, user }) => path.replace("me/party", `parties/${user.party.id.value}/preferences`) },
       ),
       task(
         "AC_M_URA",

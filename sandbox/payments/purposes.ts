@@ -19,13 +19,18 @@ export default by(
   ["ADMIN"],
   [
     get("purposes/linkages", () => ({ linkageList: linkages })),
-    task("TA_M_PPM", "Payment Purpose Mapping", [
-      post("purposes/linkages", body, ({ body: { linkageList } }) => {
-        if (linkages.some(({ taskCode }) => taskCode === linkageList[0]?.taskCode))
-          refuse("PERN_PP_0004", "This transaction has purposes already.");
-        replace(linkageList);
-      }),
-      put("purposes/linkages", body, ({ body: { linkageList } }) => replace(linkageList)),
-    ]),
+    task(
+      "TA_M_PPM",
+      "Payment Purpose Mapping",
+      [
+        post("purposes/linkages", body, ({ body: { linkageList } }) => {
+          if (linkages.some(({ taskCode }) => taskCode === linkageList[0]?.taskCode))
+            refuse("PERN_PP_0004", "This transaction has purposes already.");
+          replace(linkageList);
+        }),
+        put("purposes/linkages", body, ({ body: { linkageList } }) => replace(linkageList)),
+      ],
+      { single: ({ body: { linkageList } }) => `v1/purposes/linkages?taskCode=${linkageList[0]?.taskCode}` },
+    ),
   ],
 );

@@ -2,7 +2,7 @@ import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
-import { by, get, post, put, task } from "../server/resource";
+import { by, get, post, put, type Task, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { type IdentityDomain, identityDomains, oauthClients, type ResourceServer, resourceServers } from "./data/oauth";
 
@@ -73,6 +73,11 @@ function checkUnused(known: ResourceServer, { name, idDomain, scopes }: Omit<Res
       if (idDomain !== known.idDomain || !stays(scope)) refuse("PERN_OAU_0005", say`The client "${client.name}" uses ${scope}.`);
 }
 
+/** Only one change of a record waits at a time: each sends the whole record. */
+const changes = (kind: string): Pick<Task, "single"> => ({
+  single: ({ body }) => body.id && `ext/v1/oauthpolicyadmin/update${kind}?id=${body.id}`,
+});
+
 export default by(
   ["ADMIN"],
   [
@@ -87,17 +92,22 @@ export default by(
     get("oauthpolicyadmin/fetchIdentityDomain?domainName={domainName}", ({ domainName }) => ({
       jsonNode: { identityDomainDTO: one(identityDomains, domainName, "name") },
     })),
-    task("UM_M_IDD", "Identity Domain Maintenance", [
-      post("oauthpolicyadmin/createIdentityDomain", { ...domain, "id?": "text" }, ({ body }) => {
-        alone(identityDomains, body.name, "domain");
-        identityDomains.push({ id: digits(6), ...body } as IdentityDomain);
-      }),
-      put(
-        "oauthpolicyadmin/updateIdentityDomain",
-        { ...domain, id: "text" },
-        ({ body }) => void Object.assign(one(identityDomains, body.id), emptied, body),
-      ),
-    ]),
+    task(
+      "UM_M_IDD",
+      "Identity Domain Maintenance",
+      [
+        post("oauthpolicyadmin/createIdentityDomain", { ...domain, "id?": "text" }, ({ body }) => {
+          alone(identityDomains, body.name, "domain");
+          identityDomains.push({ id: digits(6), ...body } as IdentityDomain);
+        }),
+        put(
+          "oauthpolicyadmin/updateIdentityDomain",
+          { ...domain, id: "text" },
+          ({ body }) => void Object.assign(one(identityDomains, body.id), emptied, body),
+        ),
+      ],
+      changes("IdentityDomain"),
+    ),
 
     get("oauthpolicyadmin/listResourceServer", ({ query }) => ({
       jsonNode: {
@@ -106,19 +116,24 @@ export default by(
         }).map((resourceServerDTO) => ({ resourceServerDTO })),
       },
     })),
-    task("UM_M_RSV", "Resource Server Maintenance", [
-      post("oauthpolicyadmin/createResourceServer", server, ({ body }) => {
-        alone(resourceServers, body.name, "resource server");
-        one(identityDomains, body.idDomain, "name");
-        resourceServers.push({ id: digits(6), ...body } as ResourceServer);
-      }),
-      put("oauthpolicyadmin/updateResourceServer", { ...server, id: "text" }, ({ body }) => {
-        one(identityDomains, body.idDomain, "name");
-        const known = one(resourceServers, body.id);
-        checkUnused(known, body);
-        Object.assign(known, body);
-      }),
-    ]),
+    task(
+      "UM_M_RSV",
+      "Resource Server Maintenance",
+      [
+        post("oauthpolicyadmin/createResourceServer", server, ({ body }) => {
+          alone(resourceServers, body.name, "resource server");
+          one(identityDomains, body.idDomain, "name");
+          resourceServers.push({ id: digits(6), ...body } as ResourceServer);
+        }),
+        put("oauthpolicyadmin/updateResourceServer", { ...server, id: "text" }, ({ body }) => {
+          one(identityDomains, body.idDomain, "name");
+          const known = one(resourceServers, body.id);
+          checkUnused(known, body);
+          Object.assign(known, body);
+        }),
+      ],
+      changes("ResourceServer"),
+    ),
 
     /** A secret is told nobody again. */
     get("oauthpolicyadmin/listClient", ({ query }) => ({
@@ -130,15 +145,20 @@ export default by(
         }).map(({ secret: _, ...shown }) => shown),
       },
     })),
-    task("UM_M_OCL", "Client Maintenance", [
-      post("oauthpolicyadmin/createClient", { ...client, secret: "text" }, ({ body }) => {
-        alone(oauthClients, body.id, "client", "id");
-        oauthClients.push({ ...checked(body), id: body.id });
-      }),
-      put("oauthpolicyadmin/updateClient", { ...client, "secret?": "text" }, ({ body: { secret, ...body } }) => {
-        const known = one(oauthClients, body.id);
-        Object.assign(known, checked({ ...body, description: body.description ?? "" }), { secret: secret ?? known.secret });
-      }),
-    ]),
+    task(
+      "UM_M_OCL",
+      "Client Maintenance",
+      [
+        post("oauthpolicyadmin/createClient", { ...client, secret: "text" }, ({ body }) => {
+          alone(oauthClients, body.id, "client", "id");
+          oauthClients.push({ ...checked(body), id: body.id });
+        }),
+        put("oauthpolicyadmin/updateClient", { ...client, "secret?": "text" }, ({ body: { secret, ...body } }) => {
+          const known = one(oauthClients, body.id);
+          Object.assign(known, checked({ ...body, description: body.description ?? "" }), { secret: secret ?? known.secret });
+        }),
+      ],
+      changes("Client"),
+    ),
   ],
 );

@@ -7,12 +7,14 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { nls as generic } from "@/resources/nls/generic";
 import type { AccessExclusion } from "./access-exclusion";
 import { nls } from "./access-management.texts";
 import { columns } from "./account-columns";
 import styles from "./mapping-modules.module.css";
+import { placeOf } from "./model";
 import { aboutSubject, type SetUp } from "./set-up";
 
 const { headers, common, messages } = nls;
@@ -23,6 +25,7 @@ export const MappingModules = observer(({ vm, setUp }: { vm: AccessExclusion; se
   const accountType = nls.navLabels[access.type];
   return (
     <FormPage submit={generic.common.next} onSubmit={() => vm.next(setUp)} onBack={vm.back}>
+      <Waiting at={placeOf(setUp.subject)} />
       <PageSection>
         <Rows rows={aboutSubject(setUp)} />
       </PageSection>

@@ -28,6 +28,9 @@ const callFor = (subject: Subject, body?: readonly AccessEntry[], removal = fals
   ] as const;
 };
 
+/** Where a change waits for approval, whoever has asked for it. */
+export const placeOf = (subject: Subject) => [{ url: levelOf(subject).url }, { userId: "", relatedPartyId: "", ...subject }] as const;
+
 /** Nothing where no access was set up yet. */
 export async function readAccess(subject: Subject): Promise<AccessEntry[] | undefined> {
   const [call, values] = callFor(subject);

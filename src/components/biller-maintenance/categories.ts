@@ -47,9 +47,11 @@ async function detailsOf({ category, name, icon: [file] }: Draft): Promise<Categ
   return category ? { ...details, id: category.id, billerCount: category.billerCount, priorityUpdateFlag: false } : details;
 }
 
+export const oneCategory = { url: "categories/{id}" } as const;
+
 const send = (details: CategoryDetails): Promise<Answer> =>
   details.id
-    ? baseService.update({ url: "categories/{id}", data: JSON.stringify(details) }, { id: details.id })
+    ? baseService.update({ ...oneCategory, data: JSON.stringify(details) }, { id: details.id })
     : baseService.add({ url: "categories", data: JSON.stringify(details) });
 
 export const saveCategory = async (draft: Draft): Promise<Answer> => send(await detailsOf(draft));
@@ -60,7 +62,7 @@ export async function addCategories(drafts: readonly Draft[]): Promise<Answer> {
   return together(() => details.map(send));
 }
 
-export const deleteCategory = (id: string): Promise<Answer> => baseService.remove({ url: "categories/{id}" }, { id });
+export const deleteCategory = (id: string): Promise<Answer> => baseService.remove(oneCategory, { id });
 
 /** Sets the order in which customers see the categories. */
 export const updatePriority = (categories: readonly Pick<ListedCategory, "id">[]): Promise<Answer> =>

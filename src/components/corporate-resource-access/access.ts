@@ -56,6 +56,12 @@ export function saveAccess(access: AccessRecord): Promise<Answer> {
   return baseService.update({ url: `${addressOf(access)}/{accessId}` as const, data }, { ...valuesOf(access), accessId: access.id });
 }
 
+/** Where a change waits for approval, whoever has asked for it. */
+export const placeOf = ({ id: accessId = "", userId = "", partyId }: AccessRecord) => {
+  const url = userId ? "users/{userId}/attributeAccess/{accessId}" : "parties/{partyId}/preferences/attributeAccess/{accessId}";
+  return [{ url: url as "{userId}{partyId}{accessId}" }, { userId, partyId, accessId }] as const;
+};
+
 export const deleteAccess = ({ id = "", userId = "", partyId }: AccessRecord): Promise<Answer> =>
   userId
     ? baseService.remove({ url: "users/{userId}/attributeAccess/{accessId}" }, { userId, accessId: id })

@@ -13,9 +13,11 @@ export interface ChangedPreferences extends Omit<PartyPreferences, "hasFileEncry
   fileEncryptionKeyChange?: keyof typeof nls.keyChanges;
 }
 
+export const preferencesOf = { url: "parties/{partyId}/preferences" } as const;
+
 export async function savePreferences({ fileEncryptionKey, ...preferences }: ChangedPreferences): Promise<Answer> {
   const [secret] = fileEncryptionKey ? await encrypt(fileEncryptionKey) : [];
-  const request = { url: "parties/{partyId}/preferences", data: JSON.stringify({ ...preferences, fileEncryptionKey: secret }) } as const;
+  const request = { ...preferencesOf, data: JSON.stringify({ ...preferences, fileEncryptionKey: secret }) };
   const partyId = preferences.partyId.value;
   return preferences.version ? baseService.update(request, { partyId }) : baseService.add(request, { partyId });
 }

@@ -176,13 +176,14 @@ const views = {
 export const viewOf = (transactionType: string) =>
   views[transactionType as keyof typeof views] ?? (isFinancial(transactionType) ? "record-view" : "record-view-non-financial");
 
+export const oneIdentifier = { url: "fileUploads/fileIdentifiers/{fileIdentifier}" } as const;
+
 /** The file identifiers of a party. */
 export const fetchFileIdentifiers = (partyId: string): Promise<FileIdentifier[]> =>
   fetchList("fileIdentifiers", { url: "fileUploads/fileIdentifiers", query: { partyId } });
 
 export async function fetchFileIdentifier(fileIdentifier: string): Promise<FileIdentifier> {
-  const url = "fileUploads/fileIdentifiers/{fileIdentifier}";
-  const answer: { fileIdentifier: FileIdentifier } = await baseService.fetch({ url }, { fileIdentifier });
+  const answer: { fileIdentifier: FileIdentifier } = await baseService.fetch(oneIdentifier, { fileIdentifier });
   return answer.fileIdentifier;
 }
 
@@ -191,10 +192,7 @@ export const createFileIdentifier = ({ partyName, ...definition }: FileIdentifie
   baseService.add({ url: "fileUploads/fileIdentifiers", data: JSON.stringify(definition) });
 
 export const updateFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>
-  baseService.update(
-    { url: "fileUploads/fileIdentifiers/{fileIdentifier}", data: JSON.stringify(definition) },
-    { fileIdentifier: definition.fileIdentifier },
-  );
+  baseService.update({ ...oneIdentifier, data: JSON.stringify(definition) }, { fileIdentifier: definition.fileIdentifier });
 
 /** Which identifiers a user may upload files for. */
 export interface FileMapping {
@@ -202,12 +200,12 @@ export interface FileMapping {
   sensitiveCheck: boolean;
 }
 
-const mappings = "fileUploads/userFileIdentifiersMappings/users/{userName}";
+export const mappingsOf = { url: "fileUploads/userFileIdentifiersMappings/users/{userName}" } as const;
 
 export async function fetchMappings(userName: string): Promise<FileMapping[]> {
-  const answer: { userFileIdentifiersMappings: FileMapping[] } = await baseService.fetch({ url: mappings }, { userName });
+  const answer: { userFileIdentifiersMappings: FileMapping[] } = await baseService.fetch(mappingsOf, { userName });
   return answer.userFileIdentifiersMappings.map(({ fileIdentifier, sensitiveCheck }) => ({ fileIdentifier, sensitiveCheck }));
 }
 
 export const saveMappings = (userName: string, mapped: FileMapping[]): Promise<Answer> =>
-  baseService.update({ url: mappings, data: JSON.stringify({ mappings: mapped }) }, { userName });
+  baseService.update({ ...mappingsOf, data: JSON.stringify({ mappings: mapped }) }, { userName });

@@ -22,10 +22,12 @@ export async function fetchPackage(code: string): Promise<{ found: KeptLimitPack
   return { found, isOwn: isOwn !== false };
 }
 
+export const onePackage = { url: "limitPackages/{id}" } as const;
+
 export const createNewPackage = (data: KeptLimitPackage): Promise<Answer> =>
   baseService.add({ url: "limitPackages", data: JSON.stringify(data) });
 export const updatePackage = (data: KeptLimitPackage): Promise<Answer> =>
-  baseService.update({ url: "limitPackages/{id}", data: JSON.stringify(data) }, { id: data.key.id });
+  baseService.update({ ...onePackage, data: JSON.stringify(data) }, { id: data.key.id });
 export const deletePackage = (packageId: string): Promise<Answer> =>
   baseService.remove({ url: "limitPackages/{packageId}" }, { packageId });
 

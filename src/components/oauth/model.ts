@@ -55,6 +55,13 @@ const create = (url: string, record: object): Promise<Answer> =>
 const update = (url: string, record: object): Promise<Answer> =>
   baseService.update({ url: `oauthpolicyadmin/update${url}`, apiType: "extended", data: JSON.stringify(record) });
 
+/** Where a change of one record waits for approval. */
+export const changeOf = (kind: "IdentityDomain" | "ResourceServer" | "Client", id = "") => ({
+  url: `oauthpolicyadmin/update${kind}`,
+  query: { id },
+  ...extended,
+});
+
 export const saveIdentityDomain = (domain: IdentityDomain) => (domain.id ? update : create)("IdentityDomain", domain);
 export const saveResourceServer = ({ id, ...server }: ResourceServer) =>
   id ? update("ResourceServer", { id, ...server }) : create("ResourceServer", server);

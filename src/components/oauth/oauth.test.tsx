@@ -74,6 +74,26 @@ test("an approver reads that a client gets a new secret, and never which", async
   expect(JSON.stringify(transactions[0])).not.toContain("known-to-the-maker");
 });
 
+test("two changes of a client don't wait side by side, as each would undo the other", async () => {
+  const edit = async () => {
+    await open("client-create", { as: "adminmaker", params: { clientId: "budget-app" } });
+    await press("Edit");
+    await enter("Client Name", "Budget Diary");
+  };
+  const send = async () => {
+    await press("Save");
+    await press("Proceed");
+  };
+  await edit();
+  await send();
+  await screen.findByText("Pending for Approval");
+  cleanup();
+  await edit();
+  expect(await screen.findByText(/waits for approval already: \d+, made by Manoj Kulkarni/)).toBeVisible();
+  await send();
+  expect(await screen.findByText("Another request for this waits for approval already.")).toBeVisible();
+});
+
 test("a changed client keeps its secret, which nobody is told", async () => {
   await open("client-create", { as: "adminapprover", params: { clientId: "budget-app" } });
   await press("Edit");

@@ -9,11 +9,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchParties, type Party } from "@/framework/elements/api/people/parties";
 import { PartySearch } from "@/framework/elements/api/people/party-search";
 import { isName } from "@/framework/elements/api/places/place-name";
 import { nls as generic } from "@/resources/nls/generic";
-import { hasAccess, type Linkage, obstacleTo, type Relation } from "./linkages";
+import { hasAccess, type Linkage, obstacleTo, type Relation, relationsOf } from "./linkages";
 import { LinkedParties } from "./linked-parties";
 import { nls } from "./party-linkage.texts";
 
@@ -49,6 +50,7 @@ export const LinkageFields = observer(({ linkage, known }: Props) => {
   return (
     <>
       <FormSection>
+        <Waiting at={[relationsOf, linkage]} />
         <ReadOnly label={labels.partyId} value={linkage.partyId} />
         <ReadOnly label={labels.partyName} value={linkage.partyName} />
       </FormSection>

@@ -40,6 +40,8 @@ export interface SentLinkage {
   partyToPartyRelationship: Pick<Relation, "relatedParty">[];
 }
 
+export const relationsOf = { url: "parties/{partyId}/relations" } as const;
+
 export function saveLinkage({ partyId, ...linkage }: SentLinkage, isNew: boolean): Promise<Answer> {
   const request = { url: "parties/{partyId}/relations", data: JSON.stringify(linkage) } as const;
   return isNew ? baseService.add(request, { partyId }) : baseService.update(request, { partyId });

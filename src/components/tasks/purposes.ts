@@ -43,6 +43,9 @@ export const linkagesOf = (taskCode: string, purposes: readonly string[]): Linka
   linkageList: purposes.map((purposeCode) => ({ taskCode, purposeCode })),
 });
 
+/** Where a change of one payment's purposes waits for approval. */
+export const mappingOf = (taskCode: string) => ({ url: "purposes/linkages" as const, query: { taskCode } });
+
 export const createLinkage = (linkages: Linkages): Promise<Answer> =>
   baseService.add({ url: "purposes/linkages", data: JSON.stringify(linkages) });
 export const updateLinkage = (linkages: Linkages): Promise<Answer> =>

@@ -16,11 +16,11 @@ export const productList = (productModule: string): Promise<readonly Product[]> 
     query: { productModule },
   });
 
-const resource = { url: "userSegmentProductMap/{category}", version: "cz/v1" } as const;
+export const mappingsOf = { url: "userSegmentProductMap/{category}", version: "cz/v1" } as const;
 
 export async function fetchMappedProducts(category: string, productType: string): Promise<SegmentProductMapping | null> {
   const { userSegmentProductMapDTO }: { userSegmentProductMapDTO?: SegmentProductMapping } = await baseService.fetch(
-    { ...resource, url: resource.url, query: { productType }, mayLack: true },
+    { ...mappingsOf, url: mappingsOf.url, query: { productType }, mayLack: true },
     { category },
   );
   return userSegmentProductMapDTO ?? null;
@@ -28,7 +28,7 @@ export async function fetchMappedProducts(category: string, productType: string)
 
 /** Keeps a mapping; one that the bank has already has a version. */
 export function saveMapping(mapping: SegmentProductMapping): Promise<Answer> {
-  const call = { ...resource, data: JSON.stringify(mapping) };
+  const call = { ...mappingsOf, data: JSON.stringify(mapping) };
   const values = { category: mapping.userSegmentId };
   return mapping.version ? baseService.update(call, values) : baseService.add(call, values);
 }

@@ -9,7 +9,9 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import type { Progress } from "@/framework/elements/api/forms/progress";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { nls as generic } from "@/resources/nls/generic";
+import { placeOf } from "../access";
 import { columnsOf, named, TransactionMapping } from "../access-details";
 import { nls } from "../resource-access.texts";
 import { aboutSubject, type SetUp } from "../set-up";
@@ -44,6 +46,7 @@ const Attributes = observer(({ setUp, heading }: { setUp: SetUp; heading: string
   const { future, none } = nls.attributes[module];
   return (
     <>
+      {setUp.kept && <Waiting at={placeOf(setUp.kept)} />}
       <PageSection>
         <Rows rows={aboutSubject(setUp)} />
       </PageSection>

@@ -9,11 +9,12 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchParty } from "@/framework/elements/api/people/parties";
 import type { FileIdentifier } from "@/records/files";
 import { CodeText } from "../code-text";
 import { nls } from "../file-identifier.texts";
-import { createFileIdentifier, fetchFileIdentifier, isFinancial, updateFileIdentifier } from "../files";
+import { createFileIdentifier, fetchFileIdentifier, isFinancial, oneIdentifier, updateFileIdentifier } from "../files";
 
 /** What is being defined. The bank doesn't know a new one yet. */
 type Definition = Omit<FileIdentifier, "debitAccountNumber" | "ppTolerance" | "maxNoOfRecords"> & {
@@ -110,6 +111,7 @@ const Fields = observer(({ definition }: { definition: Definition }) => {
   };
   return (
     <FormSection>
+      {!definition.isNew && <Waiting at={[oneIdentifier, definition]} />}
       <TextField
         label={nls.fileIdentifier}
         required

@@ -7,9 +7,10 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchUser } from "@/records/users";
 import { nls } from "../file-identifier.texts";
-import { type FileMapping, fetchFileIdentifiers, fetchMappings, saveMappings } from "../files";
+import { type FileMapping, fetchFileIdentifiers, fetchMappings, mappingsOf, saveMappings } from "../files";
 
 interface Params {
   partyId: string;
@@ -85,6 +86,7 @@ const Fields = observer(({ map }: { map: UserMap }) => {
         };
         return (
           <FormSection heading={map.userName}>
+            <Waiting at={[mappingsOf, map]} />
             <ChecksField label={nls.fuids} required={nls.userMapErrorMsg} options={options} {...field(map, "chosen", forget)} />
             <ChecksField
               label={nls.senstiveCheck}

@@ -12,10 +12,11 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchFirstLimitDay, type KeptLimitPackage } from "@/records/limits";
 import { nls } from "../limit-package.texts";
-import { fetchCatalogue, optionsOf } from "../packages";
+import { fetchCatalogue, onePackage, optionsOf } from "../packages";
 import { missingTimes } from "./availability";
 import { beginOn, entered, newRow, packageOf, type Row, rowEnd, scopes } from "./entered";
 import { SavedTransactions, TransactionLimits } from "./transaction-limits";
@@ -96,6 +97,7 @@ export default screen(limitPackage, (vm) => (
     {(catalogue) => (
       <FormPage submit={vm.isSaved ? nls.btns.update : nls.btns.save} onSubmit={vm.submit}>
         <FormSection>
+          {vm.isSaved && <Waiting at={[onePackage, { id: vm.entered.id }]} />}
           <TextField label={texts.limit_package_code} required maxLength={30} disabled={vm.isSaved} {...field(vm.entered, "id")} />
           <TextField label={texts.limit_package_desc} required maxLength={80} {...field(vm.entered, "description")} />
           <RadioField

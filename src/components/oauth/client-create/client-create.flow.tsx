@@ -6,10 +6,11 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { OAuthClient, OAuthGrant } from "@/records/oauth";
 import { isSafeAddress } from "../addresses";
 import { nls } from "../client.texts";
-import { createClient, readClient, updateClient } from "../model";
+import { changeOf, createClient, readClient, updateClient } from "../model";
 import { ScopeFields } from "./scope-fields";
 import { SecretField } from "./secret-field";
 
@@ -64,6 +65,7 @@ export default maintenance({
   fields: (client) => (
     <>
       <FormSection heading={nls.clientDefn}>
+        {client.known && <Waiting at={[changeOf("Client", client.id)]} />}
         <TextField
           label={nls.clientId}
           required={nls.invalidClientId}

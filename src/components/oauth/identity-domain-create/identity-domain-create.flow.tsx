@@ -6,12 +6,13 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { IdentityDomain, OAuthToken } from "@/records/oauth";
 import { isSafeAddress } from "../addresses";
 import { durationText } from "../duration";
 import { DurationFields } from "../duration-fields";
 import { nls } from "../identity-domain.texts";
-import { fetchIdentityDomain, saveIdentityDomain } from "../model";
+import { changeOf, fetchIdentityDomain, saveIdentityDomain } from "../model";
 
 const name = nls.IdentityDomainMaintenance;
 const tokenTypes = optionsOf(nls.tokenTypes);
@@ -56,6 +57,7 @@ export default maintenance({
   fields: (domain) => (
     <>
       <FormSection heading={nls.details}>
+        {domain.id && <Waiting at={[changeOf("IdentityDomain", domain.id)]} />}
         <TextField
           label={nls.IdentityDomainName}
           required

@@ -7,8 +7,9 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { OAuthScope, ResourceServer } from "@/records/oauth";
-import { domainOptions, listResourceServer, saveResourceServer } from "../model";
+import { changeOf, domainOptions, listResourceServer, saveResourceServer } from "../model";
 import { nls } from "../resource-server.texts";
 
 const name = nls.resoureServerMt;
@@ -39,6 +40,7 @@ export default maintenance({
   fields: (server) => (
     <>
       <FormSection heading={nls.details}>
+        {server.id && <Waiting at={[changeOf("ResourceServer", server.id)]} />}
         <TextField
           label={nls.name}
           required={nls.invalidResourceServerName}

@@ -7,6 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { nls } from "./texts";
 
 interface Relationship {
@@ -21,8 +22,10 @@ interface Mapping {
   relationships: Relationship[];
 }
 
+const mapping = { url: "relationships" } as const;
+
 async function fetchMapping(): Promise<Mapping> {
-  const { relationships }: Mapping = await baseService.fetch({ url: "relationships" });
+  const { relationships }: Mapping = await baseService.fetch(mapping);
   return { relationships };
 }
 
@@ -34,7 +37,7 @@ const sentOf = ({ relationships }: Mapping): SentMapping => ({
   relationships: relationships.map(({ code, hostCode }) => ({ code, hostCode: hostCode.trim() })),
 });
 
-const saveMapping = (mapping: SentMapping): Promise<Answer> => baseService.update({ url: "relationships", data: JSON.stringify(mapping) });
+const saveMapping = (sent: SentMapping): Promise<Answer> => baseService.update({ ...mapping, data: JSON.stringify(sent) });
 
 const nameOf = ({ name, code }: Relationship) =>
   format(nls.relationshipMappingDescription, { relationshipDescrip: name, relationshipId: code });
@@ -64,6 +67,7 @@ export default maintenance({
   ),
   fields: ({ relationships }) => (
     <FormSection heading={nls.mapRelationship}>
+      <Waiting at={[mapping]} />
       {relationships.map((relationship) => (
         <TextField
           key={relationship.code}

@@ -19,8 +19,10 @@ export interface Matrix {
   tasks: RelatedTask[];
 }
 
+export const relationshipMatrix = { url: "relationships/matrix" } as const;
+
 export async function fetchMatrix(): Promise<Matrix> {
-  const { relationships, tasks }: Matrix = await baseService.fetch({ url: "relationships/matrix" });
+  const { relationships, tasks }: Matrix = await baseService.fetch(relationshipMatrix);
   return { relationships, tasks };
 }
 
@@ -29,4 +31,4 @@ export interface SentMatrix {
 }
 
 export const saveMatrix = (matrix: SentMatrix): Promise<Answer> =>
-  baseService.update({ url: "relationships/matrix", data: JSON.stringify(matrix) });
+  baseService.update({ ...relationshipMatrix, data: JSON.stringify(matrix) });

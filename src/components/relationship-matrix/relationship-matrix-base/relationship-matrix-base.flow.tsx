@@ -1,6 +1,7 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { fetchMatrix, type SentMatrix, saveMatrix } from "./model";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { fetchMatrix, relationshipMatrix, type SentMatrix, saveMatrix } from "./model";
 import { RelationshipMatrixMapping } from "./relationship-matrix-mapping";
 import { nls } from "./texts";
 
@@ -23,6 +24,7 @@ export default maintenance({
   ),
   fields: (matrix) => (
     <PageSection>
+      <Waiting at={[relationshipMatrix]} />
       <RelationshipMatrixMapping matrix={matrix} editable />
     </PageSection>
   ),

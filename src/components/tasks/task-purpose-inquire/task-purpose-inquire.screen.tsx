@@ -8,8 +8,9 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchPurposeList, linkagesOf, updateLinkage } from "../purposes";
+import { fetchPurposeList, linkagesOf, mappingOf, updateLinkage } from "../purposes";
 import { nls } from "../task-purpose.texts";
 
 const texts = nls.taskPurpose;
@@ -23,6 +24,7 @@ interface Params {
 
 const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashboard }: ComponentParams<Params>) =>
   viewModel({
+    taskCode,
     name,
     purposes: reading(fetchPurposeList),
     chosen: purposesMapped,
@@ -59,6 +61,7 @@ export default screen(taskPurposeInquire, (vm, dashboard) => (
     {(purposes) => {
       const fields = (
         <FormSection heading={vm.name}>
+          {vm.isEdit && <Waiting at={[mappingOf(vm.taskCode)]} />}
           <ChecksField
             label={nls.header.purposeTaskHeader}
             required={texts.mapPurpose}

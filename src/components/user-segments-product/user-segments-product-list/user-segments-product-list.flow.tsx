@@ -9,9 +9,10 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { SegmentProductMapping } from "@/records/deposits";
 import { fetchUserSegments, fetchUserTypes } from "@/records/roles";
-import { fetchMappedProducts, productList, saveMapping } from "../products";
+import { fetchMappedProducts, mappingsOf, productList, saveMapping } from "../products";
 import { nls } from "./texts";
 
 const texts = nls.productMapping;
@@ -95,6 +96,7 @@ export default flow({
           {entered.userType && (
             <SelectField label={texts.userSegment} required options={entered.segments} {...field(entered, "segment", view)} />
           )}
+          {entered.segment && <Waiting at={[mappingsOf, { category: entered.segment }]} />}
         </FormSection>
         {entered.segment && (
           <Loaded reading={entered.known} needed>

@@ -1,4 +1,4 @@
-import { fetchMappedProducts, type Product, productList, saveMapping } from "@/components/user-segments-product/products";
+import { fetchMappedProducts, mappingsOf, type Product, productList, saveMapping } from "@/components/user-segments-product/products";
 import { showMessages } from "@/framework/base-models/messages";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -8,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { SegmentProductMapping } from "@/records/deposits";
 import { ProductLists } from "./lists";
 import { nls } from "./texts";
@@ -76,6 +77,7 @@ export default flow({
             options={optionsOf(texts.productType)}
             {...field(entered, "productType", view)}
           />
+          {entered.segment && <Waiting at={[mappingsOf, { category: entered.segment }]} />}
         </FormSection>
         {entered.segment && entered.module && entered.productType && (
           <Loaded reading={entered.known} needed>
