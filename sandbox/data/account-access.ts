@@ -137,11 +137,14 @@ export function allowedOn(account: Kept, partyId: string, user?: User): string[]
   return user ? allowedBy(grantOf(partyId, account.ownerId, user), account, taskIds) : taskIds;
 }
 
+const holds = ({ party }: User, { partyId, coHolders = [] }: Account): boolean =>
+  [partyId, ...coHolders.map((holder) => holder.partyId)].some((holder) => holder?.value === party.id.value);
+
 const tasksFor = (user: User, { type, id, partyId }: Account): string[] =>
   allowedOn({ accountType: type, accountNumber: id, ownerId: partyId.value }, user.party.id.value, user);
 
 export const hasAccess = (user: User, account: Account): boolean =>
-  needsAccess(user) ? tasksFor(user, account).length > 0 : account.partyId.value === user.party.id.value;
+  needsAccess(user) ? tasksFor(user, account).length > 0 : holds(user, account);
 
 /** Whether a user may run a transaction on an account that he reaches. Nothing is paid from a dormant one. */
 export const mayRun = (user: User, account: Account, taskId: string): boolean =>

@@ -24,6 +24,8 @@ interface AccountBase extends Told {
   status: "ACTIVE" | "CLOSED" | "DORMANT" | "MATURED";
   openingDate: string;
   nomineeRegistered: boolean;
+  /** Who holds it with the first one, if they are known. They reach it once they are customers. */
+  coHolders?: { partyName: string; partyId?: Identifier }[];
   productDTO: {
     productId: string;
     name: string;

@@ -2,8 +2,10 @@ import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
 import { type Account, accounts, type Deposit, type Loan } from "../data/accounts";
 import { ledger } from "../data/ledger";
+import { parties } from "../data/parties";
 import { later } from "../deposits/data/deposit-interest";
 import { today } from "../server/clock";
+import { confirmed } from "./data/co-applicants";
 import { keepDocuments } from "./data/documents";
 import { openFor } from "./data/openings";
 import { type Submission, submissions } from "./data/submissions";
@@ -107,6 +109,25 @@ test("a deposit that was applied for is paid from the chosen account and listed"
   await retail("GET accounts/deposit"); // also for who doesn't look at the application
   expect(opened<Deposit>(before)).toMatchObject({ currentPrincipalAmount: amount, interestRate: 7.1, tenure: { years: 1 } });
   expect(entries("100100004121")).toContainEqual(["First payment to a new account", -50_000]);
+});
+
+test("both holders reach a joint account", async () => {
+  bank.reset();
+  const [retail, careful] = [caller("retail"), caller("careful")];
+  const { submissionId, facilityId } = await retail("POST submissions", { productGroupCode: "PGSAV1", offerId: "OF101" });
+  const address = `submissions/${submissionId.value}`;
+  const own = submissions.find((one) => one.submissionId.value === submissionId.value)!;
+  confirmed.set(submissionId.value, parties.ravi);
+  for (const applicantRelationshipType of ["APPLICANT", "CO_APPLICANT"])
+    await retail(`POST ${address}/applicants`, { facilityId, productGroupSerialNumber: "1", applicantRelationshipType });
+  const before = [...accounts];
+  openFor(own);
+  const { id } = opened(before);
+  const numbers = async () => (await careful("GET accounts/demandDeposit")).accounts.map((account: Account) => account.id.value);
+  expect(await numbers()).toContain(id.value);
+  expect(await retail(`GET accounts/demandDeposit/${id.value}`)).toMatchObject({
+    demandDepositAccountDTO: { jointHolders: ["Ravi Menon"] },
+  });
 });
 
 test("a card that was made is among the customer's", async () => {

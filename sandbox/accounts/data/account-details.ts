@@ -24,7 +24,7 @@ export function detailsOf(account: DemandDeposit) {
   return {
     ...account,
     modeOfOperation: joint ? "EAS" : "SIN",
-    jointHolders: joint ? ["Leela Menon"] : [],
+    jointHolders: joint ? (account.coHolders?.map(({ partyName }) => partyName) ?? ["Leela Menon"]) : [],
     relationship: joint ? "Joint First Holder" : "Sole Owner",
     branchName: branch?.branchName,
     branchAddress: branch?.branchAddress.postalAddress,

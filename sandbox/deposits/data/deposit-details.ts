@@ -47,7 +47,10 @@ export function detailsOf(one: Deposit) {
     parties: [
       { partyName: one.partyName, partyId: one.partyId, relationship: one.holdingPattern === "JOINT" ? "JAF" : "SOW" },
       ...(one.holdingPattern === "JOINT"
-        ? [{ partyName: "Leela Menon", partyId: { value: "000998", displayValue: "000998" }, relationship: "JAO" }]
+        ? (one.coHolders ?? [{ partyName: "Leela Menon", partyId: { value: "000998", displayValue: "000998" } }]).map((holder) => ({
+            ...holder,
+            relationship: "JAO",
+          }))
         : []),
     ],
     topUpUnit: money(100, one.currencyCode),

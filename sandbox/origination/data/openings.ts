@@ -15,7 +15,7 @@ import { firstAccountOf, firstPayment } from "./funding";
 import { offerOf, wantedOf } from "./loan-offers";
 import { openLoan } from "./loan-openings";
 import { customerOf } from "./new-customers";
-import { recordsOf, type Submission } from "./submissions";
+import { type Applicant, recordsOf, type Submission } from "./submissions";
 
 /** What the customer has settled for a deposit. */
 interface DepositTerms {
@@ -58,7 +58,12 @@ export const savingsTermsOf = ({ offerId }: Submission): SavingsTerms =>
 export const offerNameOf = ({ offerId, productGroupName }: Submission): string =>
   offers.find((offer) => offer.offerId === offerId)?.offerName ?? offerOf({ offerId })?.offerName ?? productGroupName;
 
-const holdingOf = ({ applicants }: Submission) => ({ holdingPattern: applicants.length > 1 ? ("JOINT" as const) : ("SINGLE" as const) });
+const nameOf = ({ personalInfo = {} }: Applicant): string => `${personalInfo.firstName ?? ""} ${personalInfo.lastName ?? ""}`.trim();
+
+const holdingOf = ({ applicants: [, ...others] }: Submission) =>
+  others.length
+    ? { holdingPattern: "JOINT" as const, coHolders: others.map((one) => ({ partyName: nameOf(one), partyId: one.partyId })) }
+    : { holdingPattern: "SINGLE" as const };
 
 /** Where a finished application leads: to an account or a card of its applicants. */
 const openings: Record<string, (submission: Submission) => Identifier | undefined> = {

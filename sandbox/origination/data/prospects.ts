@@ -1,3 +1,4 @@
+import { accounts } from "../../data/accounts";
 import { registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -46,6 +47,11 @@ export function invitationOf(id: string): Invitation & { submission: Submission;
 export function accept(submission: Submission, applicant: Applicant, party: Party): void {
   if (applicant === submission.applicants[0]) passOn(submission, party);
   applicant.partyId = party.id;
+  for (const { accountId } of submission.applications) {
+    const holders = accounts.find(({ id }) => id.value === accountId?.value)?.coHolders ?? [];
+    const own = holders[submission.applicants.indexOf(applicant) - 1];
+    if (own) own.partyId = party.id;
+  }
   for (const invitation of invitations) if (invitation.applicantId === applicant.applicantId.value) invitation.used = true;
 }
 
