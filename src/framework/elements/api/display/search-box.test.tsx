@@ -1,5 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import { observable, observableRef } from "mobx";
+import { observer } from "mobx-react-lite";
 import { expect, test } from "vitest";
 import { show } from "@/test/show";
 import { SearchBox } from "./search-box";
@@ -30,4 +32,31 @@ test("a list shows the rows that hold the typed text, and says when there are no
   expect(screen.getByRole("status")).toHaveTextContent("Nothing matches “tin”.");
   await userEvent.click(screen.getByRole("button", { name: "Clear" }));
   expect(names()).toHaveLength(2);
+});
+
+test("what was ticked before a search stays ticked, whatever is ticked of what it finds", async () => {
+  const rows = [{ name: "Spare parts" }, { name: "Yarn" }, { name: "Yarn, dyed" }];
+  const vm = observable({ selected: [] as { name: string }[] }, { selected: observableRef });
+  const List = observer(() => (
+    <SearchBox rows={rows} searchFields={["name"]} searchBy="Name">
+      {(found) => (
+        <Table
+          label="Drafts"
+          rows={found}
+          columns={[{ key: "name", label: "Name" }]}
+          selected={vm.selected}
+          onSelect={(selected) => {
+            vm.selected = selected;
+          }}
+        />
+      )}
+    </SearchBox>
+  ));
+  show(<List />);
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select Spare parts" }));
+  await userEvent.type(screen.getByRole("searchbox"), "yarn");
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
+  expect(vm.selected).toEqual(rows);
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
+  expect(vm.selected).toEqual([{ name: "Spare parts" }]);
 });

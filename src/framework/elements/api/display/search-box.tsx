@@ -6,7 +6,7 @@ import { format } from "@/framework/base-models/formatters";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/search-box";
 import styles from "./search-box.module.css";
-import type { TableProps } from "./table";
+import { LeftOut, type TableProps } from "./table";
 import { textsOf, type Value } from "./value";
 
 type Rows<Row extends object> = TableProps<Row>["rows"];
@@ -48,8 +48,11 @@ export const SearchBox = observer(<Row extends object>({ rows, searchFields, sea
         onChange={(event) => setText(event.currentTarget.value)}
       />
       <div role="status">{!!all?.length && !found?.length && format(labels.none, { text: typed.trim() })}</div>
-      {(!all?.length || !!found?.length) &&
-        children(reading ? { value: found ?? undefined, busy: reading.busy, failed: reading.failed, retry: reading.retry } : found)}
+      {(!all?.length || !!found?.length) && (
+        <LeftOut value={new Set(text ? all?.filter((row) => !matches(row)) : [])}>
+          {children(reading ? { value: found ?? undefined, busy: reading.busy, failed: reading.failed, retry: reading.retry } : found)}
+        </LeftOut>
+      )}
     </>
   );
 }) as <Row extends object>(props: Props<Row>) => ReactNode;

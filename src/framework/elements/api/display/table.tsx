@@ -2,7 +2,7 @@
 import { Checkbox, Pagination, Skeleton } from "@mantine/core";
 import { isObservableArray } from "mobx";
 import { observer } from "mobx-react-lite";
-import { isValidElement, type ReactNode, useMemo, useState } from "react";
+import { createContext, isValidElement, type ReactNode, useContext, useMemo, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/table";
 import { Failed } from "../calls/failed";
@@ -60,6 +60,9 @@ interface Group<Row extends object> {
 const figure = (count: number) => count.toLocaleString();
 
 const isList = <Row,>(rows: object | null | undefined): rows is readonly Row[] => Array.isArray(rows);
+
+/** The rows that a search leaves out. They stay ticked, though their table doesn't show them. */
+export const LeftOut = createContext<ReadonlySet<object>>(new Set());
 
 /** Rows in columns or, where there is no room for these, as cards. */
 export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
@@ -124,6 +127,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const parts = groups?.map((group) => ({ ...group, rows: shown.filter((row) => group.rows.includes(row)) })) ?? [{ rows: shown }];
   const sumsRow = (of: Sums) => <TableSums {...of} columns={columns} ticks={!!onSelect} extra={+!!details + +!!actions} />;
 
+  const leftOut = useContext(LeftOut);
   const ticked = new Set(selected);
   const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
   const missing = tickable.filter((row) => !ticked.has(row)).length;
@@ -148,7 +152,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
                 disabled={!tickable.length}
                 checked={tickable.length > 0 && !missing}
                 indeterminate={missing > 0 && missing < tickable.length}
-                onChange={() => onSelect(missing ? [...tickable] : [])}
+                onChange={() => onSelect([...selected.filter((row) => leftOut.has(row)), ...(missing ? tickable : [])])}
               />
             )
           }
