@@ -10,7 +10,7 @@ import { RowSections, type SectionedRows } from "../display/row-sections";
 
 /**
  * The review that shows a request to its approver, by the request's task or, for records of a file, its kind. Each component with a review
- * says it in `approval.ts` of its folder. Where one task has several reviews, the request's data choose.
+ * says it in `approval.ts` of its folder, which the sandbox reads, too: no texts are imported there. Where one task has several reviews, the request's data choose.
  */
 export type Reviews = Record<string, StoredReviewName | Repeatable>;
 
