@@ -19,6 +19,7 @@ import {
   handOver,
   hasBankLayer,
   madeFor,
+  merchantOf,
   openPayment,
   ownPayment,
   taxOf,
@@ -51,7 +52,7 @@ function begin(code: string, fields: Record<string, string>, page: Record<string
 
 /** Tells a merchant what became of a payment, by his own reference number. */
 function outcome(code: string, fields: Record<string, string>) {
-  const { merchantCode } = one(merchants, code, "merchantCode");
+  const { merchantCode } = merchantOf(code);
   const { fldMerchRefNbr } = readable(fields);
   const payment =
     madeFor({ merchantCode, merchRefNbr: fldMerchRefNbr ?? "" }) ??

@@ -70,9 +70,13 @@ function returnOf({ staticUrl, dynamicUrl }: Merchant, wanted?: string): string 
   return dynamicUrl && wanted?.startsWith(dynamicUrl) && siteOf(wanted) === siteOf(dynamicUrl) ? wanted : staticUrl;
 }
 
+/** Merchants make mistakes in their requests: an unknown code is one of them, not a page that is missing. */
+export const merchantOf = (merchantCode: string): Merchant =>
+  merchants.find((merchant) => merchant.merchantCode === merchantCode) ?? refuse("PERN_EPI_0013", "The bank has no merchant of this code.");
+
 /** Keeps what a merchant asks his customer to pay. */
 export function handOver(merchantCode: string, asked: Record<string, string>): HandedPayment {
-  const merchant = one(merchants, merchantCode, "merchantCode");
+  const merchant = merchantOf(merchantCode);
   const currency = asked.fldTxnCurr || "INR";
   if (!asked.fldMerchRefNbr) refuse("PERN_EPI_0002", "The merchant's reference number is missing.");
   const names = fieldNames[merchantCode]?.split(/\s+/) ?? [];

@@ -30,5 +30,8 @@ test("a request leads to the bank's login page, and its outcome can be asked for
   await press("Dual Norm Verification (GET)");
   expect(await screen.findByText("System cannot process the request currently. Please try later.")).toBeVisible();
   expect(screen.getByText("There is no payment of this reference number.")).toBeVisible();
+  await enter("Merchant Code", "NOBODY");
+  await press("Submit");
+  expect(await screen.findByText("The bank has no merchant of this code.")).toBeVisible();
   left.mockRestore();
 });
