@@ -96,8 +96,6 @@ export default [
         {
           single: true,
           lists: ({ workFlowId }) => ({ creditAccountName: workflowOf(workFlowId).productName }),
-          // Flows are read only by their product, which the request doesn't name.
-          shows: ({ workFlowId }) => ({ ...workflowOf(workFlowId) }),
         },
       ),
     ],

@@ -9,6 +9,26 @@ export const fetchWorkflows = (productClass: string, productSubClass = "", showM
     showMessage,
   });
 
+interface ProductClass {
+  code: string;
+  description: string;
+  /** A product's code is its sub-class, a "|" and more; without a sub-class there is no "|". */
+  products: { code: string; description: string }[];
+}
+
+export const fetchProducts = (): Promise<readonly ProductClass[]> => fetchList("productClasses", { url: "workflows/products" });
+
+export const subClassOf = (product: string) => product.slice(0, Math.max(0, product.indexOf("|")));
+
+/** By its number alone, as a request to activate it names it: the bank lists flows by their product. */
+export async function findWorkflow(workFlowId: string): Promise<ApplicationWorkflow> {
+  const products = (await fetchProducts()).flatMap(({ code, products }) =>
+    products.map((product) => [code, subClassOf(product.code)] as const),
+  );
+  const lists = await Promise.all(products.map(([productClass, subClass]) => fetchWorkflows(productClass, subClass)));
+  return lists.flat().find(({ workflowId }) => workflowId === workFlowId)!;
+}
+
 export const saveWorkflow = (workflow: ApplicationWorkflow): Promise<Answer> =>
   baseService.add({ url: "workflows", data: JSON.stringify(workflow) });
 

@@ -1,4 +1,3 @@
-import { fetchList } from "@/framework/base-models/service-base";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -12,18 +11,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ApplicationWorkflow } from "@/records/applications";
 import { nls } from "../workflow-configuration.texts";
-import { activateWorkflow, fetchWorkflows } from "../workflows";
-
-interface ProductClass {
-  code: string;
-  description: string;
-  /** A product's code is its sub-class, a "|" and more; without a sub-class there is no "|". */
-  products: { code: string; description: string }[];
-}
-
-const fetchProducts = (): Promise<readonly ProductClass[]> => fetchList("productClasses", { url: "workflows/products" });
-
-const subClassOf = (product: string) => product.slice(0, Math.max(0, product.indexOf("|")));
+import { activateWorkflow, fetchProducts, fetchWorkflows, subClassOf } from "../workflows";
 
 const workflowBase = ({ dashboard }: ComponentParams) =>
   viewModel({

@@ -10,7 +10,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/applications";
 import { nls } from "../workflow-configuration.texts";
-import { fetchWorkflows, isMoveAllowed, movableSteps, saveWorkflow, stepsOf, updateWorkflow } from "../workflows";
+import { fetchWorkflows, findWorkflow, isMoveAllowed, movableSteps, saveWorkflow, stepsOf, updateWorkflow } from "../workflows";
 
 interface Params {
   /** The product's custom flow or, where it has none yet, the default flow that it begins with. */
@@ -69,15 +69,16 @@ export default flow({
   beforeBack: ({ isChanged }) => (isChanged ? nls.backQuestion : undefined),
   fields: (entered) => <Editor entered={entered} />,
   request: ({ workflow }): ApplicationWorkflow => ({ ...workflow, defaultWorkflow: false }),
-  async names({ productClass, productSubClass }) {
-    const flows = await fetchWorkflows(productClass, productSubClass);
-    return { original: flows.find(({ defaultWorkflow }) => defaultWorkflow)! };
+  async names(sent: ApplicationWorkflow & { workFlowId?: string }) {
+    const workflow = sent.productName ? sent : await findWorkflow(sent.workFlowId!);
+    const flows = await fetchWorkflows(workflow.productClass, workflow.productSubClass);
+    return { workflow, original: flows.find(({ defaultWorkflow }) => defaultWorkflow)! };
   },
-  rows: ({ productName, defaultWorkflow }) => [
+  rows: (_, { workflow: { productName, defaultWorkflow } }) => [
     { label: nls.productName, value: productName },
     { label: nls.flowType, value: defaultWorkflow ? nls.default : nls.custom },
   ],
-  details: (workflow, { original }) => (
+  details: (_, { workflow, original }) => (
     <SimpleGrid cols={{ base: 1, md: 2 }}>
       <div>
         <Component name="workflow-confirm" params={{ workflow }} />
