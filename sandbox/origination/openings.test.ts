@@ -1,6 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
+import { cheques } from "../accounts/data/cheques";
 import { type Account, accounts, type Deposit, type Loan } from "../data/accounts";
+import { debitCards } from "../data/cards";
 import { ledger } from "../data/ledger";
 import { parties } from "../data/parties";
 import { later } from "../deposits/data/deposit-interest";
@@ -128,6 +130,24 @@ test("both holders reach a joint account", async () => {
   expect(await retail(`GET accounts/demandDeposit/${id.value}`)).toMatchObject({
     demandDepositAccountDTO: { jointHolders: ["Ravi Menon"] },
   });
+});
+
+test("the card and the cheques that were wanted with an account come with it", async () => {
+  bank.reset();
+  const retail = caller("retail");
+  const { submissionId, facilityId } = await retail("POST submissions", { productGroupCode: "PGSAV1", offerId: "OF101" });
+  const address = `submissions/${submissionId.value}`;
+  const relation = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" };
+  const { applicantId } = await retail(`POST ${address}/applicants`, relation);
+  const wanted = { debitCardRequired: true, embossName: "ASHA V", cardType: "GOLD", chequeBookRequired: true, chequeBookLeaves: "50" };
+  await retail(`POST ${address}/applicants/${applicantId.value}/accountConfiguration`, { accountHolderPreferenceDTO: [wanted] });
+  const before = [...accounts];
+  await retail(`PUT ${address}`);
+  const { id } = opened(before);
+  const own = <Record extends { accountId: { value: string } }>(records: readonly Record[]) =>
+    records.filter(({ accountId }) => accountId.value === id.value);
+  expect(own(debitCards)).toMatchObject([{ cardHolderName: "ASHA V", cardType: "GOLD", cardStatus: "ISSUED" }]);
+  expect(own(cheques)).toHaveLength(50);
 });
 
 test("a card that was made is among the customer's", async () => {

@@ -1,11 +1,13 @@
 import type { Identifier } from "@/records/values";
+import { issueBook } from "../../accounts/data/cheques";
 import { bookOnCard } from "../../cards/data/card-ledger";
-import { type CreditCard, creditCards, newCreditCard } from "../../data/cards";
-import { months } from "../../data/dates";
+import type { DemandDeposit } from "../../data/accounts";
+import { type CreditCard, creditCards, debitCards, newCreditCard, newDebitCard } from "../../data/cards";
+import { day, months } from "../../data/dates";
 import { digits } from "../../server/digits";
 import { holdersOf, termsOf, transfersOf } from "./card-applications";
 import { customerOf } from "./new-customers";
-import type { Submission } from "./submissions";
+import { recordsOf, type Submission } from "./submissions";
 
 /** Issues the card that was applied for, and those of its further holders. They have to be activated. */
 export function issueCards(submission: Submission): Identifier {
@@ -25,4 +27,32 @@ export function issueCards(submission: Submission): Identifier {
   for (const { balanceTransferAmount, cardIssuerName } of transfersOf(submission) ?? [])
     bookOnCard(card, balanceTransferAmount, `Balance taken over from ${cardIssuerName}`);
   return card.creditCard;
+}
+
+interface Wanted {
+  debitCardRequired?: boolean;
+  embossName?: string;
+  cardType?: string;
+  /** Where the offer names its cards. */
+  productIdent?: string;
+  chequeBookRequired?: boolean;
+  chequeBookLeaves?: string;
+}
+
+/** Sends a new account's holders the cards and cheques that they have asked for. */
+export function equip(submission: Submission, account: DemandDeposit): void {
+  const { accountHolderPreferenceDTO: wanted = [] } =
+    recordsOf<{ accountHolderPreferenceDTO?: Wanted[] }>(submission, "accountConfiguration", submission.applicants[0]) ?? {};
+  for (const { debitCardRequired, productIdent, embossName, cardType, chequeBookRequired, chequeBookLeaves = "20" } of wanted) {
+    if (debitCardRequired || productIdent)
+      debitCards.push(
+        newDebitCard(account, `4000${digits(12)}`, {
+          validFrom: day(0),
+          expiryDate: months(60),
+          cardType: cardType === "GOLD" ? "GOLD" : "SILVER",
+          ...(embossName && { cardHolderName: embossName }),
+        }),
+      );
+    if (chequeBookRequired) issueBook(account.id, Number(chequeBookLeaves));
+  }
 }

@@ -10,7 +10,7 @@ import { payInterest } from "../../deposits/data/maturities";
 import { offers } from "../../products/data/product-catalogue";
 import { now, today } from "../../server/clock";
 import { one } from "../../server/records";
-import { issueCards } from "./card-openings";
+import { equip, issueCards } from "./card-openings";
 import { firstAccountOf, firstPayment } from "./funding";
 import { offerOf, wantedOf } from "./loan-offers";
 import { openLoan } from "./loan-openings";
@@ -79,7 +79,9 @@ const openings: Record<string, (submission: Submission) => Identifier | undefine
       ...holdingOf(submission),
     });
     account.productDTO.demandDepositProductFacilitiesDTO = { hasATMFacility: atmAccess, hasChequeBookFacility: checkBookAllowed };
-    return openAccount(account, ...firstPayment(submission)).id;
+    openAccount(account, ...firstPayment(submission));
+    equip(submission, account);
+    return account.id;
   },
   TERM_DEPOSITS(submission) {
     const terms = depositTermsOf(submission);
