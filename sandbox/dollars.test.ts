@@ -37,3 +37,8 @@ test("a deposit is reckoned in dollars", async () => {
   const { body } = await send("texan", "POST cz/v1/tdcalculator/calculate", { ...asked, tdDepositAmt: 1_000 });
   expect(body).toMatchObject({ interestRate: 7.1, maturityAmount: { amount: 1_072.92, currency: "USD" } });
 });
+
+test("accounts are summed up in dollars", async () => {
+  const { accounts, summary } = (await send("texan", "GET v1/accounts/demandDeposit")).body;
+  expect(summary.items).toMatchObject([{ count: 1, totalActiveAvailableBalance: accounts[0].availableBalance }]);
+});

@@ -4,6 +4,7 @@ import { mayRun } from "../data/account-access";
 import { type Account, accountOf, accountsOf, type DemandDeposit } from "../data/accounts";
 import { creditCards, debitCards } from "../data/cards";
 import { rateOf } from "../data/forex";
+import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { properties } from "../server/lookup";
 import { paper } from "../server/paper";
@@ -24,16 +25,17 @@ const listed = <Type extends Account["type"]>(user: User, query: URLSearchParams
       taskCode: (account, wanted) => mayRun(user, account, wanted) && !(wanted === "LN_F_LRP" && "securedBy" in account),
       accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
       productType: ({ productDTO }, wanted) => (productDTO.type ?? "CON") === wanted,
-      excludeBaseCurrency: ({ currencyCode }, wanted) => wanted !== "true" || currencyCode !== "INR",
+      excludeBaseCurrency: ({ currencyCode }, wanted) => wanted !== "true" || currencyCode !== localCurrency(),
     },
   ),
 });
 
-/** In rupees, whatever the accounts' currencies. */
-const worthOf = (amounts: Amount[]): Amount => ({
-  amount: sumOf(amounts.map(({ amount, currency }) => amount * rateOf(currency).buyRate)),
-  currency: "INR",
-});
+/** In the bank's currency, whatever the accounts' are. */
+function worthOf(amounts: Amount[]): Amount {
+  const local = localCurrency();
+  const worth = amounts.map(({ amount, currency }) => (amount * rateOf(currency).buyRate) / rateOf(local).buyRate);
+  return { amount: sumOf(worth), currency: local };
+}
 
 /** What the active accounts of each type hold, the conventional ones apart from the Islamic ones. */
 function summaryOf(accounts: DemandDeposit[]) {
