@@ -139,6 +139,32 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
       expect(await screen.findByRole("checkbox", { name: "Stop/Unblock Cheque, Perform" })).toBeChecked();
     },
   ],
+  [
+    "system-rules-map",
+    "adminmaker",
+    "adminapprover",
+    async () => {
+      await choose("Enterprise Role", "Retail User");
+      await press("Click arrow to move up, Terms and Conditions");
+      await userEvent.click(screen.getByRole("combobox", { name: "Brimora Bank" }));
+      await userEvent.click((await screen.findAllByRole("option"))[0]!);
+      await press("Review");
+    },
+    async () => {
+      await waitFor(async () => expect(await choice("Brimora Bank")).not.toBe(""));
+      expect(screen.getAllByRole("row")[2]).toHaveTextContent("Terms and Conditions");
+    },
+  ],
+  [
+    "clari5-efrms",
+    "adminmaker",
+    "adminapprover",
+    async () => {
+      await tick("DECIDE, Claim Money");
+      await press("Submit");
+    },
+    () => waitFor(async () => expect(await screen.findByRole("checkbox", { name: "DECIDE, Claim Money" })).toBeChecked()),
+  ],
 ])("%s comes back filled in where its request was sent back", async (name, maker, approver, fill, isThere) => {
   await open(name, { as: maker });
   await fill();

@@ -34,12 +34,12 @@ async function readUnits(role: string) {
 async function editing(role: string) {
   const [{ units, packages }, rules] = await Promise.all([readUnits(role), fetchRules(role)]);
   const chosen = (unit: Unit) => rules.limitPackages.find(({ entity }) => entity === unit.businessUnitCode)?.limitPackage ?? "";
-  return {
+  return observable({
     units,
     packages,
-    limitPackages: observable(Object.fromEntries(units.map((unit) => [unit.businessUnitCode, chosen(unit)]))),
-    loginSteps: observable(rules.loginSteps),
-  };
+    limitPackages: Object.fromEntries(units.map((unit) => [unit.businessUnitCode, chosen(unit)])),
+    loginSteps: rules.loginSteps,
+  });
 }
 
 /** What the codes in the rules stand for. */

@@ -1,7 +1,7 @@
 import { Checkbox } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,6 +17,13 @@ const isChanged = (check: FraudCheck, before: FraudCheck) => modes.some((mode) =
 
 const fetchAll = async () => (await Promise.all([fetchChecks("INTERNAL"), fetchChecks("EXTERNAL")])).flat();
 
+const listed = ({ value, busy, failed, retry }: Reading<Record<string, FraudCheck>>) => ({
+  value: value && Object.values(value),
+  busy,
+  failed,
+  retry,
+});
+
 /** How the outside fraud service is asked about each transaction. */
 export default flow({
   transactionName: nls.header,
@@ -26,7 +33,7 @@ export default flow({
       reading(async () => {
         const checks = await fetchChecks(set);
         for (const check of checks) before.set(check.taskCode, { ...check });
-        return observable(checks);
+        return observable(Object.fromEntries(checks.map((check) => [check.taskCode, check])));
       });
     return { set: "INTERNAL" as Range, before, sets: { INTERNAL: readSet("INTERNAL"), EXTERNAL: readSet("EXTERNAL") } };
   },
@@ -42,7 +49,7 @@ export default flow({
       </FormSection>
       <Table
         label={nls.header}
-        rows={entered.sets[entered.set]}
+        rows={listed(entered.sets[entered.set])}
         columns={[
           { key: "transactionName", label: nls.transactionName },
           ...modes.map((mode) => ({
@@ -66,7 +73,7 @@ export default flow({
   /** What was changed in either set. */
   request: ({ sets, before }) => ({
     fraudChecks: Object.values(sets)
-      .flatMap(({ value = [] }) => toJS(value))
+      .flatMap(({ value = {} }) => Object.values(toJS(value)))
       .filter((check) => isChanged(check, before.get(check.taskCode)!)),
   }),
   /** Without a change there is nothing to review. */
