@@ -38,15 +38,21 @@ export default by(
       return found ? { authenticationMaintenanceDTO: found } : {};
     }),
     get("configurations/authentication", { challengeTypes: challenges }),
-    task("UM_M_AUM", "Authentication", [
-      post("authenticationMaintenances", takes, ({ body }) => {
-        if (find(body.targetType, body.targetValue)) refuse("PERN_AUM_0003", "This has been set up already.");
-        authenticationMaintenances.push({ ...checked(body), version: 1 });
-      }),
-      put("authenticationMaintenances", takes, ({ body }) => {
-        const known = find(body.targetType, body.targetValue) ?? refuse("PERN_AUM_0004", "This hasn't been set up yet.");
-        Object.assign(known, checked(body), { version: known.version + 1 });
-      }),
-    ]),
+    task(
+      "UM_M_AUM",
+      "Authentication",
+      [
+        post("authenticationMaintenances", takes, ({ body }) => {
+          if (find(body.targetType, body.targetValue)) refuse("PERN_AUM_0003", "This has been set up already.");
+          authenticationMaintenances.push({ ...checked(body), version: 1 });
+        }),
+        put("authenticationMaintenances", takes, ({ body }) => {
+          const known = find(body.targetType, body.targetValue) ?? refuse("PERN_AUM_0004", "This hasn't been set up yet.");
+          if (body.version !== known.version) refuse("PERN_AUM_0005", "Somebody else has changed this meanwhile. Open it again.");
+          Object.assign(known, checked(body), { version: known.version + 1 });
+        }),
+      ],
+      { single: "v1/authenticationMaintenances?targetType={targetType}&targetValue={targetValue}" },
+    ),
   ],
 );

@@ -16,10 +16,15 @@ export default [
   get("profileConfig", { userProfileConfigDTO: configuration }),
   by(
     ["ADMIN"],
-    task("UM_M_PRF", "User Profile Maintenance", [
-      post("profileConfig", fields, ({ body }) => void Object.assign(configuration, body)),
-      put("profileConfig", fields, ({ body }) => void Object.assign(configuration, body)),
-    ]),
+    task(
+      "UM_M_PRF",
+      "User Profile Maintenance",
+      [
+        post("profileConfig", fields, ({ body }) => void Object.assign(configuration, body)),
+        put("profileConfig", fields, ({ body }) => void Object.assign(configuration, body)),
+      ],
+      { single: true },
+    ),
   ),
   /** The id that a user signs in with. Where somebody else has it, the bank proposes others. */
   own(

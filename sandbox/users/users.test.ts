@@ -138,11 +138,12 @@ test("a changed policy asks for new passwords where staff say so, and locks out 
 
 test("staff decide how customers confirm: with as many questions as they say, and with no locked transaction password", async () => {
   const staff = as("adminapprover");
-  const setUp = (method: string, level: object) =>
+  const setUp = (method: string, level: object, version?: number) =>
     staff(method, "authenticationMaintenances", {
       targetType: "SEGMENT",
       targetValue: "MASS",
       maintenances: [{ taskCode: "CH_N_CIN", levels: [level] }],
+      version,
     });
   const customer = as("retail");
   const cheques = "accounts/demandDeposit/100100004121/issuedCheques";
@@ -151,7 +152,8 @@ test("staff decide how customers confirm: with as many questions as they say, an
 
   expect((await setUp("POST", { authenticationType: "SEC_QUE", noOfQuestions: 1 })).status).toBe(201);
   expect((await stop()).challenge).toMatchObject({ authType: "SEC_QUE", questionIDs: ["1"] });
-  await setUp("PUT", { authenticationType: "TPIN" });
+  expect((await setUp("PUT", { authenticationType: "OTP" }, 0)).body.message.code, "changed meanwhile").toBe("PERN_AUM_0005");
+  await setUp("PUT", { authenticationType: "TPIN" }, 1);
   expect((await stop()).challenge).toMatchObject({ authType: "TPIN" });
   await staff("PUT", "../cz/v1/credentials/lockUnlockTxnPin?userId=retail&status=Y&firstName=Asha");
   expect((await stop()).body.message.detail).toBe("Your transaction password is locked.");

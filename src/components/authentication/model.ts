@@ -24,11 +24,15 @@ export async function fetchTransactionsForMaintenance(): Promise<readonly Transa
   return (await Promise.all(types.map(read))).flat();
 }
 
+export const maintenanceOf = (targetValue: string) => ({
+  url: "authenticationMaintenances" as const,
+  query: { targetType: "SEGMENT", targetValue },
+});
+
 /** Nothing where none has been set up. */
 export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<AuthenticationMaintenance | null> {
   const answer: { authenticationMaintenanceDTO?: AuthenticationMaintenance } = await baseService.fetch({
-    url: "authenticationMaintenances",
-    query: { targetType: "SEGMENT", targetValue },
+    ...maintenanceOf(targetValue),
     mayLack: true,
   });
   return answer.authenticationMaintenanceDTO ?? null;

@@ -15,9 +15,11 @@ export interface ProfileConfiguration {
   contactDetails: ProfileEntry[];
 }
 
+export const profile = { url: "profileConfig" } as const;
+
 /** Nothing where nobody has said anything about it. */
 export async function fetchUserProfileMaintenance(): Promise<ProfileConfiguration | null> {
-  const answer: { userProfileConfigDTO?: ProfileConfiguration | null } = await baseService.fetch({ url: "profileConfig" });
+  const answer: { userProfileConfigDTO?: ProfileConfiguration | null } = await baseService.fetch(profile);
   const { personalDetails = [], contactDetails = [] } = answer.userProfileConfigDTO ?? {};
   return personalDetails.length || contactDetails.length ? { personalDetails, contactDetails } : null;
 }
@@ -34,4 +36,4 @@ export const fetchDetails = async (): Promise<ProfileDetails> => {
 };
 
 export const saveProfileMaintenance = (configuration: ProfileConfiguration, isNew: boolean): Promise<Answer> =>
-  (isNew ? baseService.add : baseService.update)({ url: "profileConfig", data: JSON.stringify(configuration) });
+  (isNew ? baseService.add : baseService.update)({ ...profile, data: JSON.stringify(configuration) });

@@ -14,6 +14,7 @@ import { Tracker, ValidationGroup } from "@/framework/elements/api/fields/valida
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { AuthenticationFactor, AuthenticationLevel, AuthenticationMaintenance } from "@/records/authentication";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "../authentication.texts";
@@ -22,6 +23,7 @@ import {
   fetchChallenges,
   fetchSegementAuthenticationMaintenance,
   fetchTransactionsForMaintenance,
+  maintenanceOf,
   saveMaintenance,
   type TaskType,
   type Transaction,
@@ -112,6 +114,7 @@ const Transactions = observer(({ entered }: { entered: Entered }) => {
         return (
           <>
             <FormSection>
+              <Waiting at={[maintenanceOf(entered.segment)]} />
               <SelectField
                 label={labels.transactionType}
                 required

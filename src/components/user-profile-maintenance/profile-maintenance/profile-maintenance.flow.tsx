@@ -2,6 +2,7 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { detailRows } from "../detail-rows";
 import {
   fetchDetails,
@@ -9,6 +10,7 @@ import {
   type ProfileConfiguration,
   type ProfileDetails,
   type ProfileEntry,
+  profile,
   saveProfileMaintenance,
 } from "../model";
 import { nls } from "../user-profile-maintenance.texts";
@@ -40,6 +42,7 @@ export default flow({
   }),
   fields: (entered) => (
     <>
+      <Waiting at={[profile]} />
       {(Object.keys(members) as Member[]).map((member) => (
         <FormSection key={member} heading={members[member]}>
           <ChecksField label={nls.details} options={entered.details[member]} {...field(entered, member)} />
