@@ -30,6 +30,7 @@ const identification = {
 const place = { country: "text", "state?": "text", city: "text", "postalCode?": "text", line1: "text", "line2?": "text" } as const;
 
 const address = {
+  "addressId?": "text",
   type: oneOf("RES", "PST"),
   "status?": oneOf("CURRENT", "PAST"),
   "accomodationType?": "text",

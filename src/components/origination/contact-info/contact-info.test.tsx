@@ -80,6 +80,8 @@ test("a visitor who rents and has moved lately names landlord and previous addre
   expect(bank.sent(`POST ${address}/contacts`)[1]).toMatchObject({
     contactDTOs: [{ contactId: expect.any(String), phone: { number: "20255123456" } }, {}], // the same one, changed
   });
+  const addressId = expect.any(String);
+  expect(bank.sent(`POST ${address}/addresses`)[1]).toMatchObject({ applicantAddressDTOs: [{ addressId }, { addressId }, {}] });
 });
 
 test("two telephones are of different types, and another type has another number", async () => {

@@ -33,6 +33,8 @@ export interface ContactSettings {
 
 /** Somewhere an applicant lives or has lived. */
 export interface Residence {
+  /** Once the bank has it. */
+  addressId?: string;
   address: AddressEntry;
   accomodationType: string;
   stayingSince: string;

@@ -29,6 +29,7 @@ export interface PostalAddress extends Omit<AddressEntry, "zipCode" | "state" | 
 
 /** An address as the bank holds it. */
 export interface AddressRecord {
+  addressId?: string;
   type: string;
   status?: string;
   accomodationType?: string;
@@ -58,6 +59,7 @@ export const postalAddressOf = ({ zipCode: postalCode, ...address }: AddressEntr
 export function residenceOf(record: AddressRecord, about: AskingContact): Residence {
   const { landlordAddress, monthlyRent, monthlyMortgage } = record;
   return {
+    addressId: record.addressId,
     address: contactEntryOf(record.postalAddress),
     accomodationType: record.accomodationType ?? "",
     stayingSince: (record.stayingSince ?? "").slice(0, 10),
@@ -73,10 +75,11 @@ export function residenceOf(record: AddressRecord, about: AskingContact): Reside
 }
 
 export function contactRecord(residence: Residence, about: AskingContact): Omit<AddressRecord, "type"> {
-  const { address, accomodationType, stayingSince, landlord, monthlyRent, monthlyMortgage } = residence;
+  const { addressId, address, accomodationType, stayingSince, landlord, monthlyRent, monthlyMortgage } = residence;
   const { currency } = about.application;
   const amount = (amount: number | null) => (amount === null ? undefined : { amount, currency });
   return {
+    addressId,
     postalAddress: postalAddressOf(address),
     accomodationType,
     ...(stayingSince && { stayingSince }),
@@ -110,7 +113,7 @@ export async function fetchFirstHome({ submissionId, application }: About): Prom
 /** The same for those who live there, too. */
 export async function fetchSharedHome(about: AskingContact): Promise<Residence | null> {
   const home = await fetchFirstHome(about);
-  return home ? { ...residenceOf(home, about), accomodationType: "", stayingSince: "" } : null;
+  return home ? { ...residenceOf(home, about), addressId: undefined, accomodationType: "", stayingSince: "" } : null;
 }
 
 function phoneOf({ contactId, contactType, phone }: ContactRecord, { settings }: AskingContact): Phone {
@@ -162,7 +165,10 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
         ]
       : []),
   ];
-  await baseService.add({ url: addresses, data: JSON.stringify({ applicantAddressDTOs }), repeatable: true }, about);
+  const { applicantAddressDTO = [] }: { applicantAddressDTO?: AddressRecord[] } = await baseService.add(
+    { url: addresses, data: JSON.stringify({ applicantAddressDTOs }), repeatable: true },
+    about,
+  );
   const contactDTOs = [
     ...phones.slice(0, alternate ? 2 : 1).map(({ type: contactType, contactId, phone }) => ({
       ...{ contactId, contactType },
@@ -174,8 +180,11 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
     { url: contacts, data: JSON.stringify({ contactDTOs }), repeatable: true },
     about,
   );
+  // Kept again, each is the same one.
   runInAction(() => {
-    for (const phone of phones) phone.contactId = applicantContacts.find(({ contactType }) => contactType === phone.type)?.contactId; // kept again, it is the same one
+    residence.addressId = residenceAmong(applicantAddressDTO)?.addressId;
+    if (previous) previous.addressId = applicantAddressDTO.find(isPast)?.addressId;
+    for (const phone of phones) phone.contactId = applicantContacts.find(({ contactType }) => contactType === phone.type)?.contactId;
   });
   if (about.settings.onlineAccess) await saveOtherDetails(about, { onlineAccessDTO: { value: emailOf(contact, about) } });
 }

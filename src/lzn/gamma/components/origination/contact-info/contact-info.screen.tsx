@@ -15,7 +15,9 @@ export default step({
   },
   async save(contact, about) {
     const { residence } = contact;
-    await rules.save!({ ...contact, residence: { ...residence, monthlyRent: null, monthlyMortgage: null } }, about);
+    const home = { ...residence, monthlyRent: null, monthlyMortgage: null };
+    await rules.save!({ ...contact, residence: home }, about);
+    residence.addressId = home.addressId;
     await saveHousingCost(residence, about, about.application.currency);
   },
 });
