@@ -1,18 +1,25 @@
-let pressed = false;
+let pressed: { x: number; y: number; button?: HTMLElement | null } | undefined;
 const waiting: (() => void)[] = [];
+
+/** How many pixels a hand moves while it presses. */
+const still = 4;
 
 window.addEventListener(
   "mousedown",
-  () => {
-    pressed = true;
+  ({ clientX: x, clientY: y, button, target }) => {
+    pressed = { x, y, button: button ? null : (target as Element).closest?.<HTMLElement>("button") };
   },
   true,
 );
 window.addEventListener(
   "mouseup",
-  () => {
-    pressed = false;
+  ({ clientX, clientY, target }) => {
+    const { x, y, button } = pressed ?? { x: 0, y: 0 };
+    pressed = undefined;
+    // An answer may have moved the button away from under the mouse: it was pressed all the same.
+    const moved = button?.isConnected && !button.contains(target as Node) && Math.hypot(clientX - x, clientY - y) <= still;
     setTimeout(() => {
+      if (moved) button.click();
       for (const step of waiting.splice(0)) step();
     });
   },
