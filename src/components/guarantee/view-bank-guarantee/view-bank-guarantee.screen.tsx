@@ -12,6 +12,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ContractDocumentUpdate, ContractPlace } from "@/records/trade-contracts";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { nls as letter } from "@/resources/nls/view-letter-of-credit";
 import { contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
@@ -34,7 +35,11 @@ const AmendmentsSection = observer(({ id }: { id: string }) => {
         rows={found}
         empty={errors.messages.noAmendmentsForGuarantee}
         columns={[
-          { label: amendments.amendmentNumber, key: "id" },
+          {
+            label: amendments.amendmentNumber,
+            key: "id",
+            value: ({ id }) => format(letter.amendments.amendmentNo, { amendmentNumber: id }),
+          },
           { label: amendments.dateOfAmendment, key: "amendmentDate" },
           { label: amendments.newGuaranteeAmount, key: "newAmount" },
           { label: amendments.newExpiryDate, key: "newExpiryDate" },
