@@ -1,5 +1,6 @@
 import { compare, sumOf } from "@/framework/base-models/money";
 import { financeableOf, type Invoice, type NewInvoice, reckonInvoice } from "@/records/supply-chain";
+import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { where } from "../server/records";
@@ -73,7 +74,7 @@ export default by(
   [
     get("ext/v1/invoices", ({ user, query }) => {
       const party = partyOf(user);
-      const currency = query.get("localCurrency") || "INR";
+      const currency = query.get("localCurrency") || localCurrency();
       const role = query.get("role");
       const between = (figure: (one: StoredInvoice) => number) => ({
         from: (one: StoredInvoice, least: string) => figure(one) >= Number(least),

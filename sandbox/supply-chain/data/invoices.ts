@@ -10,6 +10,7 @@ import {
 } from "@/records/supply-chain";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
+import { localCurrency } from "../../data/market";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
@@ -153,7 +154,7 @@ export function paymentOf(invoice: StoredInvoice): keyof typeof paymentStatuses 
 }
 
 /** An invoice as its reader has it, with its outstanding amount in a currency of his choice, too. */
-export function told(invoice: StoredInvoice, localCurrency = "INR"): Invoice {
+export function told(invoice: StoredInvoice, currency = localCurrency()): Invoice {
   const { decision, decidedOn, paid: _, financeable: __, financed, raisedOn: ___, commodities, ...rest } = invoice;
   const outstandingAmount = outstandingOf(invoice);
   return {
@@ -180,7 +181,7 @@ export function told(invoice: StoredInvoice, localCurrency = "INR"): Invoice {
     acceptanceAmount: decision === "ACCEPTED" ? totalOf(invoice) : null,
     invAcceptanceDate: decision === "ACCEPTED" ? (decidedOn ?? null) : null,
     outstandingAmount,
-    localCurrencyEquivalentOutstandingAmount: rounded(outstandingAmount * priceOf(rest.currency, localCurrency), localCurrency),
+    localCurrencyEquivalentOutstandingAmount: rounded(outstandingAmount * priceOf(rest.currency, currency), currency),
     financedAmount: financed,
     remarks: rest.remarks ?? null,
     preAccepted: "N",
@@ -206,24 +207,24 @@ export const openBetween = (programCode: string, partyId: string, spokeId: strin
   invoices.filter((one) => one.programCode === programCode && sideOf(one, partyId) && sideOf(one, spokeId)).map((one) => told(one));
 
 /** What is open by program. */
-export function groupsOf(partyId: string, found: StoredInvoice[], localCurrency: string): SupplyProgramGroup[] {
+export function groupsOf(partyId: string, found: StoredInvoice[], currency: string): SupplyProgramGroup[] {
   return programs
     .filter(({ programCode }) => found.some((one) => one.programCode === programCode))
     .map((program) => {
       const open = found
         .filter((one) => one.programCode === program.programCode)
-        .map((one) => told(one, localCurrency))
+        .map((one) => told(one, currency))
         .filter(isInvoiceOutstanding);
       return {
         programCode: program.programCode,
         programName: program.programName,
         programStatus: isActive(program) ? "Active" : "Closed",
         ...placeIn(program, partyId)!,
-        localCurrency,
+        localCurrency: currency,
         outstandingInvoicesNo: open.length,
         outstandingAmount: sumOf(
           open.map((one) => one.localCurrencyEquivalentOutstandingAmount),
-          localCurrency,
+          currency,
         ),
       };
     });

@@ -1,4 +1,4 @@
-import { compare, sumOf, totalIn } from "@/framework/base-models/money";
+import { compare, sumOf } from "@/framework/base-models/money";
 import type {
   Collection,
   ContractCharge,
@@ -14,7 +14,8 @@ import type {
 import type { Amount } from "@/records/values";
 import { proforma } from "../../data/contents";
 import { day } from "../../data/dates";
-import { rupees } from "../../data/forex";
+import { countedIn } from "../../data/forex";
+import { localCurrency } from "../../data/market";
 import { identifier, type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
@@ -347,12 +348,11 @@ export const billOf = (user: User, id: string): TradeBill => one(ownOf(user, bil
 
 export const billsUnder = (lcId: string): TradeBill[] => bills.filter(({ lcRefNo }) => lcRefNo === lcId);
 
-/** What was drawn under a letter of credit. */
-export const drawnUnder = ({ id, amount }: IssuedLetterOfCredit): Amount =>
-  totalIn(
-    amount.currency,
-    billsUnder(id).map((bill) => bill.amount),
-  );
+/** What was drawn under a letter of credit, in whichever currency. */
+export function drawnUnder({ id, amount: { currency } }: IssuedLetterOfCredit): Amount {
+  const drawn = billsUnder(id).map(({ amount }) => countedIn(currency, amount));
+  return { amount: sumOf(drawn, currency), currency };
+}
 
 export const outstandingOf = (letter: IssuedLetterOfCredit): Amount => {
   const { amount, currency } = letter.amount;
@@ -370,7 +370,11 @@ export function drawingOf(letter: IssuedLetterOfCredit): Drawing {
 }
 
 /** Amounts of any currencies in the one in which the bank keeps its books. */
-export const worth = (amounts: readonly Amount[]): Amount => inRupees(sumOf(amounts.map(rupees), "INR"));
+export function worth(amounts: readonly Amount[]): Amount {
+  const currency = localCurrency();
+  const counted = amounts.map((amount) => countedIn(currency, amount));
+  return { amount: sumOf(counted, currency), currency };
+}
 
 /** What runs out by a day and hasn't yet. */
 export const expiringBy = <T extends { expiryDate: string | null }>(list: readonly T[], date: string): T[] =>
