@@ -92,7 +92,9 @@ export function identify(submission: Submission, applicant: Applicant, party: Pa
   const stated = Object.entries(cameByApplication(party) ? {} : financesOf(party)).filter(
     ([step]) => !recordsOf(submission, step, applicant),
   );
-  for (const [step, content] of [...Object.entries(known), ...stated]) keepRecords(submission, step, content as object, applicant);
+  // Of who came by an application the bank may know no more than that said: a document named since then stays.
+  const told = Object.entries(known).filter(([, records]) => (records as object[]).length);
+  for (const [step, content] of [...told, ...stated]) keepRecords(submission, step, content as object, applicant);
 }
 
 const placeOf = ({ submissionId }: Submission, applicant?: Applicant) =>
