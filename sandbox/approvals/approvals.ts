@@ -1,6 +1,7 @@
 import { handedOver } from "../data/tax-levels";
 import type { User } from "../data/users";
 import { alikeOf, briefly, decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions, waitingAt } from "../server/approval";
+import { today } from "../server/clock";
 import { one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, own, patch, put } from "../server/resource";
@@ -63,9 +64,12 @@ const find = (user: User, id: string) => one(viewed(user, "all", new URLSearchPa
 
 export default [
   get("transactions?view={view}", ({ user, view, query }) => ({ transactionDTOs: viewed(user, view, query) })),
-  get("transactions/count?countFor={countFor}", ({ user, countFor, query }) => ({
-    countDTOList: countsOf(viewed(user, countFor, query), user),
-  })),
+  get("transactions/count?countFor={countFor}", ({ user, countFor, query }) => {
+    const found = viewed(user, countFor, query);
+    // Without a period the user's own are summed up for the day.
+    const isOfDay = countFor === "created" && !query.get("fromDate");
+    return { countDTOList: countsOf(isOfDay ? found.filter(({ creationDate }) => creationDate.startsWith(today())) : found, user) };
+  }),
   /** Who has asked for something at an address already. Colleagues are told no more of it. */
   get("transactions/waiting?address={address}", ({ user, address }) => {
     const asker = { partyId: user.party.id, roleType: roleTypeOf(user) };
