@@ -1,6 +1,11 @@
 import { expect, test } from "vitest";
 import { reportNames } from "@/records/reports";
 import { createBank } from "../bank";
+import { accountsOf } from "../data/accounts";
+import { day } from "../data/dates";
+import { users } from "../data/users";
+import { one } from "../server/records";
+import { contents } from "./data/report-contents";
 
 const people = { A: "adminapprover", C: "corpadmin", U: "approver" };
 /** What each kind of report asks for; none minds what is for others. */
@@ -25,4 +30,12 @@ test("every report can be made, and tells its reader of no other party", async (
     }
     if (kind !== "A") expect((await ask(`${kind}2`, "000911")).status).toBe(403);
   }
+});
+
+test("an account's balance of a day is what its last entry left", () => {
+  const user = one(users, "maker", "userName");
+  const yesterday = day(-1).slice(0, 10);
+  const loan = accountsOf(user, "LON")[0]!;
+  const rows = contents.U3!({ startDate: yesterday, endDate: yesterday }, user) as { account: object; balance: object }[];
+  expect(rows.find(({ account }) => account === loan.id)?.balance).toEqual(loan.currentBalance);
 });

@@ -117,6 +117,13 @@ const flows: Content = (asked, user) =>
     approvers: steps.map(({ userGroup }) => approverOf(userGroup)).join(", then "),
   }));
 
+/** An account's entries, the newest first. Of one moment the last that was booked tells what was left. */
+const entriesOf = (accountId: string) =>
+  ledger
+    .filter(({ key }) => key.accountId === accountId)
+    .reverse()
+    .sort((a, b) => b.date.localeCompare(a.date));
+
 /** What each account held at the end of each day; today's balance where no day was named. */
 const balances: Content = ({ startDate, endDate }, user) => {
   const last = endDate && endDate < today() ? endDate : today();
@@ -124,7 +131,7 @@ const balances: Content = ({ startDate, endDate }, user) => {
   for (let at = last; at >= (startDate ?? last) && days.length < 366; at = new Date(Date.parse(at) - 86_400_000).toISOString().slice(0, 10))
     days.push(at);
   return accountsOf(user).flatMap(({ id, productDTO, currentBalance }) => {
-    const entries = ledger.filter(({ key }) => key.accountId === id.value).sort((a, b) => b.date.localeCompare(a.date));
+    const entries = entriesOf(id.value);
     const opening = entries.at(-1);
     const before = opening && {
       ...opening.amount,
@@ -145,9 +152,8 @@ const balances: Content = ({ startDate, endDate }, user) => {
 /** The account is named by its number and its branch. */
 const movements: Content = (asked, user) => {
   const { id } = accountOf(user, asked.account?.split("~")[0] ?? "");
-  return ledger
-    .filter(({ key, date }) => key.accountId === id.value && during(asked, date))
-    .sort((a, b) => b.date.localeCompare(a.date))
+  return entriesOf(id.value)
+    .filter(({ date }) => during(asked, date))
     .map(({ key, date, description, transactionType, amount, runningBalance }) => ({
       date,
       reference: key.transactionReferenceNumber,
