@@ -3,7 +3,7 @@ import type { Paper } from "../../server/paper";
 import { dayWritten, written } from "../../server/sheet";
 import type { BillPayment } from "./bill-payments";
 
-const states: Record<BillPayment["paymentStatus"], string> = {
+export const billStates: Record<BillPayment["paymentStatus"], string> = {
   COM: "Paid",
   SNT: "On its way",
   TOT: "Not confirmed by the biller yet",
@@ -11,7 +11,7 @@ const states: Record<BillPayment["paymentStatus"], string> = {
   ERR: "Not paid",
 };
 
-const sources = { CASA: "From account", CREDITCARD: "By credit card", DEBITCARD: "By debit card" };
+export const billSources = { CASA: "From account", CREDITCARD: "By credit card", DEBITCARD: "By debit card" };
 
 /** What the payer can show to whom it concerns. */
 export const receiptOf = (payment: BillPayment): Paper => ({
@@ -19,11 +19,11 @@ export const receiptOf = (payment: BillPayment): Paper => ({
   name: `Receipt ${payment.referenceNumber}`,
   main: [written(payment.billAmount), `to ${payment.billerName}`],
   facts: [
-    ["Status", states[payment.paymentStatus]],
+    ["Status", billStates[payment.paymentStatus]],
     ["Date", dayWritten(payment.paymentDate)],
     ["Reference number", payment.referenceNumber],
     ["Paid by", Object.values(parties).find(({ id }) => id.value === payment.partyId)?.personalDetails.fullName],
-    [sources[payment.paymentType], payment.debitAccount.displayValue],
+    [billSources[payment.paymentType], payment.debitAccount.displayValue],
     ["Paid to", payment.billerName],
     ["Category", payment.category],
     [

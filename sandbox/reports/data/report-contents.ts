@@ -2,6 +2,7 @@ import { sumOf } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { billPayments } from "../../bills/data/bill-payments";
 import { type Biller, billers } from "../../bills/data/billers";
+import { billSources, billStates } from "../../bills/data/receipt";
 import { registeredBillers } from "../../bills/data/registered-billers";
 import { accountOf, accountsOf } from "../../data/accounts";
 import { rules, workflows } from "../../data/approval-rules";
@@ -11,11 +12,12 @@ import { ledger } from "../../data/ledger";
 import { merchants } from "../../data/merchants";
 import { partyFor } from "../../data/parties";
 import { policyOf } from "../../data/role-policies";
-import { accessPoints, applicationRoles, enterpriseRoleOf, segments } from "../../data/roles";
+import { accessPoints, applicationRoles, enterpriseRoleOf, enterpriseRoles, segments } from "../../data/roles";
+import { tasks } from "../../data/tasks";
 import { userGroups } from "../../data/user-groups";
 import { type User, users } from "../../data/users";
 import { holderName, kycStatuses, type Wallet, wallets } from "../../data/wallets";
-import { fileIdentifiers, fileMappings } from "../../files/data/files";
+import { fileIdentifiers, fileMappings, transactionTypes } from "../../files/data/files";
 import { type HandedPayment, handedPayments } from "../../payments/data/handed-payments";
 import { payeesOf } from "../../payments/data/payees";
 import { payments } from "../../payments/data/payments";
@@ -28,6 +30,10 @@ import { taxDeclarations } from "./tax-declarations";
 export type Asked = Record<string, string | undefined>;
 
 type Content = (asked: Asked, user: User) => object[];
+
+/** A code as people read it: "DOMESTIC" as "Domestic". */
+const worded = (code: string) => code.charAt(0) + code.slice(1).toLowerCase().replaceAll("_", " ");
+const userTypeOf = (id: string) => one(enterpriseRoles, id, "enterpriseRoleId").enterpriseRoleName;
 
 const during = ({ startDate, endDate }: Asked, moment = "") => {
   const date = moment.slice(0, 10);
@@ -72,7 +78,7 @@ const beneficiaries: Content = (asked, user) =>
   payeesOf({ ...user, party: partyOf(asked, user) }).map(({ payeeName, nickName, payeeType, accountNumber, bankDetails, createdBy }) => ({
     payeeName,
     nickName,
-    payeeType,
+    payeeType: worded(payeeType),
     accountNumber,
     bank: bankDetails?.name,
     createdBy,
@@ -84,7 +90,7 @@ const identifiers: Content = (asked, user) =>
     .map(({ fileIdentifier, description, transactionType, fileTemplate, approvalType, maxNoOfRecords }) => ({
       fileIdentifier,
       description,
-      transactionType,
+      transactionType: transactionTypes[transactionType],
       fileTemplate,
       approvalType: approvalType === "R" ? "By record" : "As a whole",
       maxNoOfRecords,
@@ -98,7 +104,7 @@ const uploaders =
     const own = fileIdentifiers.filter(ofParty(asked, user)).map(({ fileIdentifier }) => fileIdentifier);
     return fileMappings
       .filter(({ fileIdentifier }) => own.includes(fileIdentifier))
-      .map((mapping) => ({ [first]: mapping[first], ...mapping }))
+      .map(({ sensitiveCheck, ...mapping }) => ({ [first]: mapping[first], ...mapping, sensitiveCheck: sensitiveCheck ? "Yes" : "No" }))
       .sort((a, b) => a[first].localeCompare(b[first]));
   };
 
@@ -226,7 +232,7 @@ export const contents: Record<string, Content> = {
         createdOn,
         userName,
         name: `${firstName} ${lastName}`,
-        userType: enterpriseRoleOf[segment],
+        userType: userTypeOf(enterpriseRoleOf[segment]),
         partyId: party.id.value,
         partyName: party.personalDetails.fullName,
         lastLoginTime,
@@ -236,8 +242,10 @@ export const contents: Record<string, Content> = {
     const role = one(applicationRoles, childRole, "applicationRoleId");
     return policyOf(role).accessTransactionMapDTO.flatMap(({ accessPoint, entitlementIds }) =>
       entitlementIds.map((id) => {
-        const [resource, action] = id.split("_");
-        return { role: role.applicationRoleName, touchPoint: accessPoint, resource, action };
+        const [resource = "", action] = id.split("_");
+        const task = tasks.find((one) => one.id === resource.replaceAll("-", "_"));
+        const touchPoint = accessPoints.find((one) => one.id === accessPoint)?.description;
+        return { role: role.applicationRoleName, touchPoint, resource: task?.name ?? resource, action };
       }),
     );
   },
@@ -264,7 +272,7 @@ export const contents: Record<string, Content> = {
     rules.filter(ofParty(asked, user)).map(({ ruleName, description, ruleType, initiator, workflowDto }) => ({
       ruleName,
       description,
-      ruleType,
+      ruleType: ruleType === "NONFINANCIAL" ? "Non financial" : worded(ruleType),
       initiator: approverOf(initiator),
       workflow: workflowDto?.name ?? "No approval",
     })),
@@ -322,8 +330,8 @@ export const contents: Record<string, Content> = {
         billerName,
         partyId,
         billAmount,
-        paymentType,
-        paymentStatus,
+        paymentType: billSources[paymentType],
+        paymentStatus: billStates[paymentStatus],
       })),
     ),
   /** What each biller should have received. */
@@ -369,7 +377,7 @@ export const contents: Record<string, Content> = {
     const chosen = segments.filter(({ code, enterpriseRole }) => is(code, asked.userSegments) && is(enterpriseRole, asked.userType));
     return chosen.flatMap(({ code, name, enterpriseRole }): object[] => {
       const members = meant.filter((user) => segmentOf(user) === code);
-      const segment = { userType: enterpriseRole, segment: name };
+      const segment = { userType: userTypeOf(enterpriseRole), segment: name };
       if (asked.reportType !== "DETAILED") return [{ ...segment, users: members.length }];
       return members.map(({ userName, firstName, lastName, createdOn }) => ({
         ...segment,
@@ -387,7 +395,7 @@ export const contents: Record<string, Content> = {
         submittedOn,
         partyId: party.id.value,
         partyName: party.personalDetails.fullName,
-        formType,
+        formType: worded(formType),
         taxResidence,
       })),
   A24: (asked, user) =>
@@ -397,8 +405,8 @@ export const contents: Record<string, Content> = {
         requestedOn,
         partyId: party.id.value,
         partyName: party.personalDetails.fullName,
-        formType,
-        status,
+        formType: worded(formType),
+        status: worded(status),
         submittedOn,
       })),
   C1: flows,
