@@ -16,11 +16,10 @@ export const searchGroups = ({ code, description }: { code: string; description:
     query: { code, description },
   });
 
+export const oneGroup = { url: "accessPointGroups/{id}" } as const;
+
 export async function fetchGroup(id: string): Promise<Group> {
-  const { accessPointGroupDTO }: { accessPointGroupDTO: TouchPointGroup } = await baseService.fetch(
-    { url: "accessPointGroups/{id}" },
-    { id },
-  );
+  const { accessPointGroupDTO }: { accessPointGroupDTO: TouchPointGroup } = await baseService.fetch(oneGroup, { id });
   const { description, accessPoints } = accessPointGroupDTO;
   return { accessPointGroupId: id, description, accessPoints: accessPoints.map((point) => point.id) };
 }
@@ -29,5 +28,5 @@ export function saveGroup({ isNew, ...group }: Group): Promise<Answer> {
   const data = JSON.stringify(group);
   return isNew
     ? baseService.add({ url: "accessPointGroups", data })
-    : baseService.update({ url: "accessPointGroups/{id}", data }, { id: group.accessPointGroupId });
+    : baseService.update({ ...oneGroup, data }, { id: group.accessPointGroupId });
 }

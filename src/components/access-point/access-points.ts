@@ -38,13 +38,15 @@ interface Answered {
 export const searchTouchPoints = (criteria: { id: string; description: string }): Promise<readonly TouchPointRecord[]> =>
   fetchList("accessPointListDTO", { url: "accessPoints/search", query: criteria });
 
+export const oneAccessPoint = { url: "accessPoints/{id}" } as const;
+
 export async function fetchAccessPoint(id: string): Promise<EnteredTouchPoint> {
-  const { accessPointDTO }: Answered = await baseService.fetch({ url: "accessPoints/{id}" }, { id });
+  const { accessPointDTO }: Answered = await baseService.fetch(oneAccessPoint, { id });
   return { ...newTouchPoint(), ...accessPointDTO!, isNew: false };
 }
 
 export async function saveAccessPoint({ files: [file] = [], ...point }: SentTouchPoint, isNew: boolean): Promise<Answer> {
   const logo = file ? (await uploadOnce(file)).contentId.value : point.logo;
   const data = JSON.stringify({ ...point, logo });
-  return isNew ? baseService.add({ url: "accessPoints", data }) : baseService.update({ url: "accessPoints/{id}", data }, { id: point.id });
+  return isNew ? baseService.add({ url: "accessPoints", data }) : baseService.update({ ...oneAccessPoint, data }, { id: point.id });
 }

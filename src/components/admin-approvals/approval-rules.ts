@@ -13,14 +13,16 @@ export interface RuleCriteria {
 export const fetchRules = (criteria: RuleCriteria): Promise<ApprovalRule[]> =>
   fetchList("ruleDTOs", { url: "approvalRules", query: { ...criteria } });
 
-export const fetchRule = (ruleId: string): Promise<ApprovalRule> => fetchRecord("ruleDTO", { url: "approvalRules/{ruleId}" }, { ruleId });
+export const oneRule = { url: "approvalRules/{ruleId}" } as const;
+
+export const fetchRule = (ruleId: string): Promise<ApprovalRule> => fetchRecord("ruleDTO", oneRule, { ruleId });
 
 export const saveRule = ({ ruleId, ...rule }: ApprovalRule): Promise<Answer> => {
   const data = JSON.stringify(rule);
-  return ruleId ? baseService.update({ url: "approvalRules/{ruleId}", data }, { ruleId }) : baseService.add({ url: "approvalRules", data });
+  return ruleId ? baseService.update({ ...oneRule, data }, { ruleId }) : baseService.add({ url: "approvalRules", data });
 };
 
-export const deleteRule = (ruleId: string): Promise<Answer> => baseService.remove({ url: "approvalRules/{ruleId}" }, { ruleId });
+export const deleteRule = (ruleId: string): Promise<Answer> => baseService.remove(oneRule, { ruleId });
 
 export interface Task {
   id: string;

@@ -25,19 +25,18 @@ export const fetchDetails = (criteria: GroupCriteria): Promise<UserGroup[]> =>
     query: { ...criteria, userGroupType: criteria.partyId ? "CUSTOMER" : "ADMIN" },
   });
 
+export const oneUserGroup = { url: "userGroups/{userGroupId}" } as const;
+
 /** The answer is the group itself, so only its members are taken. */
 export async function fetchUserGroup(userGroupId: string): Promise<UserGroup> {
-  const answer: UserGroup = await baseService.fetch({ url: "userGroups/{userGroupId}" }, { userGroupId });
+  const answer: UserGroup = await baseService.fetch(oneUserGroup, { userGroupId });
   const { id, name, description, type, partyId = null, unary, version, users } = answer;
   return { id, name, description, type, partyId, unary, version, users };
 }
 
 export const saveUserGroup = (group: UserGroup): Promise<Answer> => {
   const data = JSON.stringify(group);
-  return group.id
-    ? baseService.update({ url: "userGroups/{userGroupId}", data }, { userGroupId: group.id })
-    : baseService.add({ url: "userGroups", data });
+  return group.id ? baseService.update({ ...oneUserGroup, data }, { userGroupId: group.id }) : baseService.add({ url: "userGroups", data });
 };
 
-export const deleteUserGroup = (userGroupId: string): Promise<Answer> =>
-  baseService.remove({ url: "userGroups/{userGroupId}" }, { userGroupId });
+export const deleteUserGroup = (userGroupId: string): Promise<Answer> => baseService.remove(oneUserGroup, { userGroupId });

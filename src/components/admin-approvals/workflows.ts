@@ -16,13 +16,14 @@ export async function searchWorkflow({ partyId, ...criteria }: WorkflowCriteria)
   return answer.workFlowDetails ?? [];
 }
 
-export const readWorkflow = (workflowId: string): Promise<ApprovalWorkflow> =>
-  fetchRecord("workFlowDetails", { url: "approvalWorkflows/{workflowId}" }, { workflowId });
+export const oneWorkflow = { url: "approvalWorkflows/{workflowId}" } as const;
+
+export const readWorkflow = (workflowId: string): Promise<ApprovalWorkflow> => fetchRecord("workFlowDetails", oneWorkflow, { workflowId });
 
 export const saveWorkflow = (workflow: ApprovalWorkflow): Promise<Answer> => {
   const data = JSON.stringify(workflow);
   return workflow.workFlowId
-    ? baseService.update({ url: "approvalWorkflows/{workflowId}", data }, { workflowId: workflow.workFlowId })
+    ? baseService.update({ ...oneWorkflow, data }, { workflowId: workflow.workFlowId })
     : baseService.add({ url: "approvalWorkflows", data });
 };
 

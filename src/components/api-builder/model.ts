@@ -72,23 +72,25 @@ export const newService = (): ApiService => ({
   errorCode: "",
 });
 
+export const oneGroup = { url: "apiGroups/{id}" } as const;
+
 export const fetchGroups = (): Promise<ApiGroup[]> => fetchList("groups", { url: "apiGroups" });
-export const fetchGroup = (id: string): Promise<ApiGroup> => fetchRecord("group", { url: "apiGroups/{id}" }, { id });
+export const fetchGroup = (id: string): Promise<ApiGroup> => fetchRecord("group", oneGroup, { id });
 export const saveGroup = ({ moduleName, categoryName, ...group }: ApiGroup): Promise<Answer> => {
   const data = JSON.stringify(group);
-  return group.id ? baseService.update({ url: "apiGroups/{id}", data }, { id: group.id }) : baseService.add({ url: "apiGroups", data });
+  return group.id ? baseService.update({ ...oneGroup, data }, { id: group.id }) : baseService.add({ url: "apiGroups", data });
 };
+
+export const oneService = { url: "apiServices/{id}" } as const;
 
 export const fetchServices = (groupId: string): Promise<ApiService[]> => fetchList("services", { url: "apiServices", query: { groupId } });
 export const fetchService = async (id: string): Promise<ApiService> => {
-  const { service }: { service: ApiService } = await baseService.fetch({ url: "apiServices/{id}" }, { id });
+  const { service }: { service: ApiService } = await baseService.fetch(oneService, { id });
   return { ...newService(), ...service };
 };
 export const saveService = (service: ApiService): Promise<Answer> => {
   const data = JSON.stringify(service);
-  return service.id
-    ? baseService.update({ url: "apiServices/{id}", data }, { id: service.id })
-    : baseService.add({ url: "apiServices", data });
+  return service.id ? baseService.update({ ...oneService, data }, { id: service.id }) : baseService.add({ url: "apiServices", data });
 };
 
 /** What the scripts of a REST service are made from. */

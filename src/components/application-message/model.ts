@@ -29,5 +29,7 @@ export const readMessage = ({ locale, code }: MessageCriteria): Promise<Applicat
 export const createMessage = (message: ApplicationMessage): Promise<Answer> =>
   baseService.add({ url: "applicationMessages", data: JSON.stringify({ ...kept, ...message }) });
 
+export const oneMessage = { url: "applicationMessages/{code}" } as const;
+
 export const updateMessage = (message: ApplicationMessage): Promise<Answer> =>
-  baseService.update({ url: "applicationMessages/{code}", data: JSON.stringify(message) }, { code: message.code });
+  baseService.update({ ...oneMessage, data: JSON.stringify(message) }, { code: message.code });

@@ -125,8 +125,10 @@ export function formOf(biller: SentBiller): BillerForm {
   };
 }
 
+export const oneBiller = { url: "billers/{billerId}" } as const;
+
 export async function getBillerDetails(billerId: string): Promise<BillerForm> {
-  const answer: { biller: StoredBiller } = await baseService.fetch({ url: "billers/{billerId}" }, { billerId });
+  const answer: { biller: StoredBiller } = await baseService.fetch(oneBiller, { billerId });
   return formOf(answer.biller);
 }
 
@@ -191,10 +193,10 @@ export async function saveBiller(biller: SentBiller): Promise<Answer<{ biller?: 
   const sampleBill = await pictureKey(sampleFile, biller.sampleBill);
   const logo = await pictureKey(logoFile, biller.logo);
   const data = JSON.stringify({ ...rest, sampleBill, logo });
-  return billerId ? baseService.update({ url: "billers/{billerId}", data }, { billerId }) : baseService.add({ url: "billers", data });
+  return billerId ? baseService.update({ ...oneBiller, data }, { billerId }) : baseService.add({ url: "billers", data });
 }
 
-export const deleteBiller = (billerId: string): Promise<Answer> => baseService.remove({ url: "billers/{billerId}" }, { billerId });
+export const deleteBiller = (billerId: string): Promise<Answer> => baseService.remove(oneBiller, { billerId });
 
 export const fetchCurrency = (): Promise<readonly { code: string; description: string }[]> =>
   fetchList("currencyList", { url: "billers/currencies" });

@@ -13,12 +13,14 @@ export interface EnterpriseRole {
 export const searchRoles = (criteria: { name: string; description: string }): Promise<readonly EnterpriseRole[]> =>
   fetchList("enterpriseRoleDTOs", { url: "enterpriseRoles", query: criteria });
 
-export const fetchRole = (id: string): Promise<EnterpriseRole> => fetchRecord("enterpriseRoleDTO", { url: "enterpriseRoles/{id}" }, { id });
+export const oneRole = { url: "enterpriseRoles/{id}" } as const;
+
+export const fetchRole = (id: string): Promise<EnterpriseRole> => fetchRecord("enterpriseRoleDTO", oneRole, { id });
 
 /** Without an ID it is new. */
 export const saveRole = ({ id, ...role }: Omit<EnterpriseRole, "enterpriseRoleId"> & { id: string }): Promise<Answer> => {
   const data = JSON.stringify(role);
-  return id ? baseService.update({ url: "enterpriseRoles/{id}", data }, { id }) : baseService.add({ url: "enterpriseRoles", data });
+  return id ? baseService.update({ ...oneRole, data }, { id }) : baseService.add({ url: "enterpriseRoles", data });
 };
 
-export const deleteRole = (id: string): Promise<Answer> => baseService.remove({ url: "enterpriseRoles/{id}" }, { id });
+export const deleteRole = (id: string): Promise<Answer> => baseService.remove(oneRole, { id });

@@ -35,8 +35,10 @@ export async function fetchMailers(criteria: MailerCriteria): Promise<readonly M
   return (answer.mailers ?? []).map(withCode);
 }
 
+export const oneMailer = { url: "mailers/{messageId}" } as const;
+
 export async function fetchMailer(messageId: string): Promise<Mailer> {
-  const answer: { mailer: Listed } = await baseService.fetch({ url: "mailers/{messageId}" }, { messageId });
+  const answer: { mailer: Listed } = await baseService.fetch(oneMailer, { messageId });
   return withCode(answer.mailer);
 }
 
@@ -61,7 +63,7 @@ export const sentOf = ({ messageId, creationDate: _, ...mailer }: Mailer): SentM
 
 export function saveMailer({ messageId, ...mailer }: SentMailer): Promise<Answer> {
   const data = JSON.stringify(mailer);
-  return messageId ? baseService.update({ url: "mailers/{messageId}", data }, { messageId }) : baseService.add({ url: "mailers", data });
+  return messageId ? baseService.update({ ...oneMailer, data }, { messageId }) : baseService.add({ url: "mailers", data });
 }
 
-export const deleteMailer = (messageId: string): Promise<Answer> => baseService.remove({ url: "mailers/{messageId}" }, { messageId });
+export const deleteMailer = (messageId: string): Promise<Answer> => baseService.remove(oneMailer, { messageId });

@@ -56,7 +56,7 @@ const update = (url: string, record: object): Promise<Answer> =>
   baseService.update({ url: `oauthpolicyadmin/update${url}`, apiType: "extended", data: JSON.stringify(record) });
 
 /** Where a change of one record waits for approval. */
-export const changeOf = (kind: "IdentityDomain" | "ResourceServer" | "Client", id = "") => ({
+export const changeOf = (kind: "IdentityDomain" | "ResourceServer" | "Client", id?: string | null) => ({
   url: `oauthpolicyadmin/update${kind}`,
   query: { id },
   ...extended,

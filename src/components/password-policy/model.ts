@@ -43,12 +43,13 @@ export interface PolicyCriteria {
 export const searchPolicies = (criteria: PolicyCriteria): Promise<readonly Policy[]> =>
   fetchList("passwordPolicyDTOs", { url: "passwordPolicies", query: { ...criteria } });
 
-export const fetchPasswordPolicyDetails = (id: string): Promise<Policy> =>
-  fetchRecord("passwordPolicyDTO", { url: "passwordPolicy/{id}" }, { id });
+export const onePolicy = { url: "passwordPolicy/{id}" } as const;
+
+export const fetchPasswordPolicyDetails = (id: string): Promise<Policy> => fetchRecord("passwordPolicyDTO", onePolicy, { id });
 
 export const savePolicy = (policy: Policy): Promise<Answer> =>
   policy.policyId
-    ? baseService.update({ url: "passwordPolicy/{id}", data: JSON.stringify(policy) }, { id: policy.policyId })
+    ? baseService.update({ ...onePolicy, data: JSON.stringify(policy) }, { id: policy.policyId })
     : baseService.add({ url: "passwordPolicy", data: JSON.stringify(policy) });
 
-export const deletePasswordPolicy = (id: string): Promise<Answer> => baseService.remove({ url: "passwordPolicy/{id}" }, { id });
+export const deletePasswordPolicy = (id: string): Promise<Answer> => baseService.remove(onePolicy, { id });

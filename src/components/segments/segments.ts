@@ -64,13 +64,13 @@ export interface SegmentCriteria {
 export const fetchSegments = (criteria: SegmentCriteria): Promise<readonly SegmentRecord[]> =>
   fetchList("segmentdtos", { url: "segments", query: { ...criteria } });
 
-export const fetchSegment = (code: string): Promise<SegmentRecord> => baseService.fetch({ url: "segments/{code}" }, { code });
+export const oneSegment = { url: "segments/{code}" } as const;
+
+export const fetchSegment = (code: string): Promise<SegmentRecord> => baseService.fetch(oneSegment, { code });
 
 export const saveSegment = (segment: SegmentRecord): Promise<Answer> => {
   const data = JSON.stringify(segment);
-  return segment.version
-    ? baseService.update({ url: "segments/{code}", data }, { code: segment.code })
-    : baseService.add({ url: "segments", data });
+  return segment.version ? baseService.update({ ...oneSegment, data }, { code: segment.code }) : baseService.add({ url: "segments", data });
 };
 
 export async function fetchChildRole(enterpriseRoleId: string): Promise<readonly { value: string; label: string }[]> {

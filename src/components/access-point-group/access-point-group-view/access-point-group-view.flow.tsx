@@ -3,7 +3,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../access-point-group.texts";
-import { fetchGroup, type Group, saveGroup } from "../groups";
+import { fetchGroup, type Group, oneGroup, saveGroup } from "../groups";
 import { MemberFields, Members } from "./members";
 
 const texts = nls.accessPointGroup;
@@ -14,6 +14,7 @@ export default maintenance({
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
   before: ({ accessPointGroupId }) => fetchGroup(accessPointGroupId),
   create: (): Group => ({ accessPointGroupId: "", description: "", accessPoints: [], isNew: true }),
+  at: ({ accessPointGroupId: id }) => [oneGroup, { id }],
   isNew: ({ isNew }) => !!isNew,
   rows: ({ accessPointGroupId, description }) => [
     { label: texts.groupCode, value: accessPointGroupId },

@@ -12,7 +12,14 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchAccessScopes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../access-point.texts";
-import { type EnteredTouchPoint, fetchAccessPoint, newTouchPoint, type SentTouchPoint, saveAccessPoint } from "../access-points";
+import {
+  type EnteredTouchPoint,
+  fetchAccessPoint,
+  newTouchPoint,
+  oneAccessPoint,
+  type SentTouchPoint,
+  saveAccessPoint,
+} from "../access-points";
 import { statuses, types } from "./choices";
 
 const texts = nls.accessPoint;
@@ -34,6 +41,7 @@ export default maintenance({
   banner: texts.confirmScreenheader,
   read: ({ id }: { id?: string }) => id && (() => fetchAccessPoint(id)),
   create: newTouchPoint,
+  at: ({ id }) => [oneAccessPoint, { id }],
   isNew: ({ isNew }) => !!isNew,
   request: ({ isNew: _, ...point }): SentTouchPoint => point,
   rows: (point) => [

@@ -5,7 +5,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { UserGroup } from "@/records/approval-rules";
 import { nls } from "../admin-user-group/texts";
 import { nls as approvals } from "../approvals.texts";
-import { deleteUserGroup, fetchUserGroup, newUserGroup, saveUserGroup } from "../user-groups";
+import { deleteUserGroup, fetchUserGroup, newUserGroup, oneUserGroup, saveUserGroup } from "../user-groups";
 import { Members, MembersField } from "./members-field";
 
 const { userGroup: labels } = nls;
@@ -21,6 +21,7 @@ export default maintenance({
   banner: labels.confirmScreenheader,
   read: ({ id }: Params) => id && (() => fetchUserGroup(id)),
   create: ({ partyId }) => newUserGroup(partyId),
+  at: ({ id: userGroupId }) => [oneUserGroup, { userGroupId }],
   isNew: ({ id }: UserGroup) => !id,
   rows: ({ name, description, partyId }) => [
     { label: approvals.partyid, value: partyId },

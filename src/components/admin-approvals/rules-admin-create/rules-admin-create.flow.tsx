@@ -1,7 +1,7 @@
 import { localCurrency } from "@/framework/base-models/money";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as generic } from "@/resources/nls/generic";
-import { deleteRule, fetchRule, saveRule } from "../approval-rules";
+import { deleteRule, fetchRule, oneRule, saveRule } from "../approval-rules";
 import { nls as approvals } from "../approvals.texts";
 import { approverName, approverOf } from "../approver";
 import { nls } from "../rules-admin/texts";
@@ -21,6 +21,7 @@ export default maintenance({
   banner: ({ partyId }) => (partyId ? info.reviewMessageCorporate : info.reviewMessage),
   read: ({ ruleId }: Params) => ruleId && (async (): Promise<Edited> => editedOf(await fetchRule(ruleId), localCurrency())),
   create: ({ partyId = null }) => newRule(partyId, localCurrency()),
+  at: ({ ruleId }) => [oneRule, { ruleId }],
   isNew: ({ ruleId }: Edited) => !ruleId,
   request: sentOf,
   names: (rule) => editedOf(rule, localCurrency()),

@@ -10,7 +10,7 @@ import type { ApprovalWorkflow } from "@/records/approval-rules";
 import { nls as approvals } from "../approvals.texts";
 import { approverName, approverOf, choiceOf, named } from "../approver";
 import { nls } from "../workflow-admin/texts";
-import { readWorkflow, saveWorkflow } from "../workflows";
+import { oneWorkflow, readWorkflow, saveWorkflow } from "../workflows";
 
 const { workflow: labels, info } = nls;
 
@@ -44,6 +44,7 @@ export default maintenance({
     version: null,
     levels: [newUserChoice()],
   }),
+  at: ({ workFlowId: workflowId }) => [oneWorkflow, { workflowId }],
   isNew: ({ workFlowId }: Edited) => !workFlowId,
   request: ({ levels, ...workflow }): ApprovalWorkflow => ({
     ...workflow,

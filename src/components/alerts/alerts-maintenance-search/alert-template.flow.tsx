@@ -7,7 +7,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { AlertAttribute, AlertWording } from "@/records/alerts";
-import { fetchTemplate, newTemplate, newWording, saveTemplate } from "./model";
+import { fetchTemplate, newTemplate, newWording, oneAlert, saveTemplate } from "./model";
 import { nls } from "./texts";
 import { WordingFields, ways } from "./wording-fields";
 
@@ -23,6 +23,7 @@ export default maintenance({
   headings: { CREATE: labels.details, EDIT: labels.details, VIEW: labels.details },
   read: ({ id }: { id?: string }) => id && (() => fetchTemplate(id)),
   create: newTemplate,
+  at: ({ id }) => [oneAlert, { id }],
   isNew: ({ stored }) => !stored,
   rows: ({ id, name, description, alertType, dataAttributes, wordings }) => [
     { label: labels.id, value: id },

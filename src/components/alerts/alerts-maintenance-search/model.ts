@@ -30,12 +30,14 @@ export interface AlertCriteria {
 export const fetchTemplates = (criteria: AlertCriteria): Promise<readonly AlertTemplate[]> =>
   fetchList("alerts", { url: "alerts", query: { ...criteria } });
 
+export const oneAlert = { url: "alerts/{id}" } as const;
+
 export async function fetchTemplate(id: string): Promise<AlertTemplate> {
-  const answer: { alert: AlertTemplate } = await baseService.fetch({ url: "alerts/{id}" }, { id });
+  const answer: { alert: AlertTemplate } = await baseService.fetch(oneAlert, { id });
   return { ...answer.alert, stored: true };
 }
 
 export function saveTemplate({ stored, ...template }: AlertTemplate): Promise<Answer> {
   const data = JSON.stringify(template);
-  return stored ? baseService.update({ url: "alerts/{id}", data }, { id: template.id }) : baseService.add({ url: "alerts", data });
+  return stored ? baseService.update({ ...oneAlert, data }, { id: template.id }) : baseService.add({ url: "alerts", data });
 }

@@ -12,7 +12,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../api-builder.texts";
-import { fetchGroups, fetchService, newService, saveService } from "../model";
+import { fetchGroups, fetchService, newService, oneService, saveService } from "../model";
 import { yesNo } from "../yes-no";
 import { JsonEvaluator } from "./json-evaluator";
 import { paths } from "./paths";
@@ -42,6 +42,7 @@ export default maintenance({
   read: ({ id }: { id?: string }) => id && (() => fetchService(id)),
   before: ({ id }) => fetchService(id!),
   create: newService,
+  at: ({ id }) => [oneService, { id }],
   isNew: ({ id }) => !id,
   rows: (service) => [
     { heading: labels.details },

@@ -7,7 +7,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../api-builder.texts";
-import { type ApiGroup, fetchGroup, saveGroup } from "../model";
+import { type ApiGroup, fetchGroup, oneGroup, saveGroup } from "../model";
 import { yesNo } from "../yes-no";
 
 const { group: labels } = nls;
@@ -39,6 +39,7 @@ export default maintenance({
     password: "",
     token: "",
   }),
+  at: ({ id }) => [oneGroup, { id }],
   isNew: ({ id }) => !id,
   rows: (group) => [
     { label: labels.name, value: group.groupName },

@@ -8,7 +8,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { ApplicationMessage } from "@/records/application-messages";
 import { nls } from "../application-message.texts";
-import { createMessage, fetchLocales, type MessageCriteria, readMessage, updateMessage } from "../model";
+import { createMessage, fetchLocales, type MessageCriteria, oneMessage, readMessage, updateMessage } from "../model";
 
 interface Edited extends ApplicationMessage {
   known: boolean;
@@ -39,6 +39,7 @@ export default maintenance({
   read: ({ wanted }: { wanted?: MessageCriteria }) => wanted && (() => readKnown(wanted)),
   before: readKnown,
   create: (): Edited => ({ code: "", locale: "", message: "", summaryText: "", known: false }),
+  at: ({ code }) => [oneMessage, { code }],
   isNew: ({ known }) => !known,
   request: ({ known: _, ...message }): ApplicationMessage => message,
   names: async ({ locale }) => ({ language: (await fetchLocales()).find(({ code }) => code === locale)?.description }),

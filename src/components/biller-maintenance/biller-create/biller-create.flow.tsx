@@ -7,7 +7,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls } from "../biller-onboarding.texts";
-import { type BillerForm, deleteBiller, formOf, getBillerDetails, newBiller, saveBiller, sentOf } from "../model";
+import { type BillerForm, deleteBiller, formOf, getBillerDetails, newBiller, oneBiller, saveBiller, sentOf } from "../model";
 import { Kept } from "../pictures";
 import { BillerFields } from "./biller-fields";
 
@@ -63,6 +63,7 @@ export default maintenance({
   request: sentOf,
   before: ({ billerId }) => getBillerDetails(billerId!),
   create: newBiller,
+  at: ({ id: billerId }) => [oneBiller, { billerId }],
   isNew: ({ id }) => !id,
   names: async ({ billerId, type }, biller) => ({ type: type ?? (biller ?? (await getBillerDetails(billerId!))).type }),
   rows: (sent, { type }) => rowsOf({ ...formOf(sent), type }),

@@ -3,7 +3,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../enterprise-role.texts";
-import { deleteRole, fetchRole, saveRole } from "../enterprise-roles";
+import { deleteRole, fetchRole, oneRole, saveRole } from "../enterprise-roles";
 import { ChildRoleFields, ChildRoles } from "./child-roles";
 import { type EnteredRole, enteredOf } from "./entered";
 
@@ -14,6 +14,7 @@ export default maintenance({
   read: ({ id }: { id?: string }) => id && (async () => enteredOf(await fetchRole(id))),
   before: async ({ id }) => enteredOf(await fetchRole(id)),
   create: (): EnteredRole => ({ enterpriseRoleId: "", enterpriseRoleName: "", description: "", children: [] }),
+  at: ({ enterpriseRoleId: id }) => [oneRole, { id }],
   isNew: ({ enterpriseRoleId }) => !enterpriseRoleId,
   request: ({ enterpriseRoleId: id, children, ...role }) => ({ id, ...role, childRoles: children.map((child) => child.id) }),
   rows: ({ enterpriseRoleName, description }) => [

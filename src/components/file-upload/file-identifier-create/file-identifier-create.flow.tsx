@@ -9,7 +9,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchParty } from "@/framework/elements/api/people/parties";
 import type { FileIdentifier } from "@/records/files";
 import { CodeText } from "../code-text";
@@ -79,6 +78,7 @@ export default maintenance({
     maxNoOfRecords: null,
     debitAccount: "",
   }),
+  at: ({ fileIdentifier }) => [oneIdentifier, { fileIdentifier }],
   isNew: ({ isNew }) => !!isNew,
   fields: (definition) => <Fields definition={definition} />,
   request: sentOf,
@@ -111,7 +111,6 @@ const Fields = observer(({ definition }: { definition: Definition }) => {
   };
   return (
     <FormSection>
-      {!definition.isNew && <Waiting at={[oneIdentifier, definition]} />}
       <TextField
         label={nls.fileIdentifier}
         required

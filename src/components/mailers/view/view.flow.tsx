@@ -15,7 +15,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { TextEditor } from "@/framework/elements/api/forms/text-editor";
 import type { Mailer } from "@/records/mailers";
 import { nls } from "../mailer.texts";
-import { deleteMailer, fetchMailer, newMailer, saveMailer, sentOf } from "../model";
+import { deleteMailer, fetchMailer, newMailer, oneMailer, saveMailer, sentOf } from "../model";
 
 const { fieldname, headers, roles, errorMsg } = nls;
 
@@ -48,6 +48,7 @@ export default maintenance({
   banner: ({ messageId }) => (messageId ? undefined : fieldname.addCreateReviewHeaderMsg),
   read: ({ messageId }: Params) => messageId && (() => fetchMailer(messageId)),
   create: newMailer,
+  at: ({ messageId }) => [oneMailer, { messageId: messageId?.value }],
   isNew: ({ messageId }) => !messageId,
   request: sentOf,
   names: async ({ messageId }, mailer) => ({

@@ -6,7 +6,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { OAuthClient, OAuthGrant } from "@/records/oauth";
 import { isSafeAddress } from "../addresses";
 import { nls } from "../client.texts";
@@ -61,11 +60,11 @@ export default maintenance({
       },
       false,
     ),
+  at: ({ id }) => [changeOf("Client", id)],
   isNew: ({ known }) => !known,
   fields: (client) => (
     <>
       <FormSection heading={nls.clientDefn}>
-        {client.known && <Waiting at={[changeOf("Client", client.id)]} />}
         <TextField
           label={nls.clientId}
           required={nls.invalidClientId}

@@ -6,7 +6,6 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { IdentityDomain, OAuthToken } from "@/records/oauth";
 import { isSafeAddress } from "../addresses";
 import { durationText } from "../duration";
@@ -53,11 +52,11 @@ export default maintenance({
     identityProvider: "EMBEDDED_LDAP",
     tokenDetail: [],
   }),
+  at: ({ id }) => [changeOf("IdentityDomain", id)],
   isNew: ({ id }) => !id,
   fields: (domain) => (
     <>
       <FormSection heading={nls.details}>
-        {domain.id && <Waiting at={[changeOf("IdentityDomain", domain.id)]} />}
         <TextField
           label={nls.IdentityDomainName}
           required

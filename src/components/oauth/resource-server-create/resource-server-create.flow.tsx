@@ -7,7 +7,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { OAuthScope, ResourceServer } from "@/records/oauth";
 import { changeOf, domainOptions, listResourceServer, saveResourceServer } from "../model";
 import { nls } from "../resource-server.texts";
@@ -36,11 +35,11 @@ export default maintenance({
     selectedResourceServer && (() => selectedResourceServer),
   before: async ({ id, idDomain, name }) => (await listResourceServer(idDomain, name)).find((server) => server.id === id),
   create: (): ResourceServer => ({ id: null, name: "", description: "", idDomain: "", scopes: [] }),
+  at: ({ id }) => [changeOf("ResourceServer", id)],
   isNew: ({ id }) => !id,
   fields: (server) => (
     <>
       <FormSection heading={nls.details}>
-        {server.id && <Waiting at={[changeOf("ResourceServer", server.id)]} />}
         <TextField
           label={nls.name}
           required={nls.invalidResourceServerName}

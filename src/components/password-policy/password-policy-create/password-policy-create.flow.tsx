@@ -10,7 +10,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as generic } from "@/resources/nls/generic";
-import { deletePasswordPolicy, fetchPasswordPolicyDetails, type Policy, savePolicy } from "../model";
+import { deletePasswordPolicy, fetchPasswordPolicyDetails, onePolicy, type Policy, savePolicy } from "../model";
 import { nls } from "../password-policy.texts";
 import { fetchUserGroupOptions } from "../user-types";
 import { CharacterClasses, classes, kinds } from "./character-classes";
@@ -62,6 +62,7 @@ export default maintenance({
   read: ({ id }: { id?: string | null }) => !!id && (() => fetchPasswordPolicyDetails(id)),
   before: ({ policyId }) => fetchPasswordPolicyDetails(policyId!),
   create: newPolicy,
+  at: ({ policyId: id }) => [onePolicy, { id }],
   isNew: ({ policyId }) => !policyId,
   fields: (policy) => (
     <>

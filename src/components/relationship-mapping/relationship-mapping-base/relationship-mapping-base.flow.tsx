@@ -7,7 +7,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { nls } from "./texts";
 
 interface Relationship {
@@ -48,6 +47,7 @@ export default maintenance({
   headings: { VIEW: title, EDIT: title },
   banner: nls.reviewHeader,
   read: () => fetchMapping,
+  at: () => [mapping],
   isNew: () => false,
   request: sentOf,
   names: async (_, mapping) => ({ known: (mapping ?? (await fetchMapping())).relationships }),
@@ -67,7 +67,6 @@ export default maintenance({
   ),
   fields: ({ relationships }) => (
     <FormSection heading={nls.mapRelationship}>
-      <Waiting at={[mapping]} />
       {relationships.map((relationship) => (
         <TextField
           key={relationship.code}

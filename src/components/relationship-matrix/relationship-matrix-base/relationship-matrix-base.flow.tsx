@@ -1,6 +1,5 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchMatrix, relationshipMatrix, type SentMatrix, saveMatrix } from "./model";
 import { RelationshipMatrixMapping } from "./relationship-matrix-mapping";
 import { nls } from "./texts";
@@ -11,6 +10,7 @@ export default maintenance({
   headings: { VIEW: name, EDIT: name },
   banner: `${nls.reviewHeader1} ${nls.reviewHeader2}`,
   read: () => fetchMatrix,
+  at: () => [relationshipMatrix],
   isNew: () => false,
   request: ({ tasks }): SentMatrix => ({ tasks: tasks.map(({ id, relationships }) => ({ id, relationships })) }),
   names: async (_, matrix) => ({ known: matrix ?? (await fetchMatrix()) }),
@@ -24,7 +24,6 @@ export default maintenance({
   ),
   fields: (matrix) => (
     <PageSection>
-      <Waiting at={[relationshipMatrix]} />
       <RelationshipMatrixMapping matrix={matrix} editable />
     </PageSection>
   ),

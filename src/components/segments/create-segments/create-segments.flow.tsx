@@ -1,5 +1,5 @@
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { type EnteredSegment, enteredOf, fetchSegment, newSegment, saveSegment, segmentOf } from "../segments";
+import { type EnteredSegment, enteredOf, fetchSegment, newSegment, oneSegment, saveSegment, segmentOf } from "../segments";
 import { nls } from "../segments.texts";
 import { SegmentDetails } from "./segment-details";
 import { SegmentFields } from "./segment-fields";
@@ -10,6 +10,7 @@ export default maintenance({
   banner: (_, { isNew }) => (isNew ? texts.confirmScreenheaderCreate : texts.confirmScreenheaderEdit),
   read: ({ code }: { code?: string }) => code && (async () => enteredOf(await fetchSegment(code))),
   create: newSegment,
+  at: ({ code }) => [oneSegment, { code }],
   isNew: ({ version }: EnteredSegment) => !version,
   request: segmentOf,
   rows: (segment) => [

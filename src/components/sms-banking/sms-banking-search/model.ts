@@ -17,7 +17,9 @@ export const getNewModel = (channel: BankingEvent["channel"]): BankingEvent => (
 export const fetchEvents = (channel: BankingEvent["channel"]): Promise<BankingEvent[]> =>
   fetchList("events", { url: "smsBanking/events", query: { channel } });
 
+export const oneEvent = { url: "smsBanking/events/{id}" } as const;
+
 export const saveEvent = ({ id, ...event }: BankingEvent): Promise<Answer> => {
   const data = JSON.stringify(event);
-  return id ? baseService.update({ url: "smsBanking/events/{id}", data }, { id }) : baseService.add({ url: "smsBanking/events", data });
+  return id ? baseService.update({ ...oneEvent, data }, { id }) : baseService.add({ url: "smsBanking/events", data });
 };

@@ -9,7 +9,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { BankingAttribute, BankingEvent } from "@/records/sms-banking";
 import { nls as generic } from "@/resources/nls/generic";
 import { locales } from "./locales";
-import { fetchEvents, saveEvent } from "./model";
+import { fetchEvents, oneEvent, saveEvent } from "./model";
 import { nls } from "./texts";
 
 const { labels } = nls.events;
@@ -44,6 +44,7 @@ export default maintenance({
   read: ({ event }: { event: BankingEvent }) => event.id && (() => event),
   before: async ({ id, channel }) => (await fetchEvents(channel)).find((event) => event.id === id),
   create: ({ event }) => event,
+  at: ({ id }) => [oneEvent, { id }],
   isNew: ({ id }) => !id,
   rows: (event) => {
     const isSms = event.channel === "SMS";

@@ -5,7 +5,7 @@ import { TreeField } from "@/framework/elements/api/fields/tree-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { MailSubjectMapping } from "@/records/mails";
-import { type Choices, fetchChoices, fetchMappings, saveMapping } from "./model";
+import { type Choices, fetchChoices, fetchMappings, oneMapping, saveMapping } from "./model";
 import { nls } from "./texts";
 
 const { fieldname, headers, error } = nls;
@@ -23,6 +23,7 @@ export default maintenance({
     return { ...mappings.find((mapping) => mapping.mappingId === mappingId)!, ...choices };
   },
   create: ({ mapping }) => mapping,
+  at: ({ mappingId }) => [oneMapping, { mappingId }],
   isNew: ({ mappingId }) => !mappingId,
   request: ({ allGroups, allSubjects, ...mapping }): MailSubjectMapping => mapping,
   names: fetchChoices,

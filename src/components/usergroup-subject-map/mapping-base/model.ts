@@ -31,11 +31,11 @@ export const fetchMappings = (criteria: SubjectMappingCriteria): Promise<readonl
     query: criteria,
   });
 
+export const oneMapping = { url: "userGroupSubjectMap/{mappingId}" } as const;
+
 export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupId, subjects }: MailSubjectMapping): Promise<Answer> => {
   const data = JSON.stringify({ mappingCode, mappingDescription, groupId, subjects });
-  return mappingId
-    ? baseService.update({ url: "userGroupSubjectMap/{mappingId}", data }, { mappingId })
-    : baseService.add({ url: "userGroupSubjectMap", data });
+  return mappingId ? baseService.update({ ...oneMapping, data }, { mappingId }) : baseService.add({ url: "userGroupSubjectMap", data });
 };
 
 export async function fetchChoices(): Promise<Choices> {

@@ -11,6 +11,7 @@ import type { Form } from "./entries";
 import { type FlowRules, type FlowStep, flow } from "./flow";
 import { RecordPage } from "./record-page";
 import type { Refilled } from "./refill";
+import { type RecordPlace, Waiting } from "./waiting";
 
 /** Of a flow's rules those that hold for a record's form as well. */
 type Shared<Item extends object, Request extends object, T extends Answer, Names extends object> = Pick<
@@ -40,6 +41,8 @@ interface MaintenanceRules<
   /** What a new one begins with. */
   create?: (params: Params) => Item;
   isNew: (record: Item) => boolean;
+  /** Where a change of a known record is sent: who has asked for one before is told above the fields. */
+  at?: (record: Item) => RecordPlace;
   /** How the record is sent, where that isn't how the form has it: the values of the address and the body's members. */
   request?: (record: Item) => Request;
   /** The fields for an observable copy of the record; `edited` is the record as it was. */
@@ -78,7 +81,7 @@ export function maintenance<
   Request extends object = Item,
   Names extends object = object,
 >(rules: MaintenanceRules<Params, Item, T, Request, Names>) {
-  const { headings, read, before, create, isNew, fields, actions, request: requestOf, ...shared } = rules;
+  const { headings, read, before, create, isNew, at, fields, actions, request: requestOf, ...shared } = rules;
   /** What was read isn't read again for its names: the page would take over a colleague's change that its user hasn't seen. */
   const records = new WeakMap<object, Item>();
   const sentOf = (record: Item) => {
@@ -96,7 +99,12 @@ export function maintenance<
     heading: ({ edited }) => headingOf(edited!),
     buttons: { review: nls.common.save, ...shared.buttons },
     start: ({ edited }) => observable(structuredClone(toJS(edited!))),
-    fields,
+    fields: (record, params) => (
+      <>
+        {at && !isNew(record) && <Waiting at={at(record) as [RecordPlace[0]]} />}
+        {fields(record, params)}
+      </>
+    ),
     isNew,
     request: sentOf,
     names: rules.names && ((sent, record = records.get(sent), told) => rules.names!(sent, record, told)),
