@@ -101,7 +101,7 @@ test("interest is told by ranges of amounts and periods", () => {
   expect([first!.range, second!.range]).toEqual(["₹\u00a01.00 to ₹\u00a01,000.00", "₹\u00a01,001.00 and above"]);
   expect(second!.rates).toEqual([
     { range: "0 months to 6 months", rate: "1.5%" },
-    { range: "6 months to 1 years 6 months", rate: "4.5%" },
-    { range: "1 years 6 months to 2 years", rate: "6%" },
+    { range: "6 months to 1 year 6 months", rate: "4.5%" },
+    { range: "1 year 6 months to 2 years", rate: "6%" },
   ]);
 });

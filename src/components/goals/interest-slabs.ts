@@ -1,15 +1,15 @@
-import { format } from "@/framework/base-models/formatters";
+import { counted, format } from "@/framework/base-models/formatters";
 import { textOf } from "@/framework/elements/api/display/value";
 import type { GoalProduct } from "@/records/goals";
 import { nls } from "./goal-category.texts";
 
 const texts = nls.goal.interestslab;
 
-/** "1 years 6 months" */
+/** "1 year 6 months" */
 function termText(months: number): string {
-  if (months < 12) return format(texts.months, { months });
-  const years = format(texts.years, { years: Math.floor(months / 12) });
-  return months % 12 ? `${years} ${format(texts.months, { months: months % 12 })}` : years;
+  if (months < 12) return counted(texts.months, months);
+  const years = counted(texts.years, Math.floor(months / 12));
+  return months % 12 ? `${years} ${counted(texts.months, months % 12)}` : years;
 }
 
 /** What a product pays: for each range of amounts, the rate of each period. */
