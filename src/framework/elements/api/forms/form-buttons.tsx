@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import type { ReactNode } from "react";
+import type { PointerEvent, ReactNode } from "react";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import styles from "./form-page.module.css";
@@ -19,13 +19,36 @@ export interface FormButtonsProps {
   busy?: boolean;
 }
 
+let pressedAt = { x: 0, y: 0 };
+
+function press({ currentTarget, pointerId, clientX: x, clientY: y }: PointerEvent): void {
+  pressedAt = { x, y };
+  currentTarget.setPointerCapture?.(pointerId);
+}
+
+/** A press counts though something above has come or gone meanwhile, and the button with it. Who has moved away himself has thought better of it. */
+function letGo({ currentTarget, button, clientX, clientY }: PointerEvent<HTMLButtonElement>): void {
+  const hasStayed = Math.hypot(clientX - pressedAt.x, clientY - pressedAt.y) < 10;
+  const { left, right, top, bottom } = currentTarget.getBoundingClientRect();
+  const isClick = clientX >= left && clientX <= right && clientY >= top && clientY <= bottom;
+  if (button === 0 && hasStayed && !isClick) currentTarget.click();
+}
+
 export function FormButtons({ submit = nls.common.submit, autoFocus, onCancel, onBack, more, busy }: FormButtonsProps) {
   const dashboard = useDashboard();
   const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
   return (
     <div className={styles.buttons}>
       {submit !== null && (
-        <Button type="submit" size="md" loading={busy} autoFocus={autoFocus} data-autofocus={autoFocus}>
+        <Button
+          type="submit"
+          size="md"
+          loading={busy}
+          autoFocus={autoFocus}
+          data-autofocus={autoFocus}
+          onPointerDown={press}
+          onPointerUp={letGo}
+        >
           {submit}
         </Button>
       )}

@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { fireEvent, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
@@ -142,6 +142,23 @@ test("a refused call leaves the form ready for another try", async () => {
   await user.click(button("Submit"));
   await waitFor(() => expect(button("Submit")).toBeEnabled());
   expect(onSubmit).toHaveBeenCalledOnce();
+});
+
+test("a press counts though the button has moved away under it, not where the user has", async () => {
+  const onSubmit = vi.fn();
+  show(<FormPage onSubmit={onSubmit}>{null}</FormPage>);
+  const place = vi.spyOn(button("Submit"), "getBoundingClientRect");
+  const press = (from: number, to: number, buttonAt: number) => {
+    place.mockReturnValue(new DOMRect(0, buttonAt, 100, 40));
+    fireEvent.pointerDown(button("Submit"), { clientX: 50, clientY: from });
+    fireEvent.pointerUp(button("Submit"), { clientX: 50, clientY: to });
+  };
+  press(135, 300, 100);
+  press(135, 135, 100); // here the browser clicks by itself
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(onSubmit).not.toHaveBeenCalled();
+  press(135, 135, 84);
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
 test("the buttons lead where they say", async () => {
