@@ -97,7 +97,7 @@ export default screen(
                     ? format(nls.congratsMsg, { offerName: (offer?.offerName ?? productDescription)?.replace(/ Account$/, "") })
                     : nls.applicationSubmittedAndUnderReview}
                 </OutcomeBanner>
-                {applicants.some((one) => one.newApplicant && !one.partyId) && (
+                {!accountId && applicants.some((one) => one.newApplicant && !one.partyId) && (
                   <OutcomeBanner outcome="pending" title={nls.waits}>
                     {uninvited(application).length ? nls.sendLink : nls.linkSent}
                   </OutcomeBanner>
