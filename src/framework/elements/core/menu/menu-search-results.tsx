@@ -45,12 +45,12 @@ function rank(query: string, { label = "", description = "", keywords = "" }: Sp
     string,
     string,
   ];
+  const groups = group.split(" › ");
   const wanted = stemsOf(query);
   const all = (fits: (stem: string) => boolean) => wanted.length > 0 && wanted.every(fits);
-  if (name === query) return 0;
+  if (name === query) return groups.includes(query) ? -1 : 0;
   // begins so, is called so by people, or stands in the group of this name
-  if (name.startsWith(query) || group.split(" › ").includes(query) || all((stem) => wordsOf(called).some((word) => meant(word, stem))))
-    return 1;
+  if (name.startsWith(query) || groups.includes(query) || all((stem) => wordsOf(called).some((word) => meant(word, stem)))) return 1;
   if (name.includes(` ${query}`)) return 2;
   if (name.includes(query)) return 3;
   if (`${group} ${name}`.includes(query) || all((stem) => `${group} ${name}`.includes(stem))) return 4;
@@ -79,8 +79,15 @@ function nearest(query: string, all: SpotlightActionData[]): SpotlightActionData
 
 function fitting(query: string, all: SpotlightActionData[]): SpotlightActionData[] {
   if (!query) return all;
+  const isIn = ({ description = "" }: SpotlightActionData) => description.split(between)[0]!.toLowerCase().split(" › ").includes(query);
+  // Who looks for term deposits means them, not the nominees of term deposits: a group goes before an entry of its name elsewhere.
+  const group = all.some(isIn);
   const found = all
-    .map((action) => ({ action, at: rank(query, action), asked: asked(query, action) }))
+    .map((action) => ({
+      action,
+      at: group && isIn(action) ? Math.min(rank(query, action), -0.5) : rank(query, action),
+      asked: asked(query, action),
+    }))
     .filter(({ at }) => at < 6)
     .sort((a, b) => a.at - b.at || a.asked - b.asked);
   return found.length ? found.map(({ action }) => action) : nearest(query, all);
