@@ -1081,6 +1081,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     "view-forex-deal-settings": "زوج أزواج ازواج عملة عملات",
     "location-search": "فرع فروع ساعات مواعيد دوام عمل",
     "my-limits": "حدودي",
+    "generic-settings": "ملاحظات تقييم رأي تجربة",
     "limit-search": "حد حدود",
     "audit-log": "سجل نشاط إجراءات اجراءات عميل مستخدم فعل أمس امس",
   },

@@ -52,6 +52,7 @@ export const otherWords: Record<string, string | undefined> = bundle("menu-other
   "theme-list": "theme themes colors logo look",
   "report-list": "scheduled schedule download",
   "my-limits": "my limits",
+  "generic-settings": "feedback rating experience",
   "limit-search": "limit limits",
   "audit-log": "activity history actions customer user did yesterday",
 });
