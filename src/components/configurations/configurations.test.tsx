@@ -31,7 +31,8 @@ test("a value is changed on the way from the home through type and category, and
 
 test("of two environments the edited one is changed, and the deleted one goes", async () => {
   await open("variable-configurations", { as: "adminapprover", params: { categoryId: "EMailConfiguration" } });
-  await details(/UAT/);
+  await details(/PROD/);
+  await details(/UAT/); // the other's are gone
   await press("Edit");
   await enter("Property Value", "mail.test");
   await userEvent.click(screen.getAllByRole("button", { name: "Reset" }).at(-1)!);

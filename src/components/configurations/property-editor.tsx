@@ -177,6 +177,7 @@ export const PropertyList = observer(({ rules, vm, onOther, children }: ListProp
         rows={{ value: value?.rows, busy, failed, retry }}
         columns={rules.columns}
         empty={rules.nothing ?? value?.nothing}
+        oneExpanded
         details={(row) => <PropertyDetails rules={rules} vm={vm} row={row} />}
       />
     </>

@@ -21,6 +21,9 @@ interface Props<Row extends object> {
   run: (action: Action) => void;
   details?: (row: Row) => ReactNode;
   expanded?: boolean;
+  /** The only row that may show its details, if there is one. */
+  sole: Row | null;
+  onExpand: (row: Row) => void;
   isNew?: boolean;
   /** The row before the change that is reviewed: null where there was none. */
   before?: Row | null;
@@ -32,11 +35,30 @@ interface Props<Row extends object> {
 }
 
 export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
-  const { row, columns, title, onOpen, actions, run, details, expanded = false, isNew, before, gone, ticked, onTick } = props;
+  const {
+    row,
+    columns,
+    title,
+    onOpen,
+    actions,
+    run,
+    details,
+    expanded = false,
+    sole,
+    onExpand,
+    isNew,
+    before,
+    gone,
+    ticked,
+    onTick,
+  } = props;
   const [open, setOpen] = useState(expanded);
   useEffect(() => {
     if (expanded) setOpen(true);
   }, [expanded]);
+  useEffect(() => {
+    if (sole && sole !== row) setOpen(false);
+  }, [sole, row]);
   const id = useId();
   const [first] = columns;
   const name = title ? textsOf(cellValue(row, title), title).join(" ") : "";
@@ -99,7 +121,10 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
               aria-label={format(nls.detailsOf, { row: name })}
               aria-expanded={open}
               aria-controls={open ? id : undefined}
-              onClick={() => setOpen(!open)}
+              onClick={() => {
+                setOpen(!open);
+                if (!open) onExpand(row);
+              }}
             >
               <IconChevronDown size={18} className={styles.chevron} />
             </ActionIcon>

@@ -34,6 +34,8 @@ export interface TableProps<Row extends object> {
   details?: (row: Row) => ReactNode;
   /** Whenever this becomes true, every row shows its details. Each can be closed again. */
   expanded?: boolean;
+  /** One row shows its details at a time, where something is edited there. */
+  oneExpanded?: boolean;
   /** With `onSelect` rows can be ticked; `selected` are those that are. */
   selected?: readonly Row[];
   onSelect?: (rows: Row[]) => void;
@@ -94,6 +96,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
 
   const [order, setOrder] = useState(props.order);
   const [ownPage, setOwnPage] = useState(1);
+  const [lastExpanded, setLastExpanded] = useState<Row | null>(null);
   const { value: chosen, onChange: setPage } = props.page ?? { value: ownPage, onChange: setOwnPage };
   const { run, busy, question } = useAction();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a template writes its columns anew each time
@@ -172,6 +175,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
                 key={keyOf(row)}
                 {...{ row, columns, title, onOpen, actions, run, details }}
                 expanded={props.expanded}
+                sole={props.oneExpanded ? lastExpanded : null}
+                onExpand={setLastExpanded}
                 isNew={isNew?.(row)}
                 before={changes?.before(row)}
                 gone={changes?.isGone(row)}
