@@ -7,6 +7,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Phone } from "./contact";
 import { nls } from "./texts";
 
+const phoneNumbers: Record<string, string> = nls.phoneNumbers;
+
 interface Props {
   phone: Phone;
   /** The applicant's other number, which is of another type. */
@@ -18,7 +20,6 @@ interface Props {
 
 export const PhoneFields = observer(({ phone, other, types, fixed }: Props) => {
   const options = types.value?.map(optionOf);
-  const typeName = options?.find(({ value }) => value === phone.type)?.label;
   const changeType = () => {
     phone.phone.number = "";
     phone.contactId = undefined;
@@ -35,10 +36,11 @@ export const PhoneFields = observer(({ phone, other, types, fixed }: Props) => {
         />
       )}
       <MobileInput
-        label={(fixed && typeName) || nls.phone}
+        label={(fixed && phoneNumbers[phone.type]) || nls.phone}
         country={nls.diallingCode}
         mobile={phone.phone}
         landline={phone.type !== "HMO"}
+        invalid={nls.messages.phoneNumber}
       />
     </>
   );

@@ -25,6 +25,8 @@ export const nls = bundle("contact-info", {
   alternateNumber: "Alternate Phone Number",
   phoneType: "Phone Type",
   phone: "Phone Number",
+  /** By type, where it can't be chosen. */
+  phoneNumbers: { HMO: "Mobile Phone number", HPH: "Home Phone number" },
   diallingCode: "Country Code",
   reviewPhoneNumber: "{contactType}: {number}",
   email: "Email",
@@ -34,6 +36,7 @@ export const nls = bundle("contact-info", {
     stayingSince: "Please enter a valid date",
     accomodationType: "Please select an accommodation type",
     phoneType: "Please select a phone type",
+    phoneNumber: "Please enter a valid phone number",
     email: "Please enter a valid email address",
     emailAddressMatching: "The email addresses do not match. Please try again",
   },

@@ -179,6 +179,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     alternateNumber: "رقم الهاتف البديل",
     phoneType: "نوع الهاتف",
     phone: "رقم الهاتف",
+    phoneNumbers: { HMO: "رقم الهاتف المحمول", HPH: "رقم هاتف المنزل" },
     diallingCode: "رمز الدولة",
     reviewPhoneNumber: "{contactType}: {number}",
     email: "البريد الإلكتروني",
@@ -187,6 +188,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     messages: {
       stayingSince: "أدخل تاريخًا صحيحًا",
       accomodationType: "اختر نوع السكن من فضلك",
+      phoneNumber: "أدخل رقم هاتف صحيحًا",
       phoneType: "اختر نوع الهاتف من فضلك",
       email: "أدخل بريدًا إلكترونيًا صحيحًا",
       emailAddressMatching: "عنوانا البريد الإلكتروني غير متطابقين. حاول مرة أخرى",
@@ -476,6 +478,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     aboutEmployment: "أدخل معلومات عملك. إن كنت لا تعمل حاليًا فاختر الخيار المتاح لذلك.",
     employmentStatus: "أعمل حاليًا",
     workPhone: "رقم هاتف العمل",
+    invalidPhone: "أدخل رقم هاتف صحيحًا",
     diallingCode: "رمز الدولة",
   },
   "primary-registration": {

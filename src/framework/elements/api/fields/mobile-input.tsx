@@ -2,6 +2,8 @@ import { TextInput } from "@mantine/core";
 import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
+import { getValidator } from "@/framework/base-models/validations";
+import { nls } from "@/resources/nls/quma-locale";
 import styles from "./amount-input.module.css";
 import { field } from "./field";
 import { diallingCodeOf, diallingCountries, home, type MobileNumber } from "./mobile-number";
@@ -14,15 +16,21 @@ interface Props {
   mobile: MobileNumber;
   /** It may be any telephone's. */
   landline?: boolean;
+  /** What to say of a number that isn't one. */
+  invalid?: string;
 }
 
+/** In North America every number has ten digits. */
+const isTooShort = (number: string, mobile: MobileNumber) => diallingCodeOf(mobile) === "1" && number.replace(/\D/g, "").length !== 10;
+
 /** A mobile number of any country. */
-export const MobileInput = observer(({ label, country, mobile, landline }: Props) => {
+export const MobileInput = observer(({ label, country, mobile, landline, invalid }: Props) => {
   const countries = useMemo(diallingCountries, []);
   const { value, change, control } = useField<string>({
     label,
-    required: true,
-    validator: landline ? "Validate_Phone_No" : mobile.country === home ? "MOBILE_NO" : "NUMBERS",
+    required: invalid ?? true,
+    validator: getValidator(landline ? "Validate_Phone_No" : mobile.country === home ? "MOBILE_NO" : "NUMBERS", invalid),
+    rule: (number) => isTooShort(number, mobile) && (invalid ?? nls.MOBILE_NO),
     ...field(mobile, "number"),
   });
   return (

@@ -75,7 +75,7 @@ test("an e-mail address that is corrected reaches the bank wherever it was sent 
   for (const [label, text] of Object.entries(home)) await enter(label, text);
   await choose("Accommodation Type", "Own Home");
   await choose("Phone Type", "Mobile");
-  await enter("Phone Number", "91234567");
+  await enter("Phone Number", "9123456780");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
   await journey.show(0);

@@ -102,7 +102,10 @@ test("a customer gives another mobile number for a payday loan once he reviews i
   await press("Continue");
   await press("Click here to edit payday-contact-info");
   await choose("Accommodation Type", "Own Home");
-  await enter("Mobile", "5125550199");
+  await enter("Mobile Phone number", "512555");
+  await press("Continue");
+  expect(screen.getByText("Please enter a valid phone number")).toBeVisible();
+  await enter("Mobile Phone number", "5125550199");
   await press("Continue");
   expect(await screen.findByText("Mobile: +1 5125550199")).toBeVisible();
   const place = `submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}`;

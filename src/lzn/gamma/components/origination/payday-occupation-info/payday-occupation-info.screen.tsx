@@ -19,7 +19,7 @@ export default step({
     <FormSection help={nls.aboutEmployment}>
       <YesNo label={nls.employmentStatus} {...field(work, "employed")}>
         <TextField label={plain.employerName} maxLength={80} required={plain.messages.employerName} {...field(work, "employerName")} />
-        <MobileInput label={nls.workPhone} country={nls.diallingCode} mobile={work.phone} landline />
+        <MobileInput label={nls.workPhone} country={nls.diallingCode} mobile={work.phone} landline invalid={nls.invalidPhone} />
       </YesNo>
     </FormSection>
   ),

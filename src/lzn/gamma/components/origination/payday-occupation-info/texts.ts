@@ -5,4 +5,5 @@ export const nls = bundle("payday-occupation-info", {
   employmentStatus: "I am currently employed",
   workPhone: "Work phone number",
   diallingCode: "Country Code",
+  invalidPhone: "Please enter a valid phone number",
 });
