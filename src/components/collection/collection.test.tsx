@@ -126,3 +126,9 @@ test("the discrepancies of a bill are accepted or rejected, all at once and only
   await press("1003IBC00051");
   expect(await screen.findByText("View Bill Details")).toBeVisible();
 });
+
+test("a bill with nothing wrong is shown though the bank leaves out its empty list", async () => {
+  Reflect.deleteProperty(bills.find(({ id }) => id === "1003IBC00052")!, "discrepancies");
+  await open("view-bills", { as: "maker", params: { id: "1003IBC00052" } });
+  expect((await screen.findByText("Drawer Name")).nextSibling).toHaveTextContent("Thames Cotton Traders");
+});

@@ -76,4 +76,7 @@ export const searchBills = (wanted: Wanted): Promise<readonly ListedBill[]> =>
 export const downloadBills = (wanted: Wanted): Promise<void> =>
   baseService.downloadFile({ url: "bills", query: { ...filledIn(wanted), media: "application/pdf" } });
 
-export const fetchBill = (id: string): Promise<ContractTerms<TradeBill>> => fetchRecord("bill", { url: "bills/{id}" }, { id });
+export const fetchBill = async (id: string): Promise<ContractTerms<TradeBill>> => {
+  const bill = await fetchRecord<ContractTerms<TradeBill>, "bills/{id}">("bill", { url: "bills/{id}" }, { id });
+  return { ...bill, discrepancies: bill.discrepancies ?? [] }; // the bank leaves out what is empty
+};

@@ -12,7 +12,7 @@ export const percent = (value: number | null | undefined): string => format(nls.
 
 /** What an invoice says, to whoever reads it. */
 export function invoiceRows(invoice: NewInvoice): SectionedRows {
-  const { currency, amount, discountAmount, invoiceCommodityGridList: commodities } = invoice;
+  const { currency, amount, discountAmount, invoiceCommodityGridList: commodities = [] } = invoice;
   const money = (figure: number | null | undefined): Amount => ({ amount: rounded(figure ?? 0, currency), currency });
   return [
     { label: nls.purchaseOrderNo, value: invoice.poNumber },
@@ -32,7 +32,7 @@ export function invoiceRows(invoice: NewInvoice): SectionedRows {
 }
 
 /** What the invoice is for, if it says so. */
-export const Commodities = ({ invoice: { invoiceCommodityGridList: rows, currency } }: { invoice: NewInvoice }) =>
+export const Commodities = ({ invoice: { invoiceCommodityGridList: rows = [], currency } }: { invoice: NewInvoice }) =>
   rows.length > 0 && (
     <PageSection heading={nls.commodityDetails}>
       <Table<Commodity>

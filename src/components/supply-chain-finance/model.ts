@@ -52,10 +52,8 @@ export const searchPrograms = (
   });
 
 /** The programs that are shared with a party. */
-export const fetchProgramsWith = async (spokeId: string, role: SupplyRole): Promise<ListedSupplyProgram[]> => {
-  const answer: Found<ProgramEntry> = await baseService.fetch({ url: "programs", query: { spokeId, role }, version });
-  return answer.data.flatMap(({ details }) => details);
-};
+export const fetchProgramsWith = async (spokeId: string, role: SupplyRole): Promise<ListedSupplyProgram[]> =>
+  (await fetchList<ProgramEntry>("data", { url: "programs", query: { spokeId, role }, version })).flatMap(({ details }) => details);
 
 export const programOptions = async (spokeId: string, role: SupplyRole): Promise<Option[]> =>
   (await fetchProgramsWith(spokeId, role)).map(({ programCode, programName }) => ({ value: programCode, label: programName }));
@@ -69,13 +67,10 @@ export const fetchProgram = async (programCode: string, role: SupplyRole): Promi
   return answer.data[0]!;
 };
 
-export const fetchProgramTypes = async (): Promise<SupplyProgramType[]> =>
-  (await baseService.fetch<Found<SupplyProgramType>>({ url: "programTypes", version })).data;
+export const fetchProgramTypes = (): Promise<SupplyProgramType[]> => fetchList("data", { url: "programTypes", version });
 
-export const fetchProgramType = async (productCode: string): Promise<SupplyProgramType | undefined> => {
-  const answer: Found<SupplyProgramType> = await baseService.fetch({ url: "programTypes", query: { productCode }, version });
-  return answer.data[0];
-};
+export const fetchProgramType = async (productCode: string): Promise<SupplyProgramType | undefined> =>
+  (await fetchList<SupplyProgramType>("data", { url: "programTypes", query: { productCode }, version }))[0];
 
 export const programTypeOptions = async (): Promise<Option[]> =>
   (await fetchProgramTypes()).map(({ productCode, productDescription }) => ({ value: productCode, label: productDescription }));
@@ -107,5 +102,5 @@ export const fetchCounterparty = async (partyId: string): Promise<Counterparty> 
 export const onboardCounterparty = (counterparty: NewCounterparty): Promise<Answer> =>
   baseService.add({ url: "counterparty", version, data: JSON.stringify(counterparty) });
 
-export const fetchCategories = async (): Promise<Enumerated[]> =>
-  (await baseService.fetch<Found<Enumerated>>({ url: "scfApplicationParams?key=NON_CUSTOMER_CATEGORY", version })).data;
+export const fetchCategories = (): Promise<Enumerated[]> =>
+  fetchList("data", { url: "scfApplicationParams?key=NON_CUSTOMER_CATEGORY", version });

@@ -1,24 +1,23 @@
 import { fetchExchangeRate } from "@/components/accounts/holdings";
 import { getDate } from "@/framework/base-models/dates";
 import { rounded, sumOf } from "@/framework/base-models/money";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type Invoice, type InvoiceFinance, isInvoiceOutstanding, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
-import type { Invoices } from "./invoices";
 
 const version = "ext/v1";
 const samples = "design-dashboard/data/supply-chain-finance";
 
 /** What is open as supplier or buyer, with its worth in a currency. */
 export const fetchOpenInvoices = async (role: SupplyRole, currency: string): Promise<Invoice[]> => {
-  const answer: Invoices = await baseService.fetchWidget({
+  const invoices = await fetchList<Invoice>("invoiceList", {
     url: "invoices",
     query: { role, localCurrency: currency },
     version,
     mockedUrl: `${samples}/invoices-timeline-widget`,
   });
-  return answer.invoiceList.filter(isInvoiceOutstanding);
+  return invoices.filter(isInvoiceOutstanding);
 };
 
 export const fetchOverdueInvoices = (role: SupplyRole): Promise<Invoice[]> =>

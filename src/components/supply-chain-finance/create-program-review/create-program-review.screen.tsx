@@ -48,7 +48,7 @@ const Linked = ({ program, parties }: { program: SupplyProgram; parties: readonl
         ]}
       />
     </PageSection>
-    {program.links.length > 0 && <ProgramDocuments links={program.links} />}
+    {!!program.links?.length && <ProgramDocuments links={program.links} />}
   </>
 );
 

@@ -35,7 +35,7 @@ async function formOf(given: SupplyProgram | undefined) {
         autoAcceptanceApplicable: !!program.autoAcceptanceApplicable,
         autoAcceptanceDays: program.autoAcceptanceDays,
         autoFinanceApplicable: !!program.autoFinanceApplicable,
-        links: program.links as readonly SupplyProgramDocument[],
+        links: (program.links ?? []) as readonly SupplyProgramDocument[],
         files: [] as File[],
         linked: program.ScfTmProgramSpokeMasterDTO.flatMap(({ spokeId }) => spokeId ?? []),
       },
