@@ -50,6 +50,7 @@ export default screen(systemConfigurationHome, (vm) => (
           progress={vm.progress}
           submit={nls.confirm}
           onSubmit={vm.finish}
+          onCancel={vm.cancel}
           steps={[
             {
               id: "welcome",

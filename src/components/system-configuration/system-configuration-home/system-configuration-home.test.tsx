@@ -11,6 +11,9 @@ test("the host, the entities and what each needs are settled one after the other
   await press("Next");
   expect(await screen.findByText(/^Entity : Brimora Bank/)).toBeVisible();
   await userEvent.clear(screen.getByRole("textbox", { name: "Payments: DAILY_MONTHLY_LIMIT" }));
+  await press("Cancel");
+  await screen.findByText("All changes made will be lost. Do you want to continue?");
+  await press("No");
   await press("Confirm");
   expect(bank.sent("PUT systemConfiguration/QUMA_BU/properties")).toEqual([]);
   await enter("Payments: DAILY_MONTHLY_LIMIT", "N");

@@ -21,6 +21,8 @@ export const nls = bundle("system-configuration-home", {
   sameEntity: "There is an entity with this id already.",
   entity: "Entity : {entity}",
   mandatory: "Mandatory Day 1 properties",
+  lost: "All changes made will be lost. Do you want to continue?",
+  nextEntity: "The entity has been saved successfully. Please continue with next Entity.",
   confirm: "Confirm",
   confirmation: "Confirmation",
   saved:

@@ -1,4 +1,6 @@
 import { observable, toJS } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { askUser } from "@/framework/base-models/questions";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -28,6 +30,10 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) =>
     },
     async keepProperties(entityId: string) {
       await saveProperties(entityId, toJS(this.properties[entityId] ?? []));
+      if (this.configuration.value!.installation.entities.at(-1)!.entityId !== entityId) showMessages(null, [nls.nextEntity], "SUCCESS");
+    },
+    async cancel() {
+      if (await askUser(nls.header, nls.lost)) dashboard.switchModule();
     },
     finish() {
       this.isSaved = true;
