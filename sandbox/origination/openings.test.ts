@@ -193,6 +193,9 @@ test("where the app asks for nothing but papers, loans and cards come by themsel
   expect(opened<Loan>(before)).toMatchObject({ interestRate: 11.25, outstandingAmount: amount });
   bank.moveOn(1);
   expect(await count()).toBe(cards + 1);
+  bank.moveOn(30);
+  await retail("GET accounts/loan");
+  expect(entries("100100004121")).toContainEqual(["Processing Fee", -2_000]);
 });
 
 test.each([

@@ -2,6 +2,7 @@ import type { LoanCost } from "@/records/applications";
 import type { Amount, Identifier } from "@/records/values";
 import { accounts, type DemandDeposit, type Loan, loan } from "../../data/accounts";
 import { book, newNumber, openAccount, pay } from "../../data/ledger";
+import { isGuided } from "../../data/market";
 import { later } from "../../deposits/data/deposit-interest";
 import { annuity, type Frequency, frequencies, type Plan, phasesOf, plans } from "../../loans/data/loans";
 import { now, today } from "../../server/clock";
@@ -58,7 +59,9 @@ export function openLoan(submission: Submission, more: Partial<Loan>): Loan {
   const isPayday = submission.productSubClass === "PAYDAY";
   const maturityDate = isPayday && disclosed ? disclosed.paymentSchedule.dueDate : later(today(), { months: monthsOf(requestedTenure) });
   const fees = feesOf(submission);
-  const paidBy = (way: string) => fees.filter(({ collectionType }) => collectionType === way);
+  // Who isn't asked how he would like to pay them pays them with the first instalment.
+  const unasked = isGuided() ? undefined : "DEFER";
+  const paidBy = (way: string) => fees.filter(({ collectionType = unasked }) => collectionType === way);
   const opened = openAccount(
     loan(customerOf(submission, submission.applicants[0]!), newNumber("1001", "LON"), submission.productGroupName, 0, 0, rate, {
       openingDate: now().toISOString(),
