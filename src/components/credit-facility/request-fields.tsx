@@ -40,7 +40,7 @@ const rowsOf = ({ facilityType, facilityAmount, tenure, purpose, instructions }:
 ];
 
 /** Facilities that are asked for, each followed by those below it, for those who read the application. */
-export const requestRows = (requests: readonly FacilityRequest[], types?: readonly FacilityType[], above = ""): SectionedRows =>
+export const requestRows = (requests: readonly FacilityRequest[] = [], types?: readonly FacilityType[], above = ""): SectionedRows =>
   requests.flatMap((request) => {
     const name = types?.find(({ facilityTypeCode }) => facilityTypeCode === request.facilityType)?.facilityTypeDescription;
     const heading = `${above}${name ?? request.facilityType}`;
