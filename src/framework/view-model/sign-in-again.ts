@@ -11,7 +11,9 @@ const key = "sign-in-reason";
 export function signInAgain(reason?: string): void {
   chooseEntity(""); // whoever signs in next may not work there
   if (reason) sessionStorage.setItem(key, reason);
-  const back = location.pathname === configuration.pages.securePage ? location.search.slice(1) : QueryParams.get("redirect_url");
+  // Customers apply for products on the public page.
+  const isScreen = location.pathname === configuration.pages.securePage || !!QueryParams.get("homeComponent");
+  const back = isScreen ? location.search.slice(1) : QueryParams.get("redirect_url");
   switchPage({ module: loginModule(), redirect_url: back }, false);
 }
 

@@ -167,6 +167,14 @@ it("says once why a session has ended", async () => {
   expect(screen.queryByRole("status")).toBeNull();
 });
 
+it("leads back to the application that a customer was at when his session ended", async () => {
+  const application = "homeModule=origination&homeComponent=product-base";
+  history.replaceState(null, "", `/index.html?${application}`);
+  signInAgain("Your session has expired.");
+  const [address] = left.mock.lastCall as [string];
+  expect(new URL(address, location.origin).searchParams.get("redirect_url")).toBe(application);
+});
+
 it("marks a login for a merchant's payment", async () => {
   await visit("?module=login&redirect_url=module%3Depi-transaction%26epiRefId%3D77");
   const fetched = vi.fn(fetch);
