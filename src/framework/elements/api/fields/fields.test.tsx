@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from "@testing-library/react";
+import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
@@ -212,22 +212,4 @@ test("a part of a form is checked by itself, and again with the whole", async ()
   await userEvent.click(screen.getByRole("button", { name: "Submit" }));
   expect(submit).not.toHaveBeenCalled();
   expect(screen.getByRole("textbox", { name: "Amount" })).toBeInvalid();
-});
-
-test("a button that an answer moves away from under the mouse is pressed all the same, one that the mouse has left isn't", async () => {
-  const onSubmit = vi.fn();
-  show(
-    <FormPage onSubmit={onSubmit}>
-      <TextField label="Note" value="" onChange={() => {}} />
-    </FormPage>,
-  );
-  for (const [clientX, times] of [
-    [300, 0],
-    [100, 1],
-  ] as const) {
-    fireEvent.mouseDown(screen.getByRole("button", { name: "Submit" }), { clientX: 100, clientY: 20 });
-    fireEvent.mouseUp(document.body, { clientX, clientY: 20 });
-    await new Promise((resolve) => setTimeout(resolve));
-    await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(times));
-  }
 });

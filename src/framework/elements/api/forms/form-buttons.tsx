@@ -1,7 +1,8 @@
 import { Button } from "@mantine/core";
-import type { PointerEvent, ReactNode } from "react";
+import type { ReactNode } from "react";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
+import "../fields/after-press"; // a press counts though the button moves
 import styles from "./form-page.module.css";
 
 export interface FormButtonsProps {
@@ -19,36 +20,13 @@ export interface FormButtonsProps {
   busy?: boolean;
 }
 
-let pressedAt = { x: 0, y: 0 };
-
-function press({ currentTarget, pointerId, clientX: x, clientY: y }: PointerEvent): void {
-  pressedAt = { x, y };
-  currentTarget.setPointerCapture?.(pointerId);
-}
-
-/** A press counts though something above has come or gone meanwhile, and the button with it. Who has moved away himself has thought better of it. */
-function letGo({ currentTarget, button, clientX, clientY }: PointerEvent<HTMLButtonElement>): void {
-  const hasStayed = Math.hypot(clientX - pressedAt.x, clientY - pressedAt.y) < 10;
-  const { left, right, top, bottom } = currentTarget.getBoundingClientRect();
-  const isClick = clientX >= left && clientX <= right && clientY >= top && clientY <= bottom;
-  if (button === 0 && hasStayed && !isClick) currentTarget.click();
-}
-
 export function FormButtons({ submit = nls.common.submit, autoFocus, onCancel, onBack, more, busy }: FormButtonsProps) {
   const dashboard = useDashboard();
   const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
   return (
     <div className={styles.buttons}>
       {submit !== null && (
-        <Button
-          type="submit"
-          size="md"
-          loading={busy}
-          autoFocus={autoFocus}
-          data-autofocus={autoFocus}
-          onPointerDown={press}
-          onPointerUp={letGo}
-        >
+        <Button type="submit" size="md" loading={busy} autoFocus={autoFocus} data-autofocus={autoFocus}>
           {submit}
         </Button>
       )}

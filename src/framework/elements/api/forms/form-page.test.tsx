@@ -147,17 +147,15 @@ test("a refused call leaves the form ready for another try", async () => {
 test("a press counts though the button has moved away under it, not where the user has", async () => {
   const onSubmit = vi.fn();
   show(<FormPage onSubmit={onSubmit}>{null}</FormPage>);
-  const place = vi.spyOn(button("Submit"), "getBoundingClientRect");
-  const press = (from: number, to: number, buttonAt: number) => {
-    place.mockReturnValue(new DOMRect(0, buttonAt, 100, 40));
-    fireEvent.pointerDown(button("Submit"), { clientX: 50, clientY: from });
-    fireEvent.pointerUp(button("Submit"), { clientX: 50, clientY: to });
+  const press = async (from: number, to: number, element: Element) => {
+    fireEvent.mouseDown(button("Submit"), { clientX: 50, clientY: from });
+    fireEvent.mouseUp(element, { clientX: 50, clientY: to });
+    await new Promise((resolve) => setTimeout(resolve));
   };
-  press(135, 300, 100);
-  press(135, 135, 100); // here the browser clicks by itself
-  await new Promise((resolve) => setTimeout(resolve));
+  await press(135, 300, document.body);
+  await press(135, 135, button("Submit")); // here the browser clicks by itself
   expect(onSubmit).not.toHaveBeenCalled();
-  press(135, 135, 84);
+  await press(135, 135, document.body);
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
