@@ -53,7 +53,7 @@ export async function fetchUserTypes(): Promise<readonly RoleChoice[]> {
   return enterpriseRoleDTOs.map(({ enterpriseRoleId, enterpriseRoleName }) => ({ value: enterpriseRoleId, label: enterpriseRoleName }));
 }
 
-export async function fetchUserSegments(selectedUser: string): Promise<readonly RoleChoice[]> {
+export async function fetchUserSegments(selectedUser?: string): Promise<readonly RoleChoice[]> {
   const { segmentdtos = [] }: { segmentdtos?: { code: string; name: string }[] } = await baseService.fetch({
     url: "segments",
     query: { enterpriseRole: selectedUser },

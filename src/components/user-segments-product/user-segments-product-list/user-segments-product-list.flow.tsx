@@ -1,8 +1,7 @@
-import { observable, toJS } from "mobx";
+import { observable } from "mobx";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -12,46 +11,13 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { SegmentProductMapping } from "@/records/deposits";
 import { fetchUserSegments, fetchUserTypes } from "@/records/roles";
+import { mappingNames, mappingRows, type Row, rowsFor, summaryOf } from "../mapping-review";
 import { fetchMappedProducts, mappingsOf, productList, saveMapping } from "../products";
 import { nls } from "./texts";
 
 const texts = nls.productMapping;
 
-/** A product with the amounts that the segment may deposit. */
-interface Row {
-  productId: string;
-  name: string;
-  currency: string;
-  least: number | null;
-  most: number | null;
-}
-
-interface Request {
-  mapping: SegmentProductMapping;
-  segment: string;
-  products: Row[];
-}
-
 const newRow = (): Row => ({ productId: "", name: "", currency: "", least: null, most: null });
-
-/** The mapped products by name, with their amounts. */
-async function rowsFor({ productType, productIds }: Pick<SegmentProductMapping, "productType" | "productIds">): Promise<Row[]> {
-  const products = await productList(productType);
-  return productIds.map(({ productId, minAmount, maxAmount }) => {
-    const product = products.find((one) => one.productId === productId);
-    const [usual] = product?.amountParameters ?? [];
-    return {
-      productId,
-      name: product?.name ?? productId,
-      currency: minAmount?.currency ?? usual?.currency ?? "",
-      least: minAmount?.amount ?? usual?.minAmount.amount ?? null,
-      most: maxAmount?.amount ?? usual?.maxAmount.amount ?? null,
-    };
-  });
-}
-
-const summaryOf = ({ name, currency, least, most }: Row) =>
-  `${name}: ${textOf({ amount: least ?? 0, currency })} – ${textOf({ amount: most ?? 0, currency })}`;
 
 /** The products that a segment of users may choose from, with amounts of their own. */
 export default flow({
@@ -143,32 +109,21 @@ export default flow({
       </>
     );
   },
-  request({ module, segment, segments, rows, known }): Request {
-    const products = rows.map((row) => toJS(row));
+  request({ module, segment, rows, known }): SegmentProductMapping {
     const money = (amount: number | null, currency: string) => ({ amount: amount ?? 0, currency });
     return {
-      products,
-      segment: segments.value?.find(({ value }) => value === segment)?.label ?? segment,
-      mapping: {
-        userSegmentId: segment,
-        productType: module,
-        version: known.value?.stored?.version,
-        productIds: products.map(({ productId, currency, least, most }) => ({
-          productId,
-          minAmount: money(least, currency),
-          maxAmount: money(most, currency),
-        })),
-      },
+      userSegmentId: segment,
+      productType: module,
+      version: known.value?.stored?.version,
+      productIds: rows.map(({ productId, currency, least, most }) => ({
+        productId,
+        minAmount: money(least, currency),
+        maxAmount: money(most, currency),
+      })),
     };
   },
-  before: async ({ mapping, ...request }) => {
-    const stored = await fetchMappedProducts(mapping.userSegmentId, mapping.productType);
-    return stored && { ...request, mapping, products: await rowsFor(stored) };
-  },
-  rows: ({ mapping, segment, products }) => [
-    { label: texts.productModuleLabel, value: mapping.productType, options: optionsOf(texts.productModule) },
-    { label: texts.userSegment, value: segment },
-    { label: nls.tableHeader.products, value: products.map(summaryOf) },
-  ],
-  send: ({ mapping }) => saveMapping(mapping),
+  names: mappingNames,
+  before: ({ userSegmentId, productType }) => fetchMappedProducts(userSegmentId, productType),
+  rows: mappingRows,
+  send: saveMapping,
 });

@@ -1,10 +1,10 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
-test("a segment's deposits have amounts of their own", async () => {
-  await open("user-segments-product-list", { as: "adminapprover" });
+test("a segment's deposits have amounts of their own, as their approver reads, too", async () => {
+  await open("user-segments-product-list", { as: "adminmaker" });
   await choose("User Type", "Retail User");
   await choose("User Segment", "Mass");
   await press("Add");
@@ -13,6 +13,11 @@ test("a segment's deposits have amounts of their own", async () => {
   await press("Done");
   await press("Map Products");
   await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("444 Days Deposit: ₹ 50,000.00 – ₹ 1,00,00,000.00")).toBeVisible();
+  expect(screen.getByText("Mass")).toBeVisible();
+  await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(bank.sent("POST cz/v1/userSegmentProductMap/MASS")).toEqual([
     {

@@ -1,9 +1,10 @@
+import { mappingNames, mappingRows } from "@/components/user-segments-product/mapping-review";
 import { fetchMappedProducts, mappingsOf, type Product, productList, saveMapping } from "@/components/user-segments-product/products";
 import { showMessages } from "@/framework/base-models/messages";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionOf, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -99,16 +100,13 @@ export default flow({
     version: known.value!.stored?.version,
     productIds: productIdsOf(selected, known.value!.stored),
   }),
-  lists: { categories: () => enumeration("depositCategory") },
-  names: async ({ productType }) => ({
-    products: (await productList(productType)).map(({ productId, name }) => ({ value: productId, label: name })),
-  }),
+  /** An approver reads here what was mapped to a segment of users, too. */
+  async names(mapping: SegmentProductMapping) {
+    const [categories, { segments, ...known }] = await Promise.all([enumeration("depositCategory"), mappingNames(mapping)]);
+    return { ...known, segments: [...categories.map(optionOf), ...segments] };
+  },
   before: ({ userSegmentId, productType }) => fetchMappedProducts(userSegmentId, productType),
-  rows: ({ userSegmentId, productType, productIds }, { categories, products }) => [
-    { label: texts.userSegment, value: userSegmentId, options: categories },
-    { label: texts.selectProductModule, value: productType, options: optionsOf(texts.productType) },
-    { label: texts.SelListofFixedPrd, value: productIds.map(({ productId }) => productId), options: products },
-  ],
+  rows: mappingRows,
   async send(mapping) {
     if (mapping.version || mapping.productIds.length) return saveMapping(mapping);
     showMessages(null, [texts.maperror]);
