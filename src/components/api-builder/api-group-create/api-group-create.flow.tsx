@@ -25,8 +25,6 @@ export default maintenance({
   headings: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
-  /** The bank finds the module and the category by itself. */
-  before: async ({ id }) => ({ ...(await fetchGroup(id!)), moduleName: undefined, categoryName: undefined }),
   create: (): ApiGroup => ({
     groupName: "",
     groupDescription: "",
@@ -41,12 +39,17 @@ export default maintenance({
   }),
   at: ({ id }) => [oneGroup, { id }],
   isNew: ({ id }) => !id,
-  rows: (group) => [
+  /** The bank finds the module and the category by itself: they aren't sent. */
+  async names({ id }, group) {
+    const { moduleName, categoryName }: Partial<ApiGroup> = group ?? (id ? await fetchGroup(id) : {});
+    return { moduleName, categoryName };
+  },
+  rows: (group, { moduleName, categoryName }) => [
     { label: labels.name, value: group.groupName },
     { label: labels.description, value: group.groupDescription },
     { label: labels.endPoint, value: group.endPoint, options: endPoints },
-    { label: labels.moduleName, value: group.moduleName },
-    { label: labels.categoryName, value: group.categoryName },
+    { label: labels.moduleName, value: moduleName },
+    { label: labels.categoryName, value: categoryName },
     { heading: labels.parameters },
     { label: labels.hostIp, value: group.hostIp },
     { label: labels.hostPort, value: group.hostPort },

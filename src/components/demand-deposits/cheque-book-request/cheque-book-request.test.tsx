@@ -61,4 +61,5 @@ test("a book for a branch goes to one that the approver knows by name", async ()
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   expect(await screen.findByText(/Pune Main Branch/)).toBeVisible();
+  expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
 });

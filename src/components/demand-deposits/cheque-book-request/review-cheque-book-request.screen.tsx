@@ -1,11 +1,21 @@
+import { observer } from "mobx-react-lite";
+import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { Identifier } from "@/records/values";
 import type { ChequeBookDetails } from "./model";
 import { nls } from "./texts";
 import type { ChequeBookRequest } from "./view-model";
 
 const { chequeBookRequest: labels, common } = nls;
+
+/** Only the account's number is sent: whose it is, an approver reads from the bank. */
+const Holder = observer(({ of }: { of: Identifier }) => {
+  const { value: accounts = [] } = useReading(fetchOwnAccounts);
+  return accounts.find(({ id }) => id.value === of.value)?.partyName;
+});
 
 export default reviewScreen<ChequeBookDetails & { accountName?: string }, ChequeBookRequest>(
   ({ chequeDeliveryDetailsDTO: { address }, ...data }, flow) => (
@@ -14,7 +24,7 @@ export default reviewScreen<ChequeBookDetails & { accountName?: string }, Cheque
       banner={common.reviewHeader}
       rows={[
         { label: labels.accountNumber, value: data.accountId },
-        { label: labels.name, value: data.accountName },
+        { label: labels.name, value: data.accountName ?? <Holder of={data.accountId!} /> },
         { label: labels.chequeBookType, value: data.chequeBookTypeList[0]?.stockDescription },
         { label: labels.NumberOfLeaves, value: data.noOfChequeLeaves },
         { label: labels.NumberOfCheques, value: data.noOfChequeBooks },
