@@ -116,27 +116,37 @@ const base = "cz/v1/creditCardRegistrations" as const;
 
 export default [
   get(base, ({ user }) => ({ registrations: ownOf(user) })),
-  task("CC_N_REG", "Credit Card Registration", [
-    post(base, registration, ({ user, body }) => {
-      if (ownOf(user).some(({ creditCard }) => creditCard.value === body.creditCard.value))
-        refuse("PERN_CCR_0002", "This card is registered already.");
-      registrations.push({
-        ...checkRegistration(user, body),
-        registrationId: `CCR${digits(8)}`,
-        partyId: user.party.id.value,
-        customerName: user.party.personalDetails.fullName,
-        status: "PENDING",
-        registrationDate: day(0),
-      });
-    }),
-    put(`${base}/{registrationId}`, registration, ({ user, registrationId, body }) => {
-      const found = one(ownOf(user), registrationId, "registrationId");
-      Object.assign(found, { validFrom: undefined, validTo: undefined, maximumAmount: undefined }, checkRegistration(user, body));
-    }),
-    remove(`${base}/{registrationId}`, ({ user, registrationId }) => {
-      Object.assign(one(ownOf(user), registrationId, "registrationId"), { status: "CLOSED", deregistrationDate: day(0) });
-    }),
-  ]),
+  task(
+    "CC_N_REG",
+    "Credit Card Registration",
+    [
+      post(base, registration, ({ user, body }) => {
+        if (ownOf(user).some(({ creditCard }) => creditCard.value === body.creditCard.value))
+          refuse("PERN_CCR_0002", "This card is registered already.");
+        registrations.push({
+          ...checkRegistration(user, body),
+          registrationId: `CCR${digits(8)}`,
+          partyId: user.party.id.value,
+          customerName: user.party.personalDetails.fullName,
+          status: "PENDING",
+          registrationDate: day(0),
+        });
+      }),
+      put(`${base}/{registrationId}`, registration, ({ user, registrationId, body }) => {
+        const found = one(ownOf(user), registrationId, "registrationId");
+        Object.assign(found, { validFrom: undefined, validTo: undefined, maximumAmount: undefined }, checkRegistration(user, body));
+      }),
+      remove(`${base}/{registrationId}`, ({ user, registrationId }) => {
+        Object.assign(one(ownOf(user), registrationId, "registrationId"), { status: "CLOSED", deregistrationDate: day(0) });
+      }),
+    ],
+    {
+      lists({ user, registrationId, body }) {
+        const { accountId, creditCard } = registrationId ? one(ownOf(user as User), registrationId, "registrationId") : body;
+        return { accountId, creditAccountId: creditCard };
+      },
+    },
+  ),
 
   by(
     ["ADMIN"],

@@ -3,6 +3,7 @@ import { fillUp } from "../accounts/data/sweep-ins";
 import { type Account, accountOf, accounts, accountsOf, deposit } from "../data/accounts";
 import { coverBy } from "../data/cover";
 import { book, newNumber, openAccount, pay } from "../data/ledger";
+import { identifier } from "../data/parties";
 import { type User, users } from "../data/users";
 import { isDueOn } from "../payments/data/schedule";
 import { daily, now, today } from "../server/clock";
@@ -155,24 +156,41 @@ function own(user: User): Order[] {
 
 export default [
   get("cz/v1/sweepOrders", ({ user }) => ({ sweepOrders: own(user).map((order) => shown(user, order)) })),
-  task("CH_N_SIO", "Sweep In Order", [
-    post("cz/v1/sweepOrders/in", sweepIn, ({ user, body }) => {
-      checkAccounts(user, body.providerAccount, body.targetAccount);
-      orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPIN", ...body });
-    }),
-    put("cz/v1/sweepOrders/in/{id}", sweepIn, ({ user, id, body }) => {
-      checkAccounts(user, body.providerAccount, body.targetAccount);
-      Object.assign(one(own(user), id), body);
-    }),
-  ]),
-  task("CH_N_SOO", "Sweep Out Order", [
-    post("cz/v1/sweepOrders/out", sweepOut, ({ user, body }) => {
-      checkOut(user, body);
-      orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPOUT", ...body });
-    }),
-    put("cz/v1/sweepOrders/out/{id}", sweepOut, ({ user, id, body }) => {
-      checkOut(user, body);
-      Object.assign(one(own(user), id), body);
-    }),
-  ]),
+  task(
+    "CH_N_SIO",
+    "Sweep In Order",
+    [
+      post("cz/v1/sweepOrders/in", sweepIn, ({ user, body }) => {
+        checkAccounts(user, body.providerAccount, body.targetAccount);
+        orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPIN", ...body });
+      }),
+      put("cz/v1/sweepOrders/in/{id}", sweepIn, ({ user, id, body }) => {
+        checkAccounts(user, body.providerAccount, body.targetAccount);
+        Object.assign(one(own(user), id), body);
+      }),
+    ],
+    {
+      lists: ({ body }) => ({ accountId: identifier(body.providerAccount), creditAccountId: identifier(body.targetAccount) }),
+    },
+  ),
+  task(
+    "CH_N_SOO",
+    "Sweep Out Order",
+    [
+      post("cz/v1/sweepOrders/out", sweepOut, ({ user, body }) => {
+        checkOut(user, body);
+        orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPOUT", ...body });
+      }),
+      put("cz/v1/sweepOrders/out/{id}", sweepOut, ({ user, id, body }) => {
+        checkOut(user, body);
+        Object.assign(one(own(user), id), body);
+      }),
+    ],
+    {
+      lists: ({ body: { sourceAccount, destinationAccount } }) => ({
+        accountId: identifier(sourceAccount),
+        creditAccountId: destinationAccount ? identifier(destinationAccount) : undefined,
+      }),
+    },
+  ),
 ];

@@ -18,4 +18,5 @@ test("the number of new beneficiaries a day is set for a segment that has none y
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   await openNewestRequest("adminapprover");
   expect((await screen.findByText("Domestic Payment")).nextSibling).toHaveTextContent("4");
+  expect(screen.getByText("Small and Medium Enterprises")).toBeVisible();
 });

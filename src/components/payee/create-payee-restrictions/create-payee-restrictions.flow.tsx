@@ -1,8 +1,10 @@
 import { observable } from "mobx";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchUserSegments } from "@/records/roles";
 import { type Counts, countRows, fetchRestriction, type Segment, saveRestriction } from "../payee-restrictions";
 import { nls } from "../payee-restrictions.texts";
 
@@ -60,7 +62,11 @@ export default flow({
     const restriction = await fetchRestriction(segment);
     return restriction && { ...segment, ...restriction };
   },
-  rows: (restriction) => [{ label: nls.userSegment, value: restriction.segment }, ...countRows(restriction)],
+  names: async ({ enterpriseRole }) => ({ segments: await unlessFailed(() => fetchUserSegments(enterpriseRole), []) }),
+  rows: (restriction, { segments }) => [
+    { label: nls.userSegment, value: restriction.segment, options: segments },
+    ...countRows(restriction),
+  ],
   send: ({ enterpriseRole, segment, ...counts }) => saveRestriction({ enterpriseRole, segment }, counts),
   confirmation: { successMessage: { AUTO_AUTH: nls.successmsg } },
 });

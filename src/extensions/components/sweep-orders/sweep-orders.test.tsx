@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -32,6 +32,9 @@ test("a company's order into deposits waits with its product, and without a targ
   ]);
   await openNewestRequest();
   expect(await screen.findByText("Fixed Deposit Receipt")).toBeVisible();
+  cleanup();
+  await open("accounts-non-financial", { as: "approver" });
+  expect(await screen.findByRole("row", { name: /Sweep Out Order/ })).toHaveTextContent("xxxxxxxx9001");
 });
 
 test("an order that stands is changed in the form that made it", async () => {
