@@ -120,16 +120,27 @@ test("a bill is paid by itself only from the customer's own accounts, and raises
   expect([alertDTOs.length, alertDTOs[0].messageBody]).toEqual([before + 2, "INR 20.00 left your account xxxxxxxx4121."]);
 });
 
+const leaveToBank = (browser: Browser) => async (id: string, way: "autopay" | "schedulePayment", instructions: object) => {
+  const { id: _, ebill, registrationStatus, ...kept } = (await call(browser, `GET registeredBillers/${id}`)).body.billerRegistration;
+  const flags = { autopay: "false", schedulePayment: "false", [way]: "true" };
+  const autopayInstructions = { paymentType: "CASA", debitAccount: { value: savings }, ...instructions };
+  const body = { ...kept, ...flags, category: { id: kept.category.id }, billerRegistrationId: id, autopayInstructions };
+  expect((await call(browser, `PUT registeredBillers/${id}`, body)).status).toBe(200);
+};
+
+test("an add-on card that was chosen for auto pay pays the bill", async () => {
+  const browser = bank.browser("retail");
+  const addOn = { paymentType: "CREDITCARD", debitAccount: { value: keyOf("5100000000004139") } };
+  await leaveToBank(browser)("501", "autopay", addOn);
+  bank.moveOn(5);
+  expect((await history(browser, "SPD"))[0]).toMatchObject({ billAmount: { amount: 2480.5 }, paymentStatus: "COM" });
+  expect(await bill(browser)).toBeUndefined();
+});
+
 test("what is left to the bank is paid on its day: bills within their limit shortly before they are due, others as scheduled", async () => {
   const browser = bank.browser("retail");
   const begin = Date.parse(day(0).slice(0, 10));
-  const change = async (id: string, way: "autopay" | "schedulePayment", instructions: object) => {
-    const { id: _, ebill, registrationStatus, ...kept } = (await call(browser, `GET registeredBillers/${id}`)).body.billerRegistration;
-    const flags = { autopay: "false", schedulePayment: "false", [way]: "true" };
-    const autopayInstructions = { paymentType: "CASA", debitAccount: { value: savings }, ...instructions };
-    const body = { ...kept, ...flags, category: { id: kept.category.id }, billerRegistrationId: id, autopayInstructions };
-    expect((await call(browser, `PUT registeredBillers/${id}`, body)).status).toBe(200);
-  };
+  const change = leaveToBank(browser);
   await change("501", "autopay", {}); // due in six days, paid two days before
   await change("504", "autopay", { limitAmount: { currency: "INR", amount: 639.99 } }); // its bill is for a paisa more
   const weekly = { frequency: "WEEKLY", startDate: day(2), endDate: day(15), limitAmount: { currency: "INR", amount: 75 } };

@@ -51,7 +51,8 @@ function kept(body: Sent, user: User, id?: string) {
   if (instructed && !source) refuse("PERN_BIL_0004", "An auto pay or schedule needs an account or card.");
   if (instructed && !biller.paymentMethodsList.some((method) => method.paymentType === (paymentType as SourceKind)))
     refuse("PERN_BIL_0005", "The biller doesn't accept this way of payment.");
-  if (instructed) checkSource({ paymentType: paymentType!, debitAccount: identifier(source!), partyId: user.party.id.value }, true);
+  if (instructed)
+    checkSource({ paymentType: paymentType!, debitAccount: identifier(source!), partyId: user.party.id.value, isAutomatic: true });
   return { ...body, autopay: body.autopay === "true", schedulePayment: body.schedulePayment === "true" };
 }
 

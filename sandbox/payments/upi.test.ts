@@ -34,6 +34,10 @@ test("a split bill asks each contributor for a share, which is paid once and see
     ],
   };
   expect(await asha("POST payments/transfers/upi/splitBills", { ...bill, userAmount: rupees(33.33) })).toContain("don't add up");
+  const [kiran, ravi] = bill.contributors as [object, object];
+  const among = (vpaId: string) => asha("POST payments/transfers/upi/splitBills", { ...bill, contributors: [{ ...kiran, vpaId }, ravi] });
+  expect(await among("ravi@HollinBank")).toContain("is asked once");
+  expect(await among("ashaverma@HollinBank")).toContain("ask yourself");
   await asha("POST payments/transfers/upi/splitBills", bill);
 
   const [request] = (await careful("GET payments/transfers/upi/requests")).withMe;

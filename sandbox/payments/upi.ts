@@ -238,9 +238,12 @@ export default by(
             if (!contributors.length || contributors.length > mostContributors)
               refuse("PERN_UPI_0009", "A bill is split among one to five others.");
             if (shared !== amount.amount) refuse("PERN_UPI_0010", "The shares don't add up to the bill.");
+            const payers = contributors.map((one) => payer(one.vpaId));
+            if (payers.some((one) => vpasOf(user).includes(one))) refuse("PERN_UPI_0008", "You can't ask yourself for money.");
+            if (new Set(payers).size < payers.length) refuse("PERN_UPI_0012", "Each contributor is asked once.");
             const splitId = digits(10);
             const receiver = ownVpa(user, creditVpaId);
-            const asked = contributors.map((one) => ask(receiver, payer(one.vpaId), { ...request, amount: one.amount, splitId }));
+            const asked = payers.map((one, at) => ask(receiver, one, { ...request, amount: contributors[at]!.amount, splitId }));
             moneyRequests.push(...asked);
           },
         ),

@@ -57,6 +57,7 @@ daily(() => {
         debitAccount: autopayInstructions.debitAccount as Identifier,
         billerRegistrationId: id,
         billPaymentRelDetails: relationshipDetails,
+        isAutomatic: true,
       }),
     );
   }

@@ -29,17 +29,19 @@ export interface BillPayment extends ListedBillPayment {
   planId?: string;
   billPaymentRelDetails: { labelId: string; value?: string }[];
   failureReason?: string;
+  /** Made by the biller's own auto pay or schedule, for which customers may name an add-on card, too. */
+  isAutomatic?: boolean;
 }
 
 export const billPayments = stored((): BillPayment[] => []);
 
-type Source = Pick<BillPayment, "paymentType" | "debitAccount" | "partyId">;
+type Source = Pick<BillPayment, "paymentType" | "debitAccount" | "partyId" | "isAutomatic">;
 
 /** The account that pays, be it through its debit card, or the credit card. Another's is refused. */
-function sourceOf({ paymentType, debitAccount: { value }, partyId }: Source, addOnCards = false) {
+function sourceOf({ paymentType, debitAccount: { value }, partyId, isAutomatic }: Source) {
   const unknown = () => refuse("PERN_BIL_0010", "You can't pay from this account or card.", 403);
   if (paymentType === "CREDITCARD") {
-    const own = creditCards.filter((card) => card.partyId === partyId && (addOnCards || card.cardType === "PRIMARY"));
+    const own = creditCards.filter((card) => card.partyId === partyId && (isAutomatic || card.cardType === "PRIMARY"));
     const card = own.find(({ creditCard }) => creditCard.value === value);
     return { card: card ?? unknown() };
   }
@@ -59,7 +61,7 @@ function costOfBill(payment: Source & Pick<BillPayment, "billAmount">): Amount {
 }
 
 /** Refuses a source that isn't the payer's, before a payment or an instruction is kept for later. */
-export const checkSource = (payment: Source, addOnCards?: boolean): void => void sourceOf(payment, addOnCards);
+export const checkSource = (payment: Source): void => void sourceOf(payment);
 
 /** Refuses what the account or card, or the user's limits, don't cover. What is paid later needs the money that is there now. */
 export function checkMeans(payment: BillPayment, on?: string): void {
@@ -93,9 +95,10 @@ export function carryOut(payment: BillPayment): void {
   payment.paymentStatus = "COM";
   const registration = registeredBillers.find(({ id }) => id === payment.billerRegistrationId);
   if (registration?.ebill) {
-    const left = rounded(registration.ebill.totalAmount.amount - billAmount.amount);
-    if (left > 0) registration.ebill.totalAmount.amount = left;
-    else registration.ebill = undefined;
+    const { totalAmount, earlyPayBillAmount, latePayBillAmount } = registration.ebill;
+    if (billAmount.amount >= totalAmount.amount) registration.ebill = undefined;
+    else
+      for (const due of [totalAmount, earlyPayBillAmount, latePayBillAmount]) if (due) due.amount = rounded(due.amount - billAmount.amount);
   }
   const values = { biller: billerName, amount: `${billAmount.currency} ${billAmount.amount.toFixed(2)}` };
   raise(one(everyUser(), createdBy, "userName"), "PC_BILL", values, { amount: rupees(costs) });

@@ -53,6 +53,9 @@ test("a bill is split to the paisa among those who were chosen", async () => {
   await press("Proceed");
   expect(await screen.findByText(/Please add at least one contributor/)).toBeVisible();
   await userEvent.click((await screen.findAllByRole("checkbox")).at(-1)!);
+  await press("Add Adhoc Contributor"); // somebody who is among the chosen is asked once
+  await enter("Contributor Name", "The bakery");
+  await enter("VPA Id", "CornerBakery@HollinBank");
   await press("Proceed");
   await choose("Receive Funds in", "^asha@");
   await enter("Enter Amount", "100.01");

@@ -1,9 +1,11 @@
+import { nls as payees } from "@/components/payee/payee.texts";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { end, stored, type } from "../columns";
 import { transactionList } from "../transaction-list";
 import { nls } from "./texts";
 
 const { tableHeaders: headers, payeeCategory } = nls;
-const categories = Object.entries(payeeCategory).map(([value, label]) => ({ value, label }));
+const categories = optionsOf({ ...payees.type, ...payeeCategory });
 
 export default transactionList({
   kind: "PAYEE_BILLER",

@@ -9,6 +9,7 @@ import { nls as common } from "@/resources/nls/payments-common";
 import type { Purpose, Way } from "../payments";
 import { rateText } from "./cost";
 import { nls } from "./review-payment.texts";
+import { nls as transfer } from "./texts";
 
 const { paymentDetails: labels, demandDraft } = nls;
 
@@ -50,7 +51,7 @@ export function paymentRows(
     { label: labels.amountInWords, value: way === "self" && amount.currency === localCurrency() && toCurrency(amount.amount) },
     { label: labels.exchangeRate, value: exchangeRate && rateText(exchangeRate, amount.currency, order.debitAmount?.currency) },
     { label: labels.dealNumber, value: order.dealNumber },
-    { label: labels.charges, value: order.chargesAmount },
+    { label: labels.charges, value: [transfer[order.charges as "SHA"], order.chargesAmount] },
     { label: labels.total, value: order.debitAmount },
     { label: labels.network, value: order.network },
     ...whenOf(way, order, often),

@@ -143,6 +143,7 @@ test("money abroad goes in the beneficiary's currency, and its cost is said at o
   await choose("Purpose", "Family");
   await press("Review");
   expect(await screen.findByText("£ 123.45")).toBeVisible();
+  expect(screen.getByText("Correspondence Charges").nextSibling).toHaveTextContent("Shared");
 });
 
 test("from an account in dollars rupees are paid, and their price in dollars is said", async () => {

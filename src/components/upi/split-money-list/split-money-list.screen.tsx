@@ -40,7 +40,9 @@ export default screen(
         else vm.chosen = chosen;
       },
       async proceed() {
-        const contributors = [...vm.chosen, ...vm.others.list].map(({ name, vpaId }) => ({ name, vpaId }));
+        const isChosen = ({ vpaId }: Adhoc) => vm.chosen.some((one) => one.vpaId.toLowerCase() === vpaId.toLowerCase());
+        const others = vm.others.list.filter((one) => !isChosen(one)); // nobody is asked twice
+        const contributors = [...vm.chosen, ...others].map(({ name, vpaId }) => ({ name, vpaId }));
         if (!contributors.length) showMessages(null, [nls.least]);
         else await dashboard.loadComponent("split-bill-request", { contributors });
       },

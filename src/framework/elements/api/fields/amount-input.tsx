@@ -88,8 +88,9 @@ export const AmountInput = observer((props: Props) => {
 /** Digits are grouped while typing as the bank groups them everywhere else. */
 const grouping = (code: string) => (formatCurrency(1234567, code).includes("12,34,567") ? "lakh" : "thousand");
 
-/** Says which amounts can be entered. */
+/** Says which amounts can be entered, if any. */
 export function amountsBetween(code: string, min?: number | null, max?: number | null): string | undefined {
+  if (min && max != null && max < min) return undefined;
   const shown = { min: min && formatCurrency(min, code), max: max != null && formatCurrency(max, code) };
   if (min && shown.max) return format(form.limits.between, shown);
   return min ? format(form.limits.least, shown) : shown.max ? format(form.limits.most, shown) : undefined;
