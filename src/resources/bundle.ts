@@ -27,6 +27,8 @@ root.dir = rightToLeft.includes(language) ? "rtl" : "ltr";
 /** By bundle: what the active market says otherwise, and what the current language does. */
 const wordings: Record<string, Texts> = {};
 const translations: Record<string, Texts> = {};
+/** The bundles that are in use. */
+const bundles: Record<string, Texts> = {};
 
 async function read(part: string): Promise<void> {
   if (language === "en" && !root.dataset.market) return;
@@ -34,8 +36,11 @@ async function read(part: string): Promise<void> {
   const market = others?.marketFiles[`/src/lzn/${root.dataset.market}/texts/${part}.ts`];
   const load = [root.lang, language].map((one) => others?.files[`/src/resources/translations/${one}/${part}.ts`]).find(Boolean);
   const [own, translated] = await Promise.all([market?.().catch(() => null), load?.().catch(() => null)]);
+  const said = translated?.translations(bank);
   Object.assign(wordings, own?.default);
-  Object.assign(translations, translated?.translations(bank));
+  Object.assign(translations, said);
+  // A script may have brought a bundle along with others, before anybody needed it.
+  for (const name of Object.keys({ ...own?.default, ...said })) if (bundles[name]) replace(bundles[name], worded(name, bundles[name]));
 }
 
 /**
@@ -52,7 +57,21 @@ export const translate = (family: string): Promise<unknown> => {
 await Promise.all(["common", ...(root.dataset.texts?.split(" ") ?? [])].map(read));
 
 /** A bundle's English texts, with the active market's and the current language's laid over them. */
-export const bundle = <T extends Texts>(name: string, texts: T): T => overlay(overlay(texts, wordings[name]), translations[name], true);
+export function bundle<T extends Texts>(name: string, texts: T): T {
+  const said = worded(name, texts);
+  bundles[name] = said;
+  return said;
+}
+
+const worded = <T extends Texts>(name: string, texts: T): T => overlay(overlay(texts, wordings[name]), translations[name], true);
+
+function replace(texts: Texts, others: Texts): void {
+  for (const [key, other] of Object.entries(others)) {
+    const text = texts[key];
+    if (typeof text === "object" && typeof other === "object") replace(text, other);
+    else Object.assign(texts, { [key]: other });
+  }
+}
 
 const forms = ["zero", "one", "two", "few", "many", "other"];
 

@@ -19,6 +19,8 @@ import { subjectOf } from "./columns";
 import { nls as files } from "./file-approval.texts";
 import { kindLabel } from "./kinds";
 import { decideAll } from "./model";
+import { needsReason } from "./reviews";
+import { nls as details } from "./transaction-detail/texts";
 
 const texts = nls.batchProcessApprovals;
 const { labels } = columns.bulkRecordAdmin;
@@ -81,6 +83,7 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
   const alike = transactions.filter((one) => one.alike?.length);
 
   const send = async () => {
+    if (action === "REJECT" && !remarks.trim() && transactions.some(needsReason)) return showMessages(null, [details.reasonMissing]);
     const reasons = await decideAll(transactions, action, remarks);
     const failed = transactions.flatMap(({ transactionId }, at) =>
       reasons[at] === undefined ? [] : [{ transactionId, why: reasons[at] }],
