@@ -622,4 +622,12 @@ it("takes a user in by form and code, with the first tokens of the page that fol
   mainModel.init();
   await getFirstTokens(); // nobody has signed in before this one
   expect(count("POST session/nonce")).toBe(1);
+
+  await baseService.login("j_username=maker&j_password=Sandbox%401", "", "N");
+  await fetch("/pern/j_security_check", { method: "POST", body: "j_username=retail&j_password=Sandbox%401" }); // in another window
+  mainModel.init();
+  await getFirstTokens();
+  expect(await baseService.fetch({ url: "me" })).toMatchObject({ userProfile: { userName: "retail" } });
+  await savePreferences("blue");
+  expect(shown()).toEqual([]);
 });

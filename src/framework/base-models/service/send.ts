@@ -14,6 +14,7 @@ import { deedOf, markOf, mayBeSent, noteLeaving } from "./repeat";
 import { ask, failure, inOwnWords, lookedUp, notSent, type Reply } from "./reply";
 import { beginForAnother, endSession, isOver } from "./session";
 import { state } from "./state";
+import { wasHandedOn } from "./tokens";
 import { isAlike, wantedTwice } from "./twice";
 
 /** What a batch sends. Its body is made anew each time, since every part has a token of its own. */
@@ -98,6 +99,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   if (method === "GET" && tag) state.tags.set(path, tag);
   // An earlier page's session has ended, and its cookie is gone now. A visitor has nothing to do with it.
   if (state.forVisitors && !state.nonceEnabled && isOver(reply.status) && !again) return attempt(request, values, parts, true);
+  if (reply.status === 403 && !again && wasHandedOn(token)) return attempt(request, values, parts, true);
   receive(reply, request);
   const isToldOfAll = !reply.ok && !!request.inDoubt; // what became of each part the screen tells
   if (outcomes.some((outcome, at) => outcome === "unknown" && (marks[at] || isToldOfAll))) tellDoubt(reply, request, deed);

@@ -31,6 +31,8 @@ const fresh = (properties: Properties) => ({
   forVisitors: false,
   ...properties,
   tokens: [] as string[],
+  /** Those that came with the login before this page. */
+  handedOn: [] as string[],
   /** Calls since the last refill of tokens began. */
   counted: 0,
   refills: new Set<Promise<unknown>>(),

@@ -20,7 +20,19 @@ export function handOnTokens(header: string | null): void {
 export function takeTokens(): boolean {
   const header = sessionStorage.getItem(key);
   sessionStorage.removeItem(key);
-  return keepTokens(header);
+  const taken = keepTokens(header);
+  state.handedOn = [...state.tokens];
+  return taken;
+}
+
+/**
+ * Whether a refused call had one of them. Somebody has then signed in in another window before this page knew its user, and they are good for
+ * nothing.
+ */
+export function wasHandedOn(token: string | undefined): boolean {
+  if (state.userName || !token || !state.handedOn.includes(token)) return false;
+  state.tokens = state.tokens.filter((one) => !state.handedOn.includes(one));
+  return true;
 }
 
 function parsed(header: string | null | undefined): { nonce?: unknown } {
