@@ -116,10 +116,7 @@ test("a long number keeps its groups and the user's place, and hides once left",
   expect(card.number).toBe("134567890123456");
   await user.tab();
   expect(box("Card")).toHaveValue("xxxx xxxx xxx3 456");
-  act(() => {
-    box("Card").focus(); // as a program does that fills in forms
-    box("Card").select();
-  });
+  act(() => box("Card").focus()); // as a program does that fills in forms
   await user.paste("4111 2222 3333 4444");
   expect(card.number).toBe("4111222233334444");
 });

@@ -42,11 +42,11 @@ export const GroupedField = observer((props: Props) => {
       autoComplete={autoComplete}
       value={grouped(shown)}
       onFocus={({ currentTarget: entry }) => {
-        const allSelected = entry.selectionStart === 0 && entry.selectionEnd === entry.value.length;
+        setFocused(true);
+        if (entry.value === grouped(text)) return;
         // The number is readable before anything else happens: later, that would undo what is selected to be replaced.
         entry.value = grouped(text);
-        if (allSelected) entry.select(); // by who comes with the keyboard
-        setFocused(true);
+        entry.select(); // whatever comes next replaces it, also what a program fills in
       }}
       onBlur={() => {
         setFocused(false);
