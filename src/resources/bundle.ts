@@ -39,7 +39,7 @@ async function read(part: string): Promise<void> {
   const said = translated?.translations(bank);
   Object.assign(wordings, own?.default);
   Object.assign(translations, said);
-  // A script may have brought a bundle along with others, before anybody needed it.
+  // A script may have brought a bundle along with others, before anybody needed it. Such bundles' texts aren't copied when their readers load.
   for (const name of Object.keys({ ...own?.default, ...said })) if (bundles[name]) replace(bundles[name], worded(name, bundles[name]));
 }
 

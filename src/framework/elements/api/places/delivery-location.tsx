@@ -21,11 +21,10 @@ interface Props {
   noAddress?: string;
 }
 
-const places = { BRN: nls.address.branch, ACC: nls.address.address, OTH: nls.address.other };
-
 /** Where the bank is to send something: a branch, one of the customer's own addresses or, where `other` says so, any address. */
 export const DeliveryLocation = observer(({ delivery, noAddress, other }: Props & { other?: boolean }) => {
   const { deliveryOption, address } = delivery;
+  const places = { BRN: nls.address.branch, ACC: nls.address.address, OTH: nls.address.other };
   return (
     <>
       <RadioField

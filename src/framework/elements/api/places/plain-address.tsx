@@ -3,7 +3,7 @@ import { nls } from "@/resources/nls/address";
 import { field } from "../fields/field";
 import { TextField } from "../fields/text-field";
 
-const labels = {
+const labels = () => ({
   line1: nls.address1,
   line2: nls.address2,
   line3: nls.address3,
@@ -12,10 +12,10 @@ const labels = {
   state: nls.state,
   country: nls.country,
   zipCode: nls.zipCode,
-};
+});
 
 /** An address as administrators keep it: texts that nobody checks, and none that must be given. */
 export const PlainAddress = ({ address, disabled }: { address: PostalAddress; disabled?: boolean }) =>
-  Object.entries(labels).map(([member, label]) => (
+  Object.entries(labels()).map(([member, label]) => (
     <TextField key={member} label={label} maxLength={40} disabled={disabled} {...field(address, member as keyof PostalAddress)} />
   ));
