@@ -69,7 +69,7 @@ function check({ partyId, relatedPartyId, user }: Whose, sent: AccessEntry[]): v
   if (!grantOf(partyId, ownerId)) refuse("PERN_AAC_0004", "Account access isn't maintained for the party yet.");
   const held = heldBy({ partyId, relatedPartyId, user })?.entries ?? [];
   for (const { accountType, accessStatus, accountExclusionDTOs } of sent)
-    for (const { accountNumber, taskIds } of accessStatus ? [] : accountExclusionDTOs) {
+    for (const { accountNumber, taskIds } of accessStatus ? [] : (accountExclusionDTOs ?? [])) {
       // What a user was given before his party lost it may stay: it is of use once the party has it again.
       const before = held.find((entry) => entry.accountType === accountType && !entry.accessStatus)?.accountExclusionDTOs;
       const given = before?.find((one) => one.accountNumber.value === accountNumber.value)?.taskIds ?? [];

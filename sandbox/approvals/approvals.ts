@@ -58,7 +58,7 @@ const countsOf = (list: TransactionDTO[], user: User) =>
 /** A decision by itself is nothing that the bank's host would have a reference for. */
 const unprocessed = { externalReferenceId: undefined, externalReferenceNumber: undefined, hostReference: undefined };
 
-const entries = stored(() => new Map<string, object>());
+const entries = stored(() => new Map<string, string>());
 
 const find = (user: User, id: string) => one(viewed(user, "all", new URLSearchParams()), id, "transactionId");
 
@@ -96,9 +96,9 @@ export default [
   }),
   /** What the maker has entered, for himself: he goes on with it if the request is sent back. */
   own(
-    put("transactions/{transactionId}/entries", { name: "text", params: "record", entered: "record" }, ({ user, transactionId, body }) => {
+    put("transactions/{transactionId}/entries", { entries: "text" }, ({ user, transactionId, body }) => {
       if (find(user, transactionId).createdBy !== user.userName) refuse("PERN_COM_0403", "This isn't your request.", 403);
-      entries.set(transactionId, body);
+      entries.set(transactionId, body.entries);
     }),
   ),
   /** An approver's decision. */

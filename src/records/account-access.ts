@@ -14,21 +14,22 @@ export interface AccessEntry {
    * the accounts and transactions named here.
    */
   accessStatus: boolean;
-  accountExclusionDTOs: { accountNumber: Identifier; taskIds: string[] }[];
+  /** Left out where there are none. */
+  accountExclusionDTOs?: { accountNumber: Identifier; taskIds: string[] }[];
 }
 
 interface AccountTasks {
   accountNumber: Identifier;
   /** Every transaction that the account can have. */
-  taskIds: readonly string[];
+  taskIds?: readonly string[];
 }
 
 /** The transactions that an account's users may run on it. Without any, they don't reach it. */
 export function allowedTasks(entry: AccessEntry | undefined, { accountNumber, taskIds }: AccountTasks): string[] {
   if (!entry) return [];
-  const named = entry.accountExclusionDTOs.find((exclusion) => exclusion.accountNumber.value === accountNumber.value);
+  const named = entry.accountExclusionDTOs?.find((exclusion) => exclusion.accountNumber.value === accountNumber.value);
   const isNamed = new Set(named?.taskIds);
-  return taskIds.filter((id) => isNamed.has(id) !== entry.accessStatus);
+  return (taskIds ?? []).filter((id) => isNamed.has(id) !== entry.accessStatus);
 }
 
 /**
@@ -42,12 +43,12 @@ export function accessEntryOf(
   kept?: AccessEntry,
 ): AccessEntry {
   const before = new Map(
-    kept?.accessStatus === accessStatus ? kept.accountExclusionDTOs.map((exclusion) => [exclusion.accountNumber.value, exclusion]) : [],
+    kept?.accessStatus === accessStatus ? kept.accountExclusionDTOs?.map((exclusion) => [exclusion.accountNumber.value, exclusion]) : [],
   );
   const exclusions = accounts.map(({ accountNumber, taskIds, allowed }) => {
-    const unseen = before.get(accountNumber.value)?.taskIds.filter((id) => !taskIds.includes(id)) ?? [];
+    const unseen = before.get(accountNumber.value)?.taskIds.filter((id) => !(taskIds ?? []).includes(id)) ?? [];
     before.delete(accountNumber.value);
-    return { accountNumber, taskIds: [...taskIds.filter((id) => allowed.has(id) !== accessStatus), ...unseen] };
+    return { accountNumber, taskIds: [...(taskIds ?? []).filter((id) => allowed.has(id) !== accessStatus), ...unseen] };
   });
   return { accountType, accessStatus, accountExclusionDTOs: [...exclusions.filter(({ taskIds }) => taskIds.length), ...before.values()] };
 }
@@ -57,5 +58,5 @@ export interface AccessAttribute {
   attributeId: string;
   attributeName: string;
   status: "ACTIVE" | "CLOSED";
-  taskIds: string[];
+  taskIds?: string[];
 }

@@ -23,8 +23,8 @@ export interface AlertTemplate {
   description: string;
   /** Subscribed or mandatory. */
   alertType: "S" | "M";
-  wordings: AlertWording[];
-  dataAttributes: AlertAttribute[];
+  wordings?: AlertWording[];
+  dataAttributes?: AlertAttribute[];
   /** Whether the bank has it already. */
   stored: boolean;
 }
@@ -37,7 +37,7 @@ export interface AlertSubscription {
   /** In modules that have accounts. */
   accountId?: Identifier;
   /** None for one that is given up. */
-  channels: readonly AlertChannel[];
+  channels?: readonly AlertChannel[];
   /** No lesser amount raises it. */
   transactionLimit?: Amount;
 }

@@ -146,7 +146,7 @@ export interface ApplicationWorkflowStep {
 }
 
 interface Steps {
-  steps: ApplicationWorkflowStep[];
+  steps?: ApplicationWorkflowStep[];
 }
 
 /** The order in which the applications for a product ask for their sections. */

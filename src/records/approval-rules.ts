@@ -31,7 +31,7 @@ export interface Approver {
   id?: string | null;
   name?: string | null;
   partyId?: string | null;
-  users: { userId: string | null; firstName?: string | null; lastName?: string | null }[];
+  users?: { userId?: string | null; firstName?: string | null; lastName?: string | null }[];
 }
 
 export interface UserGroup {

@@ -7,10 +7,10 @@ import type { Amount, Identifier } from "@/records/values";
 export interface BillerPaymentDetails {
   id: string | null;
   /** The account, or the card's number. */
-  debitAccount: { value: string | null; displayValue: string | null };
+  debitAccount?: { value: string | null; displayValue: string | null };
   customerName: string | null;
   billerRegistrationId: string | null;
-  billAmount: { currency: string | null; amount: number | null };
+  billAmount?: { currency: string | null; amount: number | null };
   paymentDate: string | null;
   planId: string | null;
   billerId: string | null;
@@ -21,7 +21,7 @@ export interface BillerPaymentDetails {
   /** Of a credit card: the last day on which it holds. */
   cardExpiryDate: string | null;
   paymentStatus: BillPaymentStatus;
-  billPaymentRelDetails: readonly BillerRelationship[];
+  billPaymentRelDetails?: readonly BillerRelationship[];
   paymentType: SourceKind | null;
   payLater: "true" | "false";
   recurring: "true" | "false";
@@ -30,7 +30,7 @@ export interface BillerPaymentDetails {
   categoryId: string | null;
   category: string | null;
   paymentHostStatus: string | null;
-  billerRegistration: { billerNickName: string; autopayInstructions: { frequency: string | null; endDate: string | null } };
+  billerRegistration: { billerNickName: string; autopayInstructions?: { frequency: string | null; endDate: string | null } };
 }
 
 /** Sent, completed, pending, timed out, failed. */

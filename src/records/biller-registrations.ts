@@ -18,9 +18,9 @@ export type BillFrequency = "ONE_TIME" | (typeof billFrequencies)[number];
 /** An auto pay of presented bills, or a schedule. */
 export interface AutoPayInstructions {
   paymentType: SourceKind | null;
-  debitAccount: { value: string | null; displayValue: string | null };
+  debitAccount?: { value: string | null; displayValue: string | null };
   /** Of an auto pay: the most that one payment may take. */
-  limitAmount: { currency: string | null; amount: number | null };
+  limitAmount?: { currency: string | null; amount: number | null };
   startDate: string | null;
   endDate?: string | null;
   frequency: BillFrequency | null;
@@ -35,8 +35,8 @@ export interface RegisterBillerDetails {
   location: { id: string };
   autopay: "true" | "false";
   schedulePayment: "true" | "false";
-  relationshipDetails: readonly BillerRelationship[];
-  autopayInstructions: AutoPayInstructions;
+  relationshipDetails?: readonly BillerRelationship[];
+  autopayInstructions?: AutoPayInstructions;
   billerType: BillerType;
   /** Only where a registration is changed. */
   billerRegistrationId?: string;

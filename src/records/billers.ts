@@ -22,7 +22,7 @@ export interface Biller {
   status: "ACTIVE" | "INACTIVE";
   logo?: Identifier | null;
   sampleBill?: Identifier | null;
-  specifications: readonly BillerSpecification[];
+  specifications?: readonly BillerSpecification[];
   paymentOptions: {
     partPayment: boolean;
     excessPayment: boolean;
@@ -30,7 +30,7 @@ export interface Biller {
     quickBillPayment: boolean;
     quickRecharge: boolean;
   };
-  paymentMethodsList: readonly { paymentType: SourceKind }[];
+  paymentMethodsList?: readonly { paymentType: SourceKind }[];
   areaCategoryDetails: readonly { categoryId: string; categoryName: string }[];
 }
 

@@ -180,7 +180,7 @@ export interface DepositRedemption {
   netCreditAmt?: Amount;
   revisedPrincipalAmount?: Amount;
   revisedMaturityAmount?: Amount;
-  payoutInstructions: PayoutInstruction[];
+  payoutInstructions?: PayoutInstruction[];
 }
 
 export interface RedeemedDeposit extends Answer {
@@ -214,5 +214,5 @@ export interface SegmentProductMapping {
   /** Term or recurring deposits. */
   productType: string;
   version?: number;
-  productIds: MappedProduct[];
+  productIds?: MappedProduct[];
 }

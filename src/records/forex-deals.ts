@@ -31,7 +31,7 @@ export interface ForexDeal {
 
 /** The settings as they travel. */
 export interface ForexSettings {
-  forexDealMaintenanceList: ForexPair[];
+  forexDealMaintenanceList?: ForexPair[];
 }
 
 export const fetchForexPairs = (): Promise<ForexPair[]> => fetchList("forexDealMaintenanceList", { url: "forexDeals/configurations" });

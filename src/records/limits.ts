@@ -33,7 +33,7 @@ export interface LimitLinkage {
   target: { value: string; name?: string; type: { id: "TASK" | "TASK_GROUP"; name?: string } };
   effectiveDate: string;
   expiryDate?: string;
-  limits: Limit[];
+  limits?: Limit[];
 }
 
 export interface LimitPackage {
@@ -43,7 +43,7 @@ export interface LimitPackage {
   accessPointGroupType: LimitScope;
   accessPointValue: string;
   assignableToList?: { key: { type: "ROLE"; value: string } }[];
-  targetLimitLinkages: LimitLinkage[];
+  targetLimitLinkages?: LimitLinkage[];
 }
 
 /** What was used of the limits of a transaction or group in a day or month. */

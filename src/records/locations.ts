@@ -13,7 +13,7 @@ export interface BankLocation {
   type: LocationKind;
   postalAddress: { line1: string; line2: string; line3: string; line4: string; city: string; country: string };
   geoCoordinate: { latitude: number | null; longitude: number | null };
-  supportedServices: LocationService[];
+  supportedServices?: LocationService[];
   /** Opening and closing time, joined by "-". */
   workTimings?: string[];
   /** The days of the timing at the same place, or those on which all timings hold. */

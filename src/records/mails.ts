@@ -25,7 +25,7 @@ export interface MailMessage {
   contentDTO?: readonly MailAttachment[];
   /** The mail that this one answers. */
   linkedParent?: Pick<MailMessage, "subject" | "messageBody">;
-  messageUserMappings: readonly MailSide[];
+  messageUserMappings?: readonly MailSide[];
 }
 
 /** A file that travels with a mail. */

@@ -50,7 +50,7 @@ export interface InvestmentScheme {
   fundCategory: FundCategory;
   /** What plans of instalments may be made. */
   frequencyList: { code: string; description: string }[];
-  installmentList: number[];
+  installmentList?: number[];
   recommendation: { recommendCode: string };
   startDate: string;
   schemeReturns: Omit<FundReturns, "fiveYear"> & { fiveyear: number };

@@ -16,7 +16,7 @@ export interface IdentityDomain {
   consentPageURL: string;
   errorPageURL: string;
   identityProvider: string;
-  tokenDetail: OAuthToken[];
+  tokenDetail?: OAuthToken[];
 }
 
 export interface OAuthScope {
@@ -46,11 +46,11 @@ export interface OAuthClient {
   /** The bank tells it nobody again. */
   secret?: string;
   clientType: OAuthClientType;
-  clientGrants: OAuthGrant[];
+  clientGrants?: OAuthGrant[];
   url: string[];
   /** Each as the resource server's name, a point, and its own name. */
   scopes: string[];
   defaultScope: string;
-  attributes: unknown[];
+  attributes?: unknown[];
   isHttps: boolean;
 }

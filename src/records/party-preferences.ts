@@ -18,7 +18,7 @@ export interface PartyPreferences {
   corporateAdministrator: boolean;
   /** How many users there may be, and which roles the company's administrator gives them. */
   maximumUsers?: number;
-  allowedRoles: string[];
+  allowedRoles?: string[];
   /** The key itself never comes back from the bank. */
   hasFileEncryptionKey?: boolean;
   /** None of a record that the bank doesn't have yet. */

@@ -50,7 +50,7 @@ export interface PayeeGroup {
   groupId: string;
   name: string;
   contentId?: Identifier;
-  listPayees: Payee[];
+  listPayees?: Payee[];
 }
 
 const regions = { INDIA: "indiaDomesticPayee", UK: "ukDomesticPayee", SEPA: "sepaDomesticPayee" } as const;

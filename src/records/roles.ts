@@ -19,9 +19,10 @@ export interface ApplicationRole {
 /** A role with what its users may do at each touch point or, for an outside application's, at all. */
 export interface RolePolicy {
   applicationRoleDTO: ApplicationRole;
-  modules: string[];
-  accessTransactionMapDTO: { accessPoint?: string; entitlementIds: string[] }[];
-  roleSegmentMap: { segmentCode: string }[];
+  /** Each list is left out where it is empty. */
+  modules?: string[];
+  accessTransactionMapDTO?: { accessPoint?: string; entitlementIds?: string[] }[];
+  roleSegmentMap?: { segmentCode: string }[];
 }
 
 interface RoleCriteria {

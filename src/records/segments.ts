@@ -5,7 +5,7 @@ export interface SegmentRecord {
   enterpriseRole: string;
   status: string;
   roles: { appRoleId: string }[];
-  limits: {
+  limits?: {
     targetUnit: string;
     entityLimitPackageMappingDTO: { limitPackage: { key: { id: string; determinantValue: string } } }[];
   }[];

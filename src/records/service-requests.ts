@@ -15,7 +15,8 @@ export interface ServiceRequest {
   entityTypeIdentifierKey: string;
   priorityType: string;
   entityType: string;
-  definition: { id: string };
+  /** One that was raised before the bank had a catalogue has none. */
+  definition?: { id: string };
 }
 
 /** A request as the bank keeps it. */
@@ -81,4 +82,4 @@ export const serviceRequestNames: Record<string, string> = nls.serviceRequest.de
 export const serviceRequestName = (
   { requestType, definition }: Pick<ServiceRequest, "requestType" | "definition">,
   definitions: readonly ServiceRequestDefinition[] = [],
-): string => definitions.find(({ id }) => id === definition.id)?.requestName ?? serviceRequestNames[requestType] ?? requestType;
+): string => definitions.find(({ id }) => id === definition?.id)?.requestName ?? serviceRequestNames[requestType] ?? requestType;

@@ -16,6 +16,6 @@ export interface BankingEvent {
   contactNumber: string;
   locale: string;
   response: string;
-  requestAttributes: BankingAttribute[];
-  dataAttributes: BankingAttribute[];
+  requestAttributes?: BankingAttribute[];
+  dataAttributes?: BankingAttribute[];
 }

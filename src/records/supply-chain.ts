@@ -96,7 +96,7 @@ export interface SupplyProgram {
   onceAuth: string | null;
   doerRemarks: string | null;
   approverRemarks: string | null;
-  links: readonly SupplyProgramDocument[];
+  links?: readonly SupplyProgramDocument[];
   anchorId: string | null;
   authorizationRequired: boolean | null;
   autoAcceptanceApplicable: boolean | null;
@@ -171,7 +171,7 @@ export interface NewInvoice {
   discountPercentage: number | null;
   discountAmount: number | null;
   taxPercentage: number | null;
-  invoiceCommodityGridList: Commodity[];
+  invoiceCommodityGridList?: Commodity[];
 }
 
 export interface Invoice extends NewInvoice {
@@ -231,7 +231,7 @@ export interface InvoiceFinance {
   maturityDate: string;
   status: string;
   comments: string | null;
-  invoiceList: Invoice[];
+  invoiceList?: Invoice[];
 }
 
 const openInvoices = ["Raised", "Financed", "Accepted", "Partially Financed"];

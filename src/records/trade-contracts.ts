@@ -12,8 +12,8 @@ export interface ContractPlace {
 export type ContractTerms<Contract> = Omit<Contract, keyof ContractPapers>;
 
 interface ContractCharges {
-  charges: readonly ContractCharge[];
-  commissions: readonly ContractCharge[];
+  charges?: readonly ContractCharge[];
+  commissions?: readonly ContractCharge[];
 }
 
 /** The bank answers them under a name of each kind. */
@@ -37,8 +37,8 @@ export const downloadContractAdvice = ({ kind, id }: ContractPlace, adviceId: st
 
 /** What has changed in a contract's documents, with the members by which its kind is known to an approver. */
 export interface ContractDocumentUpdate {
-  attachedDocuments: readonly AttachedDocument[];
-  deletedDocuments: readonly AttachedDocument[];
+  attachedDocuments?: readonly AttachedDocument[];
+  deletedDocuments?: readonly AttachedDocument[];
 }
 
 export const documentsOf = (kind: ContractPlace["kind"]) => ({ url: `${kind}/{id}/documents` }) as const;

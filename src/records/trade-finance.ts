@@ -75,7 +75,7 @@ export interface OfferedDocument {
   id: string;
   name: string;
   docType: string;
-  clause: TradeClause[];
+  clause?: TradeClause[];
 }
 
 /** A document that has to be presented. */
@@ -159,7 +159,7 @@ export interface LetterOfCredit extends TradeApplication {
   advisingThroughBankCode: string | null;
   confirmingBankCode: string | null;
   draftsRequired: boolean;
-  billingDrafts: BillingDraft[];
+  billingDrafts?: BillingDraft[];
   revolving: "true" | "false";
   revolvingDetails?: RevolvingDetails;
   transferable: "true" | "false";
@@ -258,8 +258,8 @@ export interface TradeContract extends ContractPapers {
 
 /** What gathers around a contract, read list by list. */
 export interface ContractPapers {
-  charges: ContractCharge[];
-  commissions: ContractCharge[];
+  charges?: ContractCharge[];
+  commissions?: ContractCharge[];
   swiftMessages: SwiftMessage[];
   advices: ContractAdvice[];
 }
@@ -374,7 +374,7 @@ export interface CollectionProduct {
   name: string;
   multiGoodsSupported: boolean;
   documents: OfferedDocument[];
-  instructions: CollectionInstruction[];
+  instructions?: CollectionInstruction[];
 }
 
 /** A bill that the bank is asked to collect: its customer is the drawer, the other side pays. */
@@ -401,7 +401,7 @@ export interface Collection extends TradeApplication {
   shipmentDetails: Pick<ShipmentDetails, "source" | "loadingPort" | "destination" | "dischargePort" | "goodsCode" | "description">;
   goods: TradeGoods[];
   document: TradeDocument[];
-  instructions: CollectionInstruction[];
+  instructions?: CollectionInstruction[];
   chargesBorneBy: "BYAPPLICANT" | "BYCOUNTERPARTY";
   remarks: string;
 }
@@ -478,7 +478,7 @@ export interface TradeBeneficiary {
   address: TradeAddress & { city?: string | null; state?: string | null; zipCode?: string | null };
   swiftId: string | null;
   visibility: "PRIVATE" | "PUBLIC";
-  transactionTypeMap: BeneficiaryUse[];
+  transactionTypeMap?: BeneficiaryUse[];
 }
 
 export type TradeApplicationType = "LETTER_OF_CREDIT" | "BILLS" | "BANK_GUARANTEE";

@@ -43,7 +43,7 @@ export async function fetchTradeCustomers(): Promise<readonly TradeCustomer[] | 
 /** The beneficiaries that can be chosen for one kind of application. */
 export async function fetchTradeBeneficiaries(use: BeneficiaryUse): Promise<readonly TradeBeneficiary[]> {
   const answer: { beneficiaryDTOs?: TradeBeneficiary[] } = await baseService.fetch({ url: "beneficiaries" });
-  return (answer.beneficiaryDTOs ?? []).filter(({ transactionTypeMap }) => transactionTypeMap.includes(use));
+  return (answer.beneficiaryDTOs ?? []).filter(({ transactionTypeMap }) => (transactionTypeMap ?? []).includes(use));
 }
 
 export const fetchTradeBeneficiary = (beneficiaryId: string): Promise<TradeBeneficiary> =>

@@ -64,8 +64,8 @@ export interface SentUser extends UserEntityFields {
   employeeNumber: string;
   address: PostalAddress;
   partyName: string;
-  userAccessPointRelationshipList: TouchPointAccess[];
-  applicationRoles: string[];
+  userAccessPointRelationshipList?: TouchPointAccess[];
+  applicationRoles?: string[];
   segmentCode: string;
 }
 

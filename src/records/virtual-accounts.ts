@@ -64,7 +64,7 @@ export interface StoredVirtualEntity extends VirtualEntity {
   recordStat: "active" | "closed";
   creationDate: string;
   /** In the currencies of its accounts. */
-  availableBalances: Amount[];
+  availableBalances?: Amount[];
   mappedVirtualAccounts: number;
 }
 
@@ -117,7 +117,7 @@ export interface ListedVirtualStructure {
   creationDate: string;
   /** In the header account alone, and in all accounts together: in one sum for each currency. */
   availableBalance: Amount;
-  totalBalances: Amount[];
+  totalBalances?: Amount[];
   childAccounts: number;
 }
 
@@ -158,5 +158,5 @@ export interface VirtualBalance {
   availableBalance: number;
   effectiveAvailableBalance: number;
   /** Also those that the account's own currency doesn't tell. */
-  contributionsByCurrency: Amount[];
+  contributionsByCurrency?: Amount[];
 }

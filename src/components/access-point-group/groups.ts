@@ -6,7 +6,7 @@ import type { TouchPointGroup } from "@/records/touch-points";
 export interface Group {
   accessPointGroupId: string;
   description: string;
-  accessPoints: string[];
+  accessPoints?: string[];
   isNew?: boolean;
 }
 

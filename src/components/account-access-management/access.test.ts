@@ -8,15 +8,21 @@ const taskIds = ["CHEQUE", "DRAFT", "TRANSFER"];
 
 const named = (accountNumber: typeof operations, ...taskIds: string[]) => ({ accountNumber, taskIds });
 
-test.each<[words: string, accessStatus: boolean, exclusions: AccessEntry["accountExclusionDTOs"], operations: string[], payroll: string[]]>(
+test.each<
   [
-    ["Auto gives all", true, [], taskIds, taskIds],
-    ["Auto takes away what is named", true, [named(operations, "DRAFT", "CHEQUE")], ["TRANSFER"], taskIds],
-    ["Auto takes an account away with its last transaction", true, [named(payroll, ...taskIds)], taskIds, []],
-    ["Manual gives none", false, [], [], []],
-    ["Manual gives what is named", false, [named(payroll, "CHEQUE", "TRANSFER")], [], ["CHEQUE", "TRANSFER"]],
-  ],
-)("%s, and is written as it is read", (_, accessStatus, accountExclusionDTOs, ofOperations, ofPayroll) => {
+    words: string,
+    accessStatus: boolean,
+    exclusions: NonNullable<AccessEntry["accountExclusionDTOs"]>,
+    operations: string[],
+    payroll: string[],
+  ]
+>([
+  ["Auto gives all", true, [], taskIds, taskIds],
+  ["Auto takes away what is named", true, [named(operations, "DRAFT", "CHEQUE")], ["TRANSFER"], taskIds],
+  ["Auto takes an account away with its last transaction", true, [named(payroll, ...taskIds)], taskIds, []],
+  ["Manual gives none", false, [], [], []],
+  ["Manual gives what is named", false, [named(payroll, "CHEQUE", "TRANSFER")], [], ["CHEQUE", "TRANSFER"]],
+])("%s, and is written as it is read", (_, accessStatus, accountExclusionDTOs, ofOperations, ofPayroll) => {
   const entry: AccessEntry = { accountType: "CSA", accessStatus, accountExclusionDTOs: [...accountExclusionDTOs, named(closed, "DRAFT")] };
   const accounts = [operations, payroll].map((accountNumber) => ({ accountNumber, taskIds }));
   const allowed = accounts.map((account) => allowedTasks(entry, account));

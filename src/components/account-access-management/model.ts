@@ -48,14 +48,10 @@ export const deleteAccess = (subject: Subject, entries: readonly AccessEntry[]):
   baseService.remove(...callFor(subject, entries, true));
 
 /** The accounts that the access is about: of a party's user those that the party itself reaches. */
-export async function fetchAccounts(subject: Subject): Promise<readonly ListedAccount[]> {
+export function fetchAccounts(subject: Subject): Promise<readonly ListedAccount[]> {
   const { partyId, relatedPartyId, userId = "" } = subject;
   const whose = userId || relatedPartyId ? { partyId: relatedPartyId ?? partyId, userId } : { partyId };
-  const answer: { accounts: ListedAccount[] } = await baseService.fetch({
-    url: "accountAccess",
-    query: { ...whose, accountType: queryTypesOf(subject) },
-  });
-  return answer.accounts;
+  return fetchList("accounts", { url: "accountAccess", query: { ...whose, accountType: queryTypesOf(subject) } });
 }
 
 /** Whose access a request is about: the address of a user's, and of a company's own, doesn't name the party. */

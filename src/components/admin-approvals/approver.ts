@@ -11,7 +11,7 @@ export const approverOf = ({ buttonSet, selectedUser, selectedUserGroup, additio
     : { unary: false, id: selectedUserGroup, name, partyId: null, users: [{ userId: null, firstName: null, lastName: null }] };
 };
 
-export function choiceOf({ unary, id = null, name, users: [first] }: Approver): UserChoice {
+export function choiceOf({ unary, id = null, name, users: [first] = [] }: Approver): UserChoice {
   if (!unary) return { ...newUserChoice(), buttonSet: "USERGROUP", selectedUserGroup: id, additionalDetails: { name: name ?? undefined } };
   const { userId = null, firstName, lastName } = first ?? {};
   return {
@@ -21,7 +21,7 @@ export function choiceOf({ unary, id = null, name, users: [first] }: Approver): 
   };
 }
 
-export const approverName = ({ unary, name, users: [first] }: Approver): string =>
+export const approverName = ({ unary, name, users: [first] = [] }: Approver): string =>
   unary
     ? format(nls.userInput.userName, { userName: first?.userId, firstName: first?.firstName ?? "", lastName: first?.lastName ?? "" })
     : `${nls.common.userGroup}: ${name ?? ""}`;
@@ -31,7 +31,7 @@ export async function named(approvers: readonly Approver[], partyId?: string | n
   const [users, groups] = await Promise.all([fetchUsers(partyId ?? undefined), fetchUserGroups(partyId ?? undefined)]);
   return approvers.map((approver) => {
     if (!approver.unary) return { ...approver, name: groups.find(({ id }) => id === approver.id)?.name ?? approver.id };
-    const userId = approver.users[0]?.userId ?? null;
+    const userId = approver.users?.[0]?.userId ?? null;
     const { firstName, lastName } = users.find(({ username }) => username === userId) ?? {};
     return { ...approver, users: [{ userId, firstName, lastName }] };
   });

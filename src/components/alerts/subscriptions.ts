@@ -29,10 +29,12 @@ export interface AlertsChoice {
   subscriptions: readonly AlertSubscription[];
 }
 
-export const fetchOffer = (moduleId: ModuleId, userId?: string): Promise<AlertOffer> =>
-  userId
+export async function fetchOffer(moduleId: ModuleId, userId?: string): Promise<AlertOffer> {
+  const offer: Partial<AlertOffer> = await (userId
     ? baseService.fetch({ url: "users/{userId}/alertSubscriptions/{moduleId}" }, { userId, moduleId })
-    : baseService.fetch({ url: "alertSubscriptions/{moduleId}" }, { moduleId });
+    : baseService.fetch({ url: "alertSubscriptions/{moduleId}" }, { moduleId }));
+  return { accounts: [], alerts: [], subscriptions: [], ...offer };
+}
 
 export function saveChoice({ moduleId, userId, subscriptions }: AlertsChoice): Promise<Answer> {
   const data = JSON.stringify({ subscriptions });

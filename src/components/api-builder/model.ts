@@ -105,7 +105,7 @@ export interface ScriptRequest {
   repositoryAdapter: string;
   read: "Y" | "N";
   businessPolicy: string;
-  businessPolicies: { name: string }[];
+  businessPolicies?: { name: string }[];
 }
 export const generateScripts = (request: ScriptRequest): Promise<Answer<{ scriptId: string }>> =>
   baseService.add({ url: "apiScripts", data: JSON.stringify(request) });

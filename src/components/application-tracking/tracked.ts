@@ -148,7 +148,7 @@ const fetchProgress = async (place: TrackedKeys): Promise<number> => {
 };
 
 async function fetchGroup(place: TrackedKeys): Promise<Pick<Known, "status" | "productClass" | "productSubClass">> {
-  const { applications }: { applications: SubmittedApplication[] } = await baseService.fetch(
+  const { applications = [] }: { applications?: SubmittedApplication[] } = await baseService.fetch(
     { url: "submissions/{submissionId}/applications" },
     place,
   );

@@ -82,12 +82,10 @@ export interface Found {
 
 /** A transaction with all that happened to it, and whether it waits for the user. */
 export async function fetchTransaction(transactionId: string): Promise<Found> {
-  const answer: { transactionDTO: Transaction; pendingApproval?: boolean } & Pick<Found, "alike" | "entries"> = await baseService.fetch(
-    { url: "transactions/{transactionId}" },
-    { transactionId },
-  );
+  const answer: { transactionDTO: Transaction; pendingApproval?: boolean; entries?: string } & Pick<Found, "alike"> =
+    await baseService.fetch({ url: "transactions/{transactionId}" }, { transactionId });
   const { transactionDTO: transaction, pendingApproval, alike, entries } = answer;
-  return { transaction, mayDecide: !!pendingApproval, alike, entries };
+  return { transaction, mayDecide: !!pendingApproval, alike, entries: entries && JSON.parse(entries) };
 }
 
 interface Decided {

@@ -41,9 +41,10 @@ export interface AboutPayment {
 const planOf = async ({ billerId, planId }: BillerPaymentDetails) =>
   planId ? (await fetchRechargePlans(billerId!)).find(({ id }) => id === planId)?.description : undefined;
 
-async function costOf({ paymentType, debitAccount, billAmount: { amount, currency } }: BillerPaymentDetails): Promise<Amount | undefined> {
+async function costOf({ paymentType, debitAccount, billAmount }: BillerPaymentDetails): Promise<Amount | undefined> {
+  const { amount, currency } = billAmount ?? {};
   const { customURL = "demandDeposit", parser } = paymentSources[paymentType!];
-  const source = (await fetchAccounts(customURL, undefined, parser)).find(({ id }) => id.value === debitAccount.value);
+  const source = (await fetchAccounts(customURL, undefined, parser)).find(({ id }) => id.value === debitAccount?.value);
   return source && source.currencyCode !== currency
     ? (await fetchPaymentQuote(amount!, currency!, source.currencyCode)).debitAmount
     : undefined;

@@ -22,7 +22,7 @@ export const identifiersOf = (
   { specifications }: Pick<Biller, "specifications">,
   known: readonly BillerRelationship[] = [],
 ): BillerIdentifier[] =>
-  specifications
+  (specifications ?? [])
     .filter((one): one is BillerSpecification & { label: string } => !!one.label)
     .map((one) => observable({ ...one, value: known.find(({ labelId }) => labelId === one.id)?.value ?? "" }));
 
@@ -71,6 +71,6 @@ export function IdentifierFields({ identifiers }: { identifiers: readonly Biller
 
 /** What a biller knows the customer by, under the biller's labels. */
 export const relationshipRows = (
-  relationships: readonly Partial<BillerRelationship>[],
+  relationships: readonly Partial<BillerRelationship>[] | undefined = [],
   { specifications }: Pick<Biller, "specifications">,
-): Row[] => relationships.map(({ labelId, value }) => ({ label: specifications.find(({ id }) => id === labelId)?.label ?? "", value }));
+): Row[] => relationships.map(({ labelId, value }) => ({ label: specifications?.find(({ id }) => id === labelId)?.label ?? "", value }));

@@ -49,11 +49,13 @@ export const newPaying = (amount: number | null = null): Paying =>
 
 /** What a biller can be paid from: companies pay from accounts only. */
 export const kindsOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): SourceKind[] =>
-  paymentMethodsList.map(({ paymentType }) => paymentType).filter((kind) => configuration.userSegment !== "CORP" || kind === "CASA");
+  (paymentMethodsList ?? [])
+    .map(({ paymentType }) => paymentType)
+    .filter((kind) => configuration.userSegment !== "CORP" || kind === "CASA");
 
 /** Says what a biller can be paid from. */
 export const sourcesOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): string =>
-  format(nls.messages.paymentSupported, { paymentTypes: inLine(paymentMethodsList.map(({ paymentType }) => labels[paymentType])) });
+  format(nls.messages.paymentSupported, { paymentTypes: inLine((paymentMethodsList ?? []).map(({ paymentType }) => labels[paymentType])) });
 
 export const firstKind = (kinds: readonly SourceKind[]): SourceKind | "" =>
   kinds.slice(0, 3).includes("CASA") ? "CASA" : (kinds[0] ?? "");

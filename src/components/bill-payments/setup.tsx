@@ -183,15 +183,15 @@ export const SetUpFields = observer(({ setUp, biller, present }: Props) => {
 });
 
 /** The same in a review. */
-export const setUpRows = (instructions: AutoPayInstructions, way: "autopay" | "schedulePayment" | false): SectionedRows => {
-  if (!way) return [];
+export const setUpRows = (instructions: AutoPayInstructions | undefined, way: "autopay" | "schedulePayment" | false): SectionedRows => {
+  if (!way || !instructions) return [];
   const { debitAccount, limitAmount, frequency, startDate, endDate } = instructions;
   return [
     { label: way === "autopay" ? labels.autoPay : labels.scheduledPay, value: labels.yes },
     { label: labels.billerAccount, value: debitAccount as Identifier },
     {
       label: way === "autopay" ? labels.limitAmount : labels.amount,
-      value: limitAmount.amount && (limitAmount as Amount),
+      value: limitAmount?.amount && (limitAmount as Amount),
     },
     { label: labels.frequency, value: frequency && labels[frequency] },
     { label: labels.startDate, value: startDate?.slice(0, 10) },

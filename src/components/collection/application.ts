@@ -77,8 +77,10 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
       const { value } = this.product;
       if (value?.id !== collection.productId) return;
       runInAction(() => {
-        collection.document = collection.document.filter(({ name }) => value.documents.some((offered) => offered.name === name));
-        collection.instructions = collection.instructions.filter(({ id }) => value.instructions.some((offered) => offered.id === id));
+        collection.document = (collection.document ?? []).filter(({ name }) => value.documents?.some((offered) => offered.name === name));
+        collection.instructions = (collection.instructions ?? []).filter(({ id }) =>
+          value.instructions?.some((offered) => offered.id === id),
+        );
       });
     },
     get bank(): BankPlaces {

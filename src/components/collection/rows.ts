@@ -41,7 +41,7 @@ export function collectionRows(collection: Collection, { applicant, branch, prod
     { label: shipment.labels.shipmentTo, value: shipped.destination },
     { label: shipment.labels.portOfDischarge, value: shipped.dischargePort },
     { heading: heading.instructions },
-    { label: heading.instructions, value: collection.instructions.map(({ description }) => description) },
+    { label: heading.instructions, value: (collection.instructions ?? []).map(({ description }) => description) },
     { label: instructions.labels.chargesBorneBy, value: collection.chargesBorneBy, options: bearers },
     { label: instructions.labels.otherInstruction, value: collection.remarks },
   ];

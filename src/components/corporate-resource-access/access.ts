@@ -21,7 +21,7 @@ export interface AccessRecord extends Subject {
   id?: string;
   version?: number;
   accessLevel: "PARTY" | "USER";
-  attributeInclusionList: { attributeId: string; attributeInclusionId?: string; taskIds: string[] }[];
+  attributeInclusionList?: { attributeId: string; attributeInclusionId?: string; taskIds?: string[] }[];
   /** Of a party: whether what comes later is reached, too. */
   futureAttributeAccess?: keyof typeof nls.mappingTypes;
   /** Of a user: whether he gets what the party gets later. */
@@ -47,8 +47,10 @@ const addressOf = (subject: Subject) =>
 
 const valuesOf = ({ partyId, userId = "" }: Subject) => ({ partyId, userId });
 
-export const readAccess = (subject: Subject): Promise<Known> =>
-  baseService.fetch({ url: addressOf(subject), query: { module: subject.module } }, valuesOf(subject));
+export async function readAccess(subject: Subject): Promise<Known> {
+  const known: Partial<Known> = await baseService.fetch({ url: addressOf(subject), query: { module: subject.module } }, valuesOf(subject));
+  return { attributes: [], partyModules: [], ...known };
+}
 
 export function saveAccess(access: AccessRecord): Promise<Answer> {
   const data = JSON.stringify(access);
@@ -87,9 +89,9 @@ interface Task {
 
 /** The transactions of a module: those below the one that stands for it. */
 export async function fetchAllTasksForModule(module: AccessModule): Promise<readonly Branch[]> {
-  const answer: { taskList: Task[] } = await baseService.fetch({
+  const { taskList = [] }: { taskList?: Task[] } = await baseService.fetch({
     url: "resourceTasks",
     query: { accessModule: module, view: "hierarchy" },
   });
-  return answer.taskList.flatMap(({ childTasks = [] }) => childTasks).map(({ id, name }) => ({ value: id, label: name }));
+  return taskList.flatMap(({ childTasks = [] }) => childTasks).map(({ id, name }) => ({ value: id, label: name }));
 }

@@ -44,10 +44,10 @@ export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promi
     enumeration("accessModule"),
   ]);
   const shown = wanted ?? kept;
-  const inclusionOf = (id: string) => shown?.attributeInclusionList.find(({ attributeId }) => attributeId === id);
+  const inclusionOf = (id: string) => shown?.attributeInclusionList?.find(({ attributeId }) => attributeId === id);
   const mapped = attributes.map((attribute) => ({
     ...attribute,
-    tasks: tasks.filter(({ value }) => attribute.taskIds.includes(value)),
+    tasks: tasks.filter(({ value }) => attribute.taskIds?.includes(value)),
     ticks: ticksOf(inclusionOf(attribute.attributeId)?.taskIds),
   }));
   return observable(

@@ -21,4 +21,4 @@ export const RangeFields = observer(({ label, currency, from, to }: Props) => (
 
 /** Whether an amount lies between two others. Where one is missing, it is no bound. */
 export const isBetween = (amount: number, from: number | null, to: number | null): boolean =>
-  (from === null || amount >= from) && (to === null || amount <= to);
+  (from == null || amount >= from) && (to == null || amount <= to);

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
+import { complete } from "@/framework/base-models/left-out";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -31,6 +32,10 @@ const create = (): FacilityRequest => ({
   facilityDetailsList: [],
 });
 
+/** Requests that the bank has kept, as they were entered. */
+export const asEntered = (requests: readonly FacilityRequest[] = []): FacilityRequest[] =>
+  requests.map((request) => ({ ...complete({ ...request }, create()), facilityDetailsList: asEntered(request.facilityDetailsList) }));
+
 const rowsOf = ({ facilityType, facilityAmount, tenure, purpose, instructions }: FacilityRequest, types?: readonly FacilityType[]) => [
   { label: nls.facilityType, value: facilityType, options: typeOptions(types) },
   { label: nls.facilityAmount, value: entered(facilityAmount) },
@@ -53,7 +58,7 @@ export const within =
   (below: readonly FacilityRequest[]) =>
     below.some(
       ({ facilityAmount, tenure }) =>
-        (facilityAmount.currency === currency && amount !== null && facilityAmount.amount! > amount) || tenureEnd(tenure) > until,
+        (facilityAmount.currency === currency && amount != null && facilityAmount.amount! > amount) || tenureEnd(tenure) > until,
     ) && nls.belowWarningMessage;
 
 interface Props extends Omit<FieldProps<FacilityRequest[]>, "label"> {
@@ -74,7 +79,7 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
     summary={(request) => (
       <>
         <Rows rows={rowsOf(request, types.value)} />
-        {request.facilityDetailsList.map((one) => (
+        {request.facilityDetailsList?.map((one) => (
           <Rows key={one.facilityType} rows={rowsOf(one, types.value).slice(0, 3)} />
         ))}
       </>

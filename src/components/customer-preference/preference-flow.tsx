@@ -40,7 +40,7 @@ const enteredOf = ({ hasFileEncryptionKey = false, ...known }: Known): EnteredPr
 });
 
 function changedOf({ hasKey: _, removesKey, fileEncryptionKey, maximumUsers, ...entered }: EnteredPreference): ChangedPreferences {
-  const { corporateAdministrator, allowedRoles } = entered;
+  const { corporateAdministrator, allowedRoles = [] } = entered;
   return {
     ...entered,
     channelAccess: entered.channelAccess!,

@@ -7,7 +7,7 @@ export interface EnterpriseRole {
   enterpriseRoleName: string;
   description: string;
   /** The types that it includes. */
-  childRoles: string[];
+  childRoles?: string[];
 }
 
 export const searchRoles = (criteria: { name: string; description: string }): Promise<readonly EnterpriseRole[]> =>

@@ -23,7 +23,7 @@ test("after a transaction the bank asks until the user has had enough, and the s
   await open("confirm-screen", { params: { transactionResponse } });
   await press("Never ask me again");
   await waitFor(() => expect(screen.queryByText("Please rate your overall experience")).toBeNull());
-  expect(bank.sent("PUT me/preferences")).toEqual([{ operativeAccount: [], otpDeliveryMode: "SMS", feedbackEnabled: false }]);
+  expect(bank.sent("PUT me/preferences")).toMatchObject([{ otpDeliveryMode: "SMS", feedbackEnabled: false }]);
 
   await open("generic-settings");
   const asked = await screen.findByRole("switch", { name: "Feedback Preferences" });

@@ -22,7 +22,7 @@ export interface UploadedFile {
   totalAmount?: Amount;
   status: Status;
   /** How many records are in each state. */
-  counts: Partial<Record<Status, number>>;
+  counts?: Partial<Record<Status, number>>;
   error?: string;
   transactionId?: string;
 }
@@ -85,7 +85,7 @@ export interface FileRecord extends Partial<Record<Column, string>> {
   fileName: string;
   line: number;
   status: Status;
-  errors: string[];
+  errors?: string[];
   reason?: string;
   referenceNumber?: string;
   transactionId?: string;
@@ -203,8 +203,8 @@ export interface FileMapping {
 export const mappingsOf = { url: "fileUploads/userFileIdentifiersMappings/users/{userName}" } as const;
 
 export async function fetchMappings(userName: string): Promise<FileMapping[]> {
-  const answer: { userFileIdentifiersMappings: FileMapping[] } = await baseService.fetch(mappingsOf, { userName });
-  return answer.userFileIdentifiersMappings.map(({ fileIdentifier, sensitiveCheck }) => ({ fileIdentifier, sensitiveCheck }));
+  const mappings = await fetchList<FileMapping, typeof mappingsOf.url>("userFileIdentifiersMappings", mappingsOf, { userName });
+  return mappings.map(({ fileIdentifier, sensitiveCheck }) => ({ fileIdentifier, sensitiveCheck }));
 }
 
 export const saveMappings = (userName: string, mapped: FileMapping[]): Promise<Answer> =>

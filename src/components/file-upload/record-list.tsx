@@ -22,7 +22,7 @@ interface Rules<Criteria extends object> {
 const reason = {
   key: "reason",
   label: nls.reason,
-  value: ({ line, errors, reason }: FileRecord) => (errors.length ? format(nls.atLine, { line, errors: errors.join("; ") }) : reason),
+  value: ({ line, errors = [], reason }: FileRecord) => (errors.length ? format(nls.atLine, { line, errors: errors.join("; ") }) : reason),
 };
 
 /** The records of a file: all of them, and those that are searched for once the user wants to search. */
@@ -45,7 +45,7 @@ export const recordList = <Criteria extends object>({ label = nls.recordList, cr
       const table: Omit<TableProps<FileRecord>, "rows"> = {
         label: typeof label === "function" ? label(file) : label,
         empty: nls.noData,
-        columns: [...columns(file), (!!file.counts.ERROR || !!file.counts.FAILED) && reason],
+        columns: [...columns(file), (!!file.counts?.ERROR || !!file.counts?.FAILED) && reason],
         onOpen: ({ fileRefId, recRefId }) => dashboard.loadComponent(viewOf(file.transactionType), { fileRefId, recRefId }),
         actions: (record) => [
           isFinancial(file.transactionType) &&

@@ -75,7 +75,7 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
       if (value?.id !== guarantee.productId) return;
       runInAction(() => {
         guarantee.bankGuaranteeContract = guarantee.bankGuaranteeContract.filter(({ contractId }) =>
-          value.contracts.some(({ condition }) => condition === contractId),
+          value.contracts?.some(({ condition }) => condition === contractId),
         );
       });
     },

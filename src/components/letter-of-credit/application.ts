@@ -89,7 +89,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
   const lc = observable(filled(currency, saved));
   const { requestedConfirmationPartyDetails: named, advisingThroughBankCode, confirmingBankCode, bankAddress } = lc;
   const [one = "", two = "", three = ""] = bankAddress?.split("_") ?? [];
-  const { underLicense, licenseDetailsDTOs } = lc.goods[0] ?? {};
+  const { underLicense, licenseDetailsDTOs } = lc.goods?.[0] ?? {};
   return viewModel({
     lc,
     /** The import licenses of the goods, where the product has only one kind of them. Without an answer, the market doesn't ask for any. */
@@ -141,7 +141,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
       const { value } = this.product;
       if (value?.id !== lc.productId) return;
       runInAction(() => {
-        lc.document = lc.document.filter(({ name }) => value.documents.some((offered) => offered.name === name));
+        lc.document = (lc.document ?? []).filter(({ name }) => value.documents?.some((offered) => offered.name === name));
       });
     },
     /** The banks whose codes are sent. */
@@ -196,10 +196,10 @@ export function letterRecord(application: LetterApplication): LetterOfCredit {
     advisingThroughBankCode: confirming === "ATB" ? code : null,
     confirmingBankCode: confirming === "COB" ? code : null,
     billingDrafts: lc.draftsRequired
-      ? lc.billingDrafts.map((draft) => ({ ...draft, amount: { ...draft.amount, currency: amount.currency } }))
+      ? (lc.billingDrafts ?? []).map((draft) => ({ ...draft, amount: { ...draft.amount, currency: amount.currency } }))
       : [],
     revolvingDetails: lc.revolving === "true" ? lc.revolvingDetails : undefined,
-    goods: (product.value?.multiGoodsSupported === false ? [single].filter((one) => one.code) : goods).map((one) =>
+    goods: (product.value?.multiGoodsSupported === false ? [single].filter((one) => one.code) : (goods ?? [])).map((one) =>
       one.underLicense || !asksForLicenses ? one : { ...one, underLicense: false, licenseDetailsDTOs: null },
     ),
     chargingAccountId: byApplicant ? (account?.id ?? lc.chargingAccountId) : null,

@@ -77,7 +77,7 @@ function levelOf(
 ): Level {
   const { accessPointGroupType, accessPointValue, currency } = place;
   const period = (periodicity: LimitPeriodicity): LimitPeriod | undefined => {
-    const limit = limits.find(isFor(periodicity));
+    const limit = limits?.find(isFor(periodicity));
     const lower = lowered.find(isFor(periodicity));
     const used = use?.find(
       (one) =>
@@ -94,7 +94,7 @@ function levelOf(
       }
     );
   };
-  const range = limits.find(isFor())?.amountRange;
+  const range = limits?.find(isFor())?.amountRange;
   const ownRange = lowered.find(isFor())?.amountRange;
   const figure = (bank?: Amount, own?: Amount): Figure => ({ bank: amountOf(bank), own: amountOf(own) || undefined, used: 0 });
   return {
@@ -118,7 +118,7 @@ export function levelsOn(date: string, { packages, own, use, groups }: Held): Ma
   for (const { targetLimitLinkages = [], ...place } of packages) {
     const ownHere = own
       .filter((one) => one.accessPointGroupType === place.accessPointGroupType && one.accessPointValue === place.accessPointValue)
-      .flatMap((one) => one.targetLimitLinkages)
+      .flatMap((one) => one.targetLimitLinkages ?? [])
       .filter((one) => isLinkageInForce(one, date));
     for (const linkage of targetLimitLinkages.filter((one) => isLinkageInForce(one, date))) {
       const { value, type } = linkage.target;

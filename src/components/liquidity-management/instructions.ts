@@ -93,7 +93,7 @@ export function wordsOf(account: StructuredAccount, types: readonly InstructionT
   const { priority, sweepDirection } = enteredOf(account);
   return [
     types.find((type) => type.instructionType === instructionType)?.description ?? instructionType ?? "",
-    ...instructionParamLst.map(
+    ...(instructionParamLst ?? []).map(
       ({ instructionParamKey: { paramName }, paramvalue }) =>
         `${parameterLabel(paramName)} ${parameterText(account, paramName, paramvalue)}`,
     ),

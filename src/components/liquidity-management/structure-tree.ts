@@ -178,8 +178,8 @@ export function statusChange(structure: StoredLiquidityStructure, customerId: st
 export function treeOf(structure: SentLiquidityStructure, customer: string): LiquidityTree | null {
   const { structureType, structureKey, accountlst } = structure;
   const isMade = structureType !== "Sweep" && (structureKey.versionNo ?? 1) === 1;
-  const header = isMade ? notionalHeader(structure, customer) : accountlst.find(({ parentAccountKey }) => !parentAccountKey);
-  const left = new Set(accountlst.filter((account) => account !== header));
+  const header = isMade ? notionalHeader(structure, customer) : accountlst?.find(({ parentAccountKey }) => !parentAccountKey);
+  const left = new Set((accountlst ?? []).filter((account) => account !== header));
   // An account that was listed above itself is shown once.
   const nodeOf = (account: StructuredAccount): LiquidityTree => {
     const number = numberOf(account);

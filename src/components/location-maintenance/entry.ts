@@ -39,7 +39,7 @@ export const locationEntryOf = (location?: BankLocation): LocationEntry =>
     address: { line1: "", line2: "", line3: "", line4: "", city: "", country: "", ...location?.postalAddress },
     latitude: Number(location?.geoCoordinate.latitude) || null,
     longitude: Number(location?.geoCoordinate.longitude) || null,
-    services: location?.supportedServices.map(({ id }) => id) ?? [],
+    services: (location?.supportedServices ?? []).map(({ id }) => id) ?? [],
     hours: location ? hoursOf(location) : [],
     phone: location?.branchPhone?.[0]?.number ?? "",
     alternatePhone: location?.branchPhone?.[1]?.number ?? "",
@@ -57,7 +57,7 @@ export function locationOf(
   known?: BankLocation,
 ): BankLocation {
   const { id, name, address, latitude, longitude, services, hours, phone, alternatePhone, additionalDetails } = entry;
-  const held = new Map(known?.supportedServices.map((service) => [service.id, service.name]));
+  const held = new Map((known?.supportedServices ?? []).map((service) => [service.id, service.name]));
   return {
     bankCode: "",
     ...known,

@@ -14,7 +14,7 @@ export const locationRows = (location: BankLocation): SectionedRows => {
     { label: nls.workTimings, value: openingHours(location).map(({ timing, days }) => `${daysText(days)}: ${timing}`) },
     { label: nls.phone, value: branchPhone[0]?.number },
     { label: nls.alternatePhone, value: branchPhone[1]?.number },
-    { label: nls.services, value: location.supportedServices.map(({ name }) => name) },
+    { label: nls.services, value: (location.supportedServices ?? []).map(({ name }) => name) },
     { label: nls.line1, value: address.line1 },
     { label: nls.line2, value: address.line2 },
     { label: nls.line3, value: address.line3 },

@@ -31,7 +31,7 @@ export const fetchMailers = (): Promise<readonly Mailer[]> => fetchList("mailerU
 export const isAdminMailBox = ({ appData }: Pick<DashboardContext, "appData">): boolean => appData.segment === "ADMIN";
 
 const ownSide = ({ userData }: Pick<DashboardContext, "userData">, { messageUserMappings }: MailMessage) =>
-  messageUserMappings.find(({ userId }) => userId === userData.userProfile?.userName);
+  messageUserMappings?.find(({ userId }) => userId === userData.userProfile?.userName);
 
 /** A message that isn't addressed to the user counts as read. */
 export const isUnread = (dashboard: Pick<DashboardContext, "userData">, message: MailMessage): boolean =>
@@ -47,7 +47,7 @@ export function correspondents(
   side: MailSide["msgFlag"],
 ) {
   const isAdmin = isAdminMailBox(dashboard);
-  const sides = messageUserMappings.filter(({ msgFlag }) => msgFlag === side);
+  const sides = (messageUserMappings ?? []).filter(({ msgFlag }) => msgFlag === side);
   return {
     names: [...new Set(sides.map(({ username, userGroupName }) => (isAdmin ? username : userGroupName || username)))],
     customerIds: isAdmin ? sides.filter(({ userGroupName }) => !userGroupName).map(({ userId }) => userId) : [],

@@ -221,7 +221,7 @@ export async function isOutOfReach(draft: HandOff): Promise<boolean> {
 }
 
 export async function fetchApplicants(submissionId: string): Promise<Applicant[]> {
-  const { applicants }: { applicants: ApplicantRecord[] } = await baseService.fetch(
+  const { applicants = [] }: { applicants?: ApplicantRecord[] } = await baseService.fetch(
     { url: "submissions/{submissionId}/applicants" },
     { submissionId },
   );

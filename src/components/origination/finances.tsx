@@ -45,7 +45,7 @@ interface FieldsProps {
 }
 
 /** The bank compares whole units only. */
-const exceeds = (amount: number, most: number | null) => most !== null && Math.trunc(amount) > Math.trunc(most);
+const exceeds = (amount: number, most: number | null) => most != null && Math.trunc(amount) > Math.trunc(most);
 
 const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: FieldsProps) => {
   const { amounts, frequency, share, texts } = kind;
@@ -125,7 +125,7 @@ const usual: FinanceSettings = {
 /** A step that asks for one kind of an applicant's finances. Each record is kept at the bank as soon as it is right. */
 export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettings> = {}) => {
   const { amounts, frequency, share, texts, needed = false } = kind;
-  const isKnown = (finance: Finance) => finance[amounts[0].member].amount !== null;
+  const isKnown = (finance: Finance) => finance[amounts[0].member].amount != null;
   const demanded = ({ employment }: AskingFinances) => employment?.demanded?.[kind.group] ?? [];
   const isNeeded = (about: AskingFinances) => (about.employment?.demanded ? demanded(about).length > 0 : needed);
   /** Says what the bank must know, too: it would refuse only once all sections are done. */

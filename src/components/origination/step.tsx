@@ -155,7 +155,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
   const basis = () => JSON.stringify(rules.basis?.(about));
   const quoted = (entered: object) => JSON.stringify(rules.quotes?.(entered, about));
   const isEnough = (entered: Record<string, unknown>, mandatory: readonly string[]): boolean =>
-    mandatory.every((name) => entered[name] !== "" && entered[name] !== null) && (rules.complete?.(entered, about) ?? true);
+    mandatory.every((name) => entered[name] !== "" && entered[name] != null) && (rules.complete?.(entered, about) ?? true);
   const opened = viewModel({
     stage,
     about,

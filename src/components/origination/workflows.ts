@@ -39,9 +39,9 @@ export const activateWorkflow = (workFlowId: string): Promise<Answer> =>
   baseService.update({ url: "workflows/{workFlowId}/activation" }, { workFlowId });
 
 export const stepsOf = (workflow: ApplicationWorkflow): ApplicationWorkflowStep[] => [
-  ...workflow.head.steps,
+  ...(workflow.head.steps ?? []),
   ...movableSteps(workflow),
-  ...workflow.tail.steps,
+  ...(workflow.tail.steps ?? []),
 ];
 
 export const movableSteps = ({ body }: ApplicationWorkflow): ApplicationWorkflowStep[] => body.steps[0]?.steps ?? [];

@@ -34,6 +34,7 @@ export const linkage = flow({
   },
   banner: (_, { isNew }) => (isNew ? labels.addCreateReviewHeaderMsg : labels.addReviewHeaderMsg),
   before: async ({ partyId }, _, isNew) => !isNew && { partyId, partyToPartyRelationship: [...(await fetchRelations(partyId))] },
+  empty: { partyToPartyRelationship: [] },
   rows: ({ partyId }, { partyName }) => [
     { label: labels.partyId, value: partyId },
     { label: labels.partyName, value: partyName },

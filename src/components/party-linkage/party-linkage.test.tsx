@@ -41,7 +41,7 @@ test("a company's administrator links another company, which his colleague appro
 });
 
 test("a linkage is dropped once nobody reaches the linked party's accounts any more", async () => {
-  grants.push({ partyId: "000900", ownerId: "000911", entries: [] });
+  grants.push({ partyId: "000900", ownerId: "000911", entries: [{ accountType: "CSA", accessStatus: true, accountExclusionDTOs: [] }] });
   const drop = async () => {
     cleanup();
     await open("linkage-base", { as: "adminapprover" });

@@ -21,7 +21,7 @@ interface Props {
 
 /** The customer's numbers with a biller: as many as it asks for, each with the biller's own word for it. */
 export const RelationFields = ({ relation, biller }: Props) =>
-  biller.specifications
+  (biller.specifications ?? [])
     .slice(0, numbers.length)
     .map((specification, at) => (
       <IdentifierField

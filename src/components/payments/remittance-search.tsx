@@ -58,7 +58,7 @@ const adviceOf = (direction: string, reference: string) =>
 export function remittanceSearch<Row extends Remittance>({ direction, header, table, columns, rows, fields }: Rules<Row>) {
   const find = async ({ account, fromDate, toDate, fromAmount, toAmount, status }: Criteria): Promise<Row[]> => {
     const given = { accountId: account?.id.value, fromDate, toDate, fromAmount, toAmount, status };
-    const { remittances }: { remittances: Row[] } = await baseService.fetch(
+    const { remittances = [] }: { remittances?: Row[] } = await baseService.fetch(
       { url: "payments/remittances/{direction}", query: filledIn(given) },
       { direction },
     );

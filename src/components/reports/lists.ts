@@ -4,7 +4,7 @@ import type { Option } from "@/framework/elements/api/display/options";
 
 /** The lists that reports are chosen by. */
 export const roles = async (): Promise<readonly Option[]> => {
-  const { enterpriseRoleDTOs }: { enterpriseRoleDTOs: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
+  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
     await baseService.fetch({
       url: "enterpriseRoles?isLocal=true",
     });
@@ -12,18 +12,18 @@ export const roles = async (): Promise<readonly Option[]> => {
 };
 
 export const segments = async (): Promise<readonly Option[]> => {
-  const { segmentdtos }: { segmentdtos: { code: string; name: string }[] } = await baseService.fetch({ url: "segments" });
+  const { segmentdtos = [] }: { segmentdtos?: { code: string; name: string }[] } = await baseService.fetch({ url: "segments" });
   return segmentdtos.map(({ code: value, name: label }) => ({ value, label }));
 };
 
 export const childRoles = async (): Promise<readonly Option[]> => {
-  const { applicationRoleDTOs }: { applicationRoleDTOs: { applicationRoleId: string; applicationRoleName: string }[] } =
+  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: { applicationRoleId: string; applicationRoleName: string }[] } =
     await baseService.fetch({ url: "applicationRoles" });
   return applicationRoleDTOs.map(({ applicationRoleId: value, applicationRoleName: label }) => ({ value, label }));
 };
 
 export const touchPoints = async (): Promise<readonly Option[]> => {
-  const { accessPointListDTO }: { accessPointListDTO: { id: string; description: string }[] } = await baseService.fetch({
+  const { accessPointListDTO = [] }: { accessPointListDTO?: { id: string; description: string }[] } = await baseService.fetch({
     url: "accessPoints",
   });
   return accessPointListDTO.map(({ id: value, description: label }) => ({ value, label }));

@@ -14,7 +14,7 @@ export interface ReportRequest extends Partial<ReportSchedule> {
 export const reportLetter = (segment: UserSegment | ""): string => ({ ADMIN: "A", CORPADMIN: "C" })[segment as string] ?? "U";
 
 export const fetchReports = async (): Promise<string[]> => {
-  const { reports }: { reports: { code: string }[] } = await baseService.fetch({ url: "reports" });
+  const { reports = [] }: { reports?: { code: string }[] } = await baseService.fetch({ url: "reports" });
   return reports.map(({ code }) => code);
 };
 
@@ -47,7 +47,7 @@ const withAccount = async (schedule: Report): Promise<Scheduled> => {
 };
 
 export const fetchSchedules = async (): Promise<Scheduled[]> => {
-  const { schedules }: { schedules: Report[] } = await baseService.fetch({ url: "reports/schedules" });
+  const { schedules = [] }: { schedules?: Report[] } = await baseService.fetch({ url: "reports/schedules" });
   return Promise.all(schedules.map(withAccount));
 };
 export const fetchSchedule = async (id: string): Promise<Scheduled> => {
@@ -68,7 +68,7 @@ export const fetchMapping = (userName: string): Promise<MappedReport[]> =>
 
 export interface SentMapping {
   userName: string;
-  reports: { code: string }[];
+  reports?: { code: string }[];
 }
 export const updateMapping = ({ userName, reports }: SentMapping): Promise<Answer> =>
   baseService.update({ url: "reports/mapping/{userName}", data: JSON.stringify({ reports }) }, { userName });

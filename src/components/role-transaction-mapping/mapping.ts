@@ -12,13 +12,13 @@ export const mapping =
   (heading: string, review: "review-application-role-create" | "review-role-transaction-update") =>
   ({ params: { policy }, dashboard }: ComponentParams<{ policy: RolePolicy }>) => {
     const isInternal = policy.applicationRoleDTO.accessPointType === "INT";
-    const stored = policy.accessTransactionMapDTO.map(
+    const stored = (policy.accessTransactionMapDTO ?? []).map(
       ({ accessPoint = outside, entitlementIds }) => [accessPoint, observable.set(entitlementIds)] as const,
     );
     return viewModel({
       roleName: policy.applicationRoleDTO.applicationRoleName,
       isInternal,
-      modules: policy.modules,
+      modules: policy.modules ?? [],
       selectedAccessPoint: stored.map(([accessPoint]) => accessPoint).filter(Boolean),
       /** What is ticked, by touch point. Other modules or touch points leave it as it is. */
       held: observable.map<string, Set<string>>(new Map(stored), { deep: false }),

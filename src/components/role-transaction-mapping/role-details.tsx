@@ -17,7 +17,7 @@ import { areasOf } from "./entitlements";
 
 const texts = nls.common;
 
-async function readFor({ applicationRoleDTO, modules }: RolePolicy) {
+async function readFor({ applicationRoleDTO, modules = [] }: RolePolicy) {
   const [userTypes, scopes, segments, touchPoints, groups] = await Promise.all([
     fetchUserTypes(),
     fetchAccessScopes(),
@@ -31,7 +31,7 @@ async function readFor({ applicationRoleDTO, modules }: RolePolicy) {
 /** A role with its transactions, to read. */
 export function RoleDetails({ policy }: { policy: RolePolicy }) {
   const known = useReading(() => readFor(policy));
-  const { applicationRoleDTO: role, accessTransactionMapDTO: maps, roleSegmentMap } = policy;
+  const { applicationRoleDTO: role, accessTransactionMapDTO: maps = [], roleSegmentMap = [] } = policy;
   const [chosen, setChosen] = useState(maps[0]?.accessPoint ?? "");
   return (
     <Loaded reading={known}>

@@ -16,7 +16,7 @@ async function readChange(wanted: RolePolicy) {
   const id = wanted.applicationRoleDTO.applicationRoleId;
   if (!id) return { changes: [] };
   const present = await fetchRolePolicy(id);
-  const modules = [...new Set([...present.modules, ...wanted.modules])];
+  const modules = [...new Set([present, wanted].flatMap(({ modules = [] }) => modules))];
   const [groups, touchPoints] = await Promise.all([fetchEntitlements(modules), fetchInternalTouchPoints()]);
   const names = new Map(
     areasOf(groups)
@@ -24,10 +24,10 @@ async function readChange(wanted: RolePolicy) {
       .flatMap(({ name, cells }) => actions.flatMap((action) => (cells[action] ? [[cells[action], `${name}, ${words[action]}`]] : []))),
   );
   const heldAt = (policy: RolePolicy, place = "") => {
-    const { entitlementIds = [] } = policy.accessTransactionMapDTO.find(({ accessPoint = "" }) => accessPoint === place) ?? {};
+    const { entitlementIds = [] } = policy.accessTransactionMapDTO?.find(({ accessPoint = "" }) => accessPoint === place) ?? {};
     return entitlementIds.map((one) => names.get(one) ?? one);
   };
-  const places = new Set([...present.accessTransactionMapDTO, ...wanted.accessTransactionMapDTO].map(({ accessPoint }) => accessPoint));
+  const places = new Set([present, wanted].flatMap(({ accessTransactionMapDTO: maps = [] }) => maps.map(({ accessPoint }) => accessPoint)));
   const changes = [...places].map((place) => ({
     label: touchPoints.find((one) => one.id === place)?.description ?? nls.headings.transactions,
     before: heldAt(present, place),

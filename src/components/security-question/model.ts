@@ -12,7 +12,7 @@ export interface SetQuestion {
 export interface QuestionSet {
   id: string | null;
   version: string | number;
-  secQueMapping: SetQuestion[];
+  secQueMapping?: SetQuestion[];
 }
 
 /** Nothing where there are none yet. */

@@ -29,9 +29,9 @@ export async function enteredOf({ code, name, enterpriseRole, status, roles, lim
     enterpriseRole,
     version,
     isEnabled: status === "ENABLED",
-    roles: roles.map(({ appRoleId }) => appRoleId),
+    roles: (roles ?? []).map(({ appRoleId }) => appRoleId),
     limits: Object.fromEntries(
-      limits.map(({ targetUnit, entityLimitPackageMappingDTO }) => [
+      (limits ?? []).map(({ targetUnit, entityLimitPackageMappingDTO }) => [
         targetUnit,
         Object.fromEntries(entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => [placeOf(key.id), key.id])),
       ]),

@@ -36,7 +36,7 @@ export const fetchLinkages = (): Promise<readonly Linkage[]> => fetchList("linka
 
 /** The purposes of one payment. */
 export interface Linkages {
-  linkageList: readonly Linkage[];
+  linkageList?: readonly Linkage[];
 }
 
 export const linkagesOf = (taskCode: string, purposes: readonly string[]): Linkages => ({

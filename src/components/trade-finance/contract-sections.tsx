@@ -36,7 +36,7 @@ export const ChargesSection = observer(({ contract }: Props) => {
   const found = useReading(() => fetchContractCharges(contract));
   return (
     <Loaded reading={found}>
-      {({ commissions, charges }) =>
+      {({ commissions = [], charges = [] }) =>
         commissions.length + charges.length === 0 ? (
           <PageSection heading={tables.charges}>{messages.noCharges}</PageSection>
         ) : (

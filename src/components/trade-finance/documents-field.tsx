@@ -45,7 +45,7 @@ export const DocumentsField = observer(({ offered, record }: Props) => (
               record.document = isRequired ? [...others, { id, name, docType, originals: "1/1", copies: 0 }] : others;
             }}
           />
-          {required && <Required document={required} offered={document.clause} />}
+          {required && <Required document={required} offered={document.clause ?? []} />}
         </li>
       );
     })}

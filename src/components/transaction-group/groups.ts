@@ -27,7 +27,7 @@ export async function fetchGroup(id: string): Promise<TransactionGroup> {
 export interface SentGroup {
   name: string;
   description: string;
-  taskDTOs: { id: string }[];
+  taskDTOs?: { id: string }[];
 }
 
 export function saveGroup(group: SentGroup, isNew: boolean): Promise<Answer> {

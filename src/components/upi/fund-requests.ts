@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { FundRequest } from "@/records/upi";
 import type { Amount, Identifier } from "@/records/values";
 
-export const fetchFundRequests = (): Promise<{ received: FundRequest[]; sent: FundRequest[] }> =>
+export const fetchFundRequests = (): Promise<{ received?: FundRequest[]; sent?: FundRequest[] }> =>
   baseService.fetch({ url: "payments/fundRequests" });
 
 export interface NewFundRequest {

@@ -42,7 +42,7 @@ export interface UpiPayee {
 
 export const fetchUpiPayees = async (): Promise<UpiPayee[]> =>
   (await fetchPayeeGroups("VPA")).flatMap(({ name, contentId, listPayees }) =>
-    listPayees.map((payee) => ({
+    (listPayees ?? []).map((payee) => ({
       id: payee.id,
       name: payee.nickName === name ? name : `${name} - ${payee.nickName}`,
       vpaId: payee.vpaId ?? "",

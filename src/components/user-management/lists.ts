@@ -58,7 +58,7 @@ interface SegmentOption extends UserListChoice {
   /** One that isn't takes no more users. */
   enabled: boolean;
   /** What its users may do by belonging to it. */
-  roles: string[];
+  roles?: string[];
 }
 
 export async function fetchUserSegments(selectedUser: UserType): Promise<readonly SegmentOption[]> {

@@ -85,7 +85,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
             label={labels.segment}
             options={segments.value?.filter(({ value, enabled }) => enabled || value === known?.segmentCode)}
             source={segments}
-            help={segment && (segment.roles.length ? `${common.segmentRoles} ${segment.roles.join(", ")}` : common.segmentNoRole)}
+            help={segment && (segment.roles?.length ? `${common.segmentRoles} ${(segment.roles ?? []).join(", ")}` : common.segmentNoRole)}
             {...field(form, "segmentCode")}
           />
         )}

@@ -93,7 +93,7 @@ const limitsIn = (user: User, unit: string): Record<string, string> =>
   Object.fromEntries(
     (user.limitPackages ?? [])
       .filter(({ targetUnit }: UserEntityLimits) => targetUnit === unit)
-      .flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO)
+      .flatMap(({ entityLimitPackageMappingDTO = [] }) => entityLimitPackageMappingDTO)
       .map(({ limitPackage }) => [limitPackage.accessPointValue, limitPackage.key.id]),
   );
 

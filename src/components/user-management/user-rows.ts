@@ -23,7 +23,7 @@ export interface UserNames {
   packages: Record<string, readonly UserListChoice[]>;
 }
 
-const partyOf = ({ userPartyRelationshipDTOs: [relation] = [] }: SentUser) => relation?.partyId.value;
+const partyOf = ({ userPartyRelationshipDTOs: [relation] = [] }: SentUser) => relation?.partyId?.value;
 
 export async function namesOf(user: SentUser): Promise<UserNames> {
   const units = (user.limitPackages ?? []).map(({ targetUnit }) => targetUnit);
@@ -56,19 +56,19 @@ const nameIn = (choices: readonly UserListChoice[] = [], code: string) => choice
 
 export function userRows(user: SentUser, { party, segments, touchPoints, places, packages }: UserNames): SectionedRows {
   const { homeEntity, userType, accessibleEntities, limitPackages } = user;
-  const unitNames = Object.fromEntries(accessibleEntities.map(({ entityId, entityName }) => [entityId, entityName]));
+  const unitNames = Object.fromEntries((accessibleEntities ?? []).map(({ entityId, entityName }) => [entityId, entityName]));
   const touchPointsIn = (unit: string) =>
-    user.userAccessPointRelationshipList
+    (user.userAccessPointRelationshipList ?? [])
       .filter(({ status, determinantValue }) => status && determinantValue === unit)
       .map(({ accessPointId }) => nameIn(touchPoints, accessPointId));
   const limitsIn = (unit: string) =>
     (limitPackages ?? [])
       .filter(({ targetUnit }) => targetUnit === unit)
-      .flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO)
+      .flatMap(({ entityLimitPackageMappingDTO = [] }) => entityLimitPackageMappingDTO)
       .map(({ limitPackage: { accessPointValue, key } }) =>
         format(labels.entityLimit, { place: nameIn(places, accessPointValue), limit: nameIn(packages[unit], key.id) }),
       );
-  const others = accessibleEntities.filter(({ entityId }) => entityId && entityId !== homeEntity);
+  const others = (accessibleEntities ?? []).filter(({ entityId }) => entityId && entityId !== homeEntity);
   return [
     { heading: headers.profileinfo },
     { label: labels.userType, value: typeNames[userType] },

@@ -12,7 +12,7 @@ const sections = [
 export const detailRows = (configuration: ProfileConfiguration, details: ProfileDetails): SectionedRows =>
   sections.flatMap(([member, heading]) => [
     { heading },
-    ...configuration[member].map(({ fieldName, editable }: ProfileEntry) => ({
+    ...(configuration[member] ?? []).map(({ fieldName, editable }: ProfileEntry) => ({
       label: details[member].find(({ code }) => code === fieldName)?.description ?? fieldName,
       value: `${nls.modificationAllowed}: ${editable === "Y" ? generic.common.yes : generic.common.no}`,
     })),

@@ -12,7 +12,7 @@ export interface ProfileEntry {
 /** What users see of themselves in their profile, and what of it they may change. */
 export interface ProfileConfiguration {
   personalDetails: ProfileEntry[];
-  contactDetails: ProfileEntry[];
+  contactDetails?: ProfileEntry[];
 }
 
 export const profile = { url: "profileConfig" } as const;

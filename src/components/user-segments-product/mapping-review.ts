@@ -19,7 +19,7 @@ export interface Row {
 /** The mapped products by name, with their amounts. */
 export async function rowsFor({ productType, productIds }: Pick<SegmentProductMapping, "productType" | "productIds">): Promise<Row[]> {
   const products = await productList(productType);
-  return productIds.map(({ productId, minAmount, maxAmount }) => {
+  return (productIds ?? []).map(({ productId, minAmount, maxAmount }) => {
     const product = products.find((one) => one.productId === productId);
     const [usual] = product?.amountParameters ?? [];
     return {

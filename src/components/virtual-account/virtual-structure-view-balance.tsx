@@ -39,9 +39,9 @@ export const BalanceWindow = observer(({ structureCode, virtualAccountNo, onClos
                 { label: nls.unAuthCredit, value: money(details.unauthorizedCredit) },
               ]}
             />
-            {contributionsByCurrency.length > 0 && (
+            {(contributionsByCurrency ?? []).length > 0 && (
               <PageSection heading={nls.accordionText}>
-                <Rows rows={contributionsByCurrency.map((amount) => ({ label: amount.currency, value: amount }))} />
+                <Rows rows={(contributionsByCurrency ?? []).map((amount) => ({ label: amount.currency, value: amount }))} />
               </PageSection>
             )}
           </>

@@ -75,7 +75,7 @@ export const decline = async (notificationId: string): Promise<unknown> =>
 export const fetchRequests = async (): Promise<readonly FundsRequest[]> =>
   fetchList("requests", { url: "wallets/{walletId}/requests" }, await own());
 
-export const fetchClaims = async (): Promise<{ received: UnclaimedFunds[]; sent: UnclaimedFunds[] }> =>
+export const fetchClaims = async (): Promise<{ received?: UnclaimedFunds[]; sent?: UnclaimedFunds[] }> =>
   baseService.fetch({ url: "wallets/{walletId}/claims" }, await own());
 
 export const claimMoney = async (): Promise<unknown> =>

@@ -15,6 +15,9 @@ interface BankConfiguration {
   bankConfigurationDTO: { localCurrency: string; region: string; timezoneOffset?: number };
 }
 
+/** The bank leaves out what is empty, such as the party of its staff. */
+const noPart = { partyId: { value: "", displayValue: "" }, roles: [], accessibleEntities: [], accessibleEntityDTOs: [] };
+
 /** What has to be done before anything else. */
 function duty({ firstLoginFlowDone, userProfile }: Me): Home | undefined {
   if (firstLoginFlowDone === false) return { name: "configuration-base", family: "user-login-configuration" };
@@ -44,7 +47,7 @@ export const mainModel: PageModel = {
     const home = duty(me);
     const role = inForce?.dashboardClassValue ?? "home";
     return {
-      userData: me,
+      userData: { ...me, userProfile: me.userProfile && { ...noPart, ...me.userProfile } },
       currentModule: { moduleName: query.get("module") ?? role, home },
       menuNavigationAvailable: !home && query.get("menuNavigationAvailable") !== "false",
       config: bankConfigurationDTO,

@@ -39,7 +39,7 @@ export function Members({ group }: { group: Group }) {
   const points = useReading(fetchTouchPoints);
   const names = (all: readonly TouchPoint[], type: TouchPoint["type"]) =>
     of(all, type)
-      .filter(({ id }) => group.accessPoints.includes(id))
+      .filter(({ id }) => (group.accessPoints ?? []).includes(id))
       .map(({ description }) => description);
   return (
     <Loaded reading={points}>

@@ -28,7 +28,7 @@ export default maintenance({
     { label: labels.groupCode, value: name },
     { label: labels.groupDescription, value: description },
   ],
-  details: ({ users }) => <Members users={users} />,
+  details: ({ users = [] }) => <Members users={users} />,
   send: saveUserGroup,
   actions: ({ id }) => [
     {

@@ -9,7 +9,7 @@ import { MemberDetails } from "./member-details";
 
 const { userGroup: labels, info } = nls;
 
-type Member = UserGroup["users"][number];
+type Member = NonNullable<UserGroup["users"]>[number];
 
 interface Props {
   users: readonly Member[];
@@ -30,24 +30,24 @@ export const Members = ({ users, onRemove }: Props) => (
 /** Adds users to a group, each once, and takes them out again. */
 export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users" | "partyId"> }) => {
   const found = useReading(() => fetchUsers(group.partyId ?? undefined));
-  const free = found.value?.filter(({ username }) => !group.users.some(({ userId }) => userId === username));
+  const free = found.value?.filter(({ username }) => !group.users?.some(({ userId }) => userId === username));
   return (
     <>
       <Members
-        users={group.users}
+        users={group.users ?? []}
         onRemove={(member) => {
-          group.users = group.users.filter(({ userId }) => userId !== member.userId);
+          group.users = (group.users ?? []).filter(({ userId }) => userId !== member.userId);
         }}
       />
       <SelectField<string>
         name="member"
         label={labels.linkUsers}
-        required={group.users.length ? undefined : info.userGroupDataError}
+        required={group.users?.length ? undefined : info.userGroupDataError}
         source={found}
         options={free?.map(({ username, firstName, lastName }) => ({ value: username, label: `${firstName} ${lastName} (${username})` }))}
         value=""
         onChange={(userId) => {
-          if (userId) group.users = [...group.users, { userId }];
+          if (userId) group.users = [...(group.users ?? []), { userId }];
         }}
       />
     </>

@@ -27,7 +27,7 @@ export default searchScreen({
   columns: [
     { key: "name", label: labels.groupCode },
     { key: "description", label: labels.groupDescription },
-    { key: "users", label: labels.UserCount, value: ({ users }) => users.length },
+    { key: "users", label: labels.UserCount, value: ({ users }) => (users ?? []).length },
   ],
   onOpen({ id }, dashboard, { partyId }) {
     dashboard.loadComponent("admin-user-group-view", { id, partyId });

@@ -48,7 +48,7 @@ export function sentOf({ initiator, transaction, account, fromAmount, toAmount, 
     { ruleCriteriaName: "TRANSACTION", value: transaction.split("~")[0] },
     !!account && { ruleCriteriaName: "ACCOUNT", value: account },
     hasAmount(rule.ruleType) &&
-      (fromAmount !== null || toAmount !== null) && {
+      (fromAmount != null || toAmount != null) && {
         ruleCriteriaName: "AMOUNT",
         fromAmount: fromAmount ?? 0,
         toAmount: toAmount ?? undefined,
@@ -66,7 +66,7 @@ export function sentOf({ initiator, transaction, account, fromAmount, toAmount, 
 /** Reads anew what the ids of a stored rule stand for. */
 export async function editedOf({ ruleCriteriaDTOs, initiator, ...rule }: ApprovalRule, currency: string): Promise<Edited> {
   const criterion = (name: ApprovalCriterion["ruleCriteriaName"]) =>
-    ruleCriteriaDTOs.find(({ ruleCriteriaName }) => ruleCriteriaName === name);
+    ruleCriteriaDTOs?.find(({ ruleCriteriaName }) => ruleCriteriaName === name);
   const taskId = criterion("TRANSACTION")?.value ?? everything;
   const [tasks, workflows, [known]] = await Promise.all([
     taskId === everything ? [] : fetchTasks(rule.ruleType),

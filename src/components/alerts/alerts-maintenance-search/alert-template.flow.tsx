@@ -30,9 +30,9 @@ export default maintenance({
     { label: labels.name, value: name },
     { label: labels.description, value: description },
     { label: labels.alertType, value: alertType, options: optionsOf(nls.alertType) },
-    { label: labels.dataAttribute, value: dataAttributes.map(textOf) },
+    { label: labels.dataAttribute, value: (dataAttributes ?? []).map(textOf) },
     { heading: nls.headers.MESSAGEDETAILS },
-    ...wordings.map((wording) => ({ label: nameOf(wording), value: [wording.subject, wording.message] })),
+    ...(wordings ?? []).map((wording) => ({ label: nameOf(wording), value: [wording.subject, wording.message] })),
   ],
   send: saveTemplate,
   fields: (template) => (
@@ -75,7 +75,7 @@ export default maintenance({
           unique={nameOf}
           {...field(template, "wordings")}
         >
-          {(wording) => <WordingFields wording={wording} wordings={template.wordings} />}
+          {(wording) => <WordingFields wording={wording} wordings={template.wordings ?? []} />}
         </RowsField>
       </FormSection>
     </Help>

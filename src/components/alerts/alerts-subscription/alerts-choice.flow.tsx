@@ -96,8 +96,8 @@ export default flow({
       label: description,
       value: [
         accountId && format(subscription.accountNumber, { accountNumber: accountId.displayValue }),
-        ...(ways.length
-          ? channels.filter(({ value }) => ways.includes(value)).map(({ label }) => label)
+        ...((ways ?? []).length
+          ? channels.filter(({ value }) => (ways ?? []).includes(value)).map(({ label }) => label)
           : [subscription.alertslist.inactive]),
         transactionLimit,
       ],

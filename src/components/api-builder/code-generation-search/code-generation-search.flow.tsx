@@ -70,7 +70,7 @@ export default flow({
     { label: labels.adapter, value: script.repositoryAdapter },
     { label: labels.read, value: script.read, options: yesNo },
     { label: labels.policy, value: script.businessPolicy },
-    { label: labels.policies, value: script.businessPolicies.map(({ name }) => name) },
+    { label: labels.policies, value: (script.businessPolicies ?? []).map(({ name }) => name) },
   ],
   send: generateScripts,
   confirmation: ({ scriptId }) => ({

@@ -14,7 +14,7 @@ import { nls } from "./texts";
 /** The fees by how they are paid, with what each way comes to. */
 const summaryOf = ({ fees }: FeesWanted, ways: readonly Enumerated[]): SectionedRows =>
   ways.flatMap(({ code, description }) => {
-    const paid = fees.filter(({ collectionType }) => collectionType === code);
+    const paid = (fees ?? []).filter(({ collectionType }) => collectionType === code);
     if (!paid.length) return [];
     return [
       { heading: description },
@@ -31,10 +31,10 @@ export default step({
   complete: ({ settled }) => settled,
   proposed: true,
   fields: (wanted, _, { ways, own }) =>
-    wanted.fees.length ? (
+    wanted.fees?.length ? (
       <>
         <FormSection help={nls.applicationTreatment}>
-          {wanted.fees.map((fee) => (
+          {(wanted.fees ?? []).map((fee) => (
             <SelectField
               key={fee.id}
               label={`${fee.description}, ${textOf(fee.amount)}`}

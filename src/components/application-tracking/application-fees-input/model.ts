@@ -6,7 +6,7 @@ import type { Identifier } from "@/records/values";
 import { fetchOwnAccounts, type OwnAccount } from "../own-accounts";
 
 export interface FeesWanted {
-  fees: ApplicationFee[];
+  fees?: ApplicationFee[];
   /** The number of the account that pays what is collected. */
   account: string;
   /** The bank has been told before; else it proposes the first way to pay. */
@@ -18,7 +18,7 @@ const url = "submissions/{submissionId}/applications/{applicationId}/fees";
 /** The only way that takes an account of the applicant's. */
 const collect = "COLLECT";
 
-export const isCollected = ({ fees }: FeesWanted): boolean => fees.some(({ collectionType }) => collectionType === collect);
+export const isCollected = ({ fees }: FeesWanted): boolean => !!fees?.some(({ collectionType }) => collectionType === collect);
 
 interface Held {
   fees?: (Omit<ApplicationFee, "collectionType"> & { collectionType?: string })[];
@@ -52,7 +52,7 @@ export async function fetchFees(about: About): Promise<FeesWanted> {
 }
 
 export async function saveFees(wanted: FeesWanted, { application }: About): Promise<void> {
-  const fees = wanted.fees.map(({ id, amount, collectionType }) => ({ id, amount, collectionType }));
+  const fees = (wanted.fees ?? []).map(({ id, amount, collectionType }) => ({ id, amount, collectionType }));
   const payer = isCollected(wanted) ? (await fetchOwnAccounts()).find(({ id }) => id.value === wanted.account) : undefined;
   const data = JSON.stringify({ fees, account: payer && { id: payer.id, type: "L" } });
   await baseService.update({ url, data }, application.tracked!);

@@ -12,11 +12,11 @@ export default screen(
   ({ charged }) => (
     <Loaded reading={charged}>
       {({ fees, totals }) =>
-        totals.length ? (
+        totals?.length ? (
           <Rows
             rows={[
               ...fees.map(({ type, amount }) => ({ label: type, value: amount })),
-              ...totals.map((value) => ({ label: nls.atotal, value })),
+              ...(totals ?? []).map((value) => ({ label: nls.atotal, value })),
             ]}
           />
         ) : (

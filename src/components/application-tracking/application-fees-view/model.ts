@@ -7,7 +7,7 @@ import type { Tracked } from "../tracked";
 export interface Fees {
   fees: readonly { type: string; amount: Amount }[];
   /** One for each currency. */
-  totals: readonly Amount[];
+  totals?: readonly Amount[];
 }
 
 interface Fee {

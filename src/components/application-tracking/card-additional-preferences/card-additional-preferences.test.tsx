@@ -103,7 +103,7 @@ test("a card for members waits for where it goes and for the membership, and can
   await dashboard.hideDetails();
   expect(await screen.findByText("MM12345")).toBeVisible();
   expect(await screen.findByText(/Kochi Main Branch, 3 Harbour Street/)).toBeVisible();
-  expect(screen.queryByText("Action Required")).toBeNull();
+  expect(screen.queryByRole("button", { name: "Additional Preferences Additional Information" })).toBeNull();
 });
 
 test("balances still move to a card that isn't made yet", async () => {

@@ -65,7 +65,7 @@ const Fields = observer(({ edited }: { edited: ReturnType<typeof editing> }) => 
             <NameFields names={names} own={registration.id} />
             <IdentifierFields identifiers={identifiers} />
           </FormSection>
-          <SetUpFields setUp={setUp} biller={biller} present={registration.autopayInstructions.debitAccount as Identifier} />
+          <SetUpFields setUp={setUp} biller={biller} present={registration.autopayInstructions?.debitAccount as Identifier} />
           <div>
             <ConfirmAction
               size="md"

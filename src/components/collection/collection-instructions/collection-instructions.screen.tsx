@@ -25,7 +25,7 @@ export default screenOf<CollectionApplication>(({ collection, product }) => (
           <ChoiceTable<CollectionInstruction>
             label={texts.heading.instructions}
             help={labels.instructionCheckStatement}
-            options={instructions}
+            options={instructions ?? []}
             keyOf={({ id }) => id}
             columns={[{ label: labels.description, key: "description" }]}
             value={() => collection.instructions}

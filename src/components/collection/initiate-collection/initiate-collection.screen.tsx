@@ -34,7 +34,7 @@ const stagesOf = (application: CollectionApplication) => {
         <PageSection heading={documents.labels.documentsRequired}>
           {collection.productId ? (
             <Loaded reading={product} needed>
-              {({ id, documents: offered }) => <DocumentsField key={id} offered={offered} record={collection} />}
+              {({ id, documents: offered = [] }) => <DocumentsField key={id} offered={offered} record={collection} />}
             </Loaded>
           ) : (
             <p>{nls.labels.productFirst}</p>

@@ -42,7 +42,7 @@ export default screen(
       {({ bill, customer }) => {
         const contract: ContractPlace = { kind: "bills", id: bill.id };
         const [own, other] = bill.billType === "Import" ? [draweeName, drawerName] : [drawerName, draweeName];
-        const isOpen = bill.discrepancies.some(({ resolution }) => !resolution);
+        const isOpen = bill.discrepancies?.some(({ resolution }) => !resolution);
         return (
           <ContractView
             label={leftMenu.viewBillDetails}
@@ -72,7 +72,7 @@ export default screen(
                 label: leftMenu.discrepancies,
                 content: () => (
                   <PageSection heading={leftMenu.discrepancies}>
-                    <DiscrepanciesTable discrepancies={bill.discrepancies} />
+                    <DiscrepanciesTable discrepancies={bill.discrepancies ?? []} />
                     {isOpen && mayOpen("view-discrepancies") && (
                       <Button size="md" mt="md" onClick={() => dashboard.loadComponent("view-discrepancies", { id: bill.id })}>
                         {acceptance.heading.customerAcceptance}

@@ -11,9 +11,9 @@ interface Category {
   categoryId: string;
 }
 
-const getCategoriesList = (type: string): Promise<{ categories: Category[] }> =>
+const getCategoriesList = (type: string): Promise<{ categories?: Category[] }> =>
   baseService.fetch({ url: "configurations/{type}" }, { type });
-const getFilterCategoriesList = (categoryType: string, categoryId: string): Promise<{ categories: Category[] }> =>
+const getFilterCategoriesList = (categoryType: string, categoryId: string): Promise<{ categories?: Category[] }> =>
   baseService.fetch({ url: "configurations/{categoryType}", query: { categoryId } }, { categoryType });
 
 /** The editor of each type. */
@@ -33,11 +33,11 @@ const categoriesList = ({ params: { categoryType: type } }: ComponentParams<{ ca
   viewModel({
     type,
     categoryId: "",
-    all: reading(async () => (await getCategoriesList(type)).categories),
+    all: reading(async () => (await getCategoriesList(type)).categories ?? []),
     filtered: null as readonly Category[] | null,
 
     async filter() {
-      this.filtered = (await getFilterCategoriesList(type, this.categoryId)).categories;
+      this.filtered = (await getFilterCategoriesList(type, this.categoryId)).categories ?? [];
     },
     reset() {
       this.categoryId = "";

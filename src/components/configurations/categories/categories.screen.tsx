@@ -19,7 +19,7 @@ const getFilterCategoriesList = (categoryId: string): Promise<Types> => baseServ
 const categories = ({ dashboard }: ComponentParams) =>
   viewModel({
     categoryId: "",
-    found: reading(async (id: string) => (await (id ? getFilterCategoriesList(id) : getCategoriesList())).categories),
+    found: reading(async (id: string) => (await (id ? getFilterCategoriesList(id) : getCategoriesList())).categories ?? []),
 
     opened() {
       dashboard.headerName = nls.header;

@@ -1,3 +1,4 @@
+import { complete } from "@/framework/base-models/left-out";
 import type { Rule } from "@/framework/base-models/validations";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
@@ -8,7 +9,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { FacilityApplication } from "@/records/credit-applications";
 import { fetchFacilityTypes } from "@/records/facilities";
 import { nls } from "../facility-application.texts";
-import { FacilityRequests, requestRows } from "../request-fields";
+import { asEntered, FacilityRequests, requestRows } from "../request-fields";
 
 /** Lists have the last day after this sign. */
 const withoutTilde: Rule[] = [{ type: "regExp", options: { pattern: "[^~]*" } }];
@@ -17,7 +18,8 @@ const withoutTilde: Rule[] = [{ type: "regExp", options: { pattern: "[^~]*" } }]
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<FacilityApplication>>) => {
     const { payload } = rootModel.productData;
-    payload.facilityDetailsModel ??= { facilityDescription: "", facilityDetailsList: [] };
+    payload.facilityDetailsModel = complete(payload.facilityDetailsModel, { facilityDescription: "", facilityDetailsList: [] });
+    payload.facilityDetailsModel.facilityDetailsList = asEntered(payload.facilityDetailsModel.facilityDetailsList);
     return viewModel({
       details: payload.facilityDetailsModel,
       types: reading(fetchFacilityTypes),

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { products } from "@/components/process-management/segment-container/products";
+import { complete } from "@/framework/base-models/left-out";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -22,19 +23,19 @@ import { typeOptions } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { nls as facilityTexts } from "../facility-details/texts";
 import { nls as overview } from "../facility-overview/texts";
-import { entered, FacilityRequests, requestRows, within } from "../request-fields";
+import { asEntered, entered, FacilityRequests, requestRows, within } from "../request-fields";
+
+/** What nobody has entered yet. */
+const nothingMore = () => ({
+  facilityDetailsList: [],
+  amendment: { tenure: { years: null, months: null }, purpose: "", instructions: "" },
+});
 
 /** A change begins with the facility as the bank has it. */
 const begin = (facility: Facility): FacilityDetails => ({
   facilityDescription: facility.lineDescription,
-  facilityDetailsList: [],
-  amendment: {
-    facilityId: facilityKey(facility),
-    facilityAmount: { ...facility.effectiveAmount },
-    tenure: { years: null, months: null },
-    purpose: "",
-    instructions: "",
-  },
+  ...nothingMore(),
+  amendment: { ...nothingMore().amendment, facilityId: facilityKey(facility), facilityAmount: { ...facility.effectiveAmount } },
 });
 
 const knownRows = (facility: Facility, types?: readonly FacilityType[]) => [
@@ -57,7 +58,8 @@ export default segment(
       payload.facilityDetailsModel = observable(begin(data as Facility));
       payload.partyDemographics = { partyId: (data as Facility).partyId.value };
     }
-    const details = payload.facilityDetailsModel;
+    const details = complete<FacilityDetails>(payload.facilityDetailsModel, nothingMore());
+    details.facilityDetailsList = asEntered(details.facilityDetailsList);
     return viewModel({
       details,
       amendment: details.amendment!,

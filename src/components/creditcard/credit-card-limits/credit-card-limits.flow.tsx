@@ -54,7 +54,7 @@ const LimitFields = observer(({ entered }: { entered: Entered }) => {
             key={next}
             label={next}
             // One of the two is enough.
-            required={type === "CR" && entered.CA === null && labels.atLeastOne}
+            required={type === "CR" && entered.CA == null && labels.atLeastOne}
             currency={card.cardCurrency}
             max={maximum?.amount}
             help={maximum && `${labels.cannotExceed} ${textOf(maximum)}`}
@@ -83,8 +83,8 @@ export default flow({
   ),
   request: ({ card, CR, CA }): NewLimits => ({
     creditCardId: card!.id,
-    ...(CR !== null && { CR: { amount: CR, currency: card!.cardCurrency } }),
-    ...(CA !== null && { CA: { amount: CA, currency: card!.cardCurrency } }),
+    ...(CR != null && { CR: { amount: CR, currency: card!.cardCurrency } }),
+    ...(CA != null && { CA: { amount: CA, currency: card!.cardCurrency } }),
   }),
   async before({ creditCardId, CR, CA }) {
     const { creditCard } = await fetchCreditCard(creditCardId.value);

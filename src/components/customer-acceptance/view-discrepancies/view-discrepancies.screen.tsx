@@ -39,7 +39,7 @@ export default screen(
       answers: observable.map<string, BillDiscrepancy["resolution"]>(answered.map((one) => [one.id, one.resolution])),
       review() {
         const bill = this.bill.value!;
-        const discrepancyDTO = bill.discrepancies
+        const discrepancyDTO = (bill.discrepancies ?? [])
           .filter(({ resolution }) => !resolution)
           .map((one) => ({ ...one, resolution: this.answers.get(one.id) }));
         return dashboard.loadComponent("review-discrepancies", { data: { billId: bill.id, discrepancyDTO } }, this);
@@ -51,7 +51,7 @@ export default screen(
         <FormPage submit={nls.button.initiate} onSubmit={vm.review} onBack={dashboard.hideDetails}>
           <Waiting at={[acceptance, { billId: bill.id }]} />
           <RowSections rows={billRows(bill)} />
-          {bill.discrepancies
+          {(bill.discrepancies ?? [])
             .filter(({ resolution }) => !resolution)
             .map(({ id: number, description, notes }) => (
               <FormSection key={number} heading={`${labels.srNo} ${number}`}>

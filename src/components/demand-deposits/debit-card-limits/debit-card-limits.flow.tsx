@@ -47,7 +47,7 @@ const LimitFields = ({ limit }: { limit: DebitCardLimit }) => (
   </Together>
 );
 
-const Section = observer(({ heading, limits }: { heading: string; limits: DebitCardLimit[] }) =>
+const Section = observer(({ heading, limits = [] }: { heading: string; limits?: DebitCardLimit[] }) =>
   limits.length ? (
     <FormSection heading={heading}>
       {limits.map((limit) => (
@@ -76,7 +76,7 @@ const AllLimits = ({ limits }: { limits: DebitCardLimits }) => (
   </>
 );
 
-const rowsOf = (limits: DebitCardLimit[]): Row[] =>
+const rowsOf = (limits: DebitCardLimit[] = []): Row[] =>
   limits.flatMap(({ limitType, amount, count }) => [
     { label: typeName(limitType), value: amount },
     { label: labels.NoOfTran, value: count },

@@ -6,5 +6,5 @@ export interface EnteredRole extends Omit<EnterpriseRole, "childRoles"> {
 
 export const enteredOf = ({ childRoles, ...role }: EnterpriseRole): EnteredRole => ({
   ...role,
-  children: childRoles.map((id) => ({ id })),
+  children: (childRoles ?? []).map((id) => ({ id })),
 });

@@ -25,7 +25,7 @@ export default screen(
             <CallButton variant="default" onClick={() => downloadPart(file.fileRefId, "content")}>
               {texts.downloadFile}
             </CallButton>
-            {!!file.counts.ERROR && (
+            {!!file.counts?.ERROR && (
               <CallButton variant="default" onClick={() => downloadPart(file.fileRefId, "errorFile")}>
                 {texts.downloadErrorFile}
               </CallButton>

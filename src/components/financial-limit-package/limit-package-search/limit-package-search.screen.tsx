@@ -57,7 +57,7 @@ export default screen(limitPackageSearch, (vm, dashboard) => (
       { key: "code", label: texts.code_search, value: ({ key }) => key.id },
       { key: "description", label: texts.desc_search },
       { key: "accessPointGroupType", label: texts.access_point, options: scopes },
-      { key: "count", label: texts.count, value: ({ targetLimitLinkages }) => targetLimitLinkages.length },
+      { key: "count", label: texts.count, value: ({ targetLimitLinkages }) => (targetLimitLinkages ?? []).length },
       { key: "updatedOn", label: texts.updationDate },
     ]}
   >

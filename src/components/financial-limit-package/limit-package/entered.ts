@@ -42,7 +42,7 @@ const rowOf = (linkage: LimitLinkage, isSaved: boolean): Row => {
   row.target = linkage.target.value;
   row.effectiveDate = linkage.effectiveDate.slice(0, 10);
   row.expiryDate = linkage.expiryDate?.slice(0, 10) ?? "";
-  for (const limit of linkage.limits) row.limits[slotOf(limit)] = limit.limitId ?? "";
+  for (const limit of linkage.limits ?? []) row.limits[slotOf(limit)] = limit.limitId ?? "";
   return isSaved ? observable({ ...row, saved: linkage }, { saved: observableRef }) : row;
 };
 
@@ -55,9 +55,9 @@ export const entered = (kept?: KeptLimitPackage, isSaved = false, today = "") =>
     place: kept?.accessPointGroupType === "GLOBAL" ? "" : (kept?.accessPointValue ?? ""),
     currency: kept?.currency ?? "",
     roles: kept?.assignableToList.map(({ key }) => key.value) ?? [],
-    rows: kept?.targetLimitLinkages.filter((linkage) => !isLinkageOver(linkage, today)).map((linkage) => rowOf(linkage, isSaved)) ?? [
-      newRow(false),
-    ],
+    rows: (kept?.targetLimitLinkages ?? [])
+      .filter((linkage) => !isLinkageOver(linkage, today))
+      .map((linkage) => rowOf(linkage, isSaved)) ?? [newRow(false)],
   });
 
 export type EnteredPackage = ReturnType<typeof entered>;

@@ -101,7 +101,7 @@ export const SavedTransactions = observer(({ vm, catalogue, firstDay }: Omit<Pro
     details={(row) => (
       <>
         <Rows
-          rows={row.saved!.limits.map((limit) => ({
+          rows={(row.saved!.limits ?? []).map((limit) => ({
             label: slots[slotOf(limit)].label,
             value: limitText(limitOf(catalogue, limit.limitId) ?? limit),
           }))}

@@ -88,13 +88,13 @@ function Linkages({ catalogue, found: { targetLimitLinkages }, before }: Linkage
         ? texts.currentlyEffective
         : before && texts.unchanged);
   const limitIn = (linkage: LimitLinkage, name: (typeof slotNames)[number]) => {
-    const bound = linkage.limits.find((limit) => slotOf(limit) === name);
+    const bound = linkage.limits?.find((limit) => slotOf(limit) === name);
     return bound && (limitOf(catalogue, bound.limitId) ?? bound);
   };
   return (
     <Table
       label={nls.btns.TransNLimits}
-      rows={targetLimitLinkages.toSorted((a, b) => Number(!change(a)) - Number(!change(b)))}
+      rows={(targetLimitLinkages ?? []).toSorted((a, b) => Number(!change(a)) - Number(!change(b)))}
       columns={[
         { key: "target", label: texts.transaction_name, value: (linkage) => targetOf(catalogue, linkage) },
         { key: "effectiveDate", label: texts.effective_date },

@@ -24,7 +24,7 @@ const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sen
     known: reading(async () => {
       const [pairs, timer] = await Promise.all([fetchForexPairs(), fetchForexDealTimerFlag()]);
       // An approver may have sent some of them back.
-      const present = pairs.map((pair) => sentBack?.forexDealMaintenanceList.find((one) => pairOf(one) === pairOf(pair)) ?? pair);
+      const present = pairs.map((pair) => sentBack?.forexDealMaintenanceList?.find((one) => pairOf(one) === pairOf(pair)) ?? pair);
       const edited = present.map(
         ({ currency1, currency2, status, refreshWindow }): Edited =>
           observable({ currency1, currency2, active: status === "A", window: enteredOf(refreshWindow) }),

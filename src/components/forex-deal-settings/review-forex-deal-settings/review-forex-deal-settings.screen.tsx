@@ -25,7 +25,7 @@ export default screen(
     isNew,
     known: reading(async () => {
       const [timer = true, pairs] = await Promise.all([unlessFailed(fetchForexDealTimerFlag), isNew ? [] : fetchForexPairs()]);
-      const meant = new Set(data.forexDealMaintenanceList.map(pairOf));
+      const meant = new Set((data.forexDealMaintenanceList ?? []).map(pairOf));
       return { timer, before: pairs.filter((pair) => meant.has(pairOf(pair))) };
     }),
   }),

@@ -30,10 +30,10 @@ const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: ForexS
       return { offered, pairs, timer };
     }),
     pair: "",
-    active: begun[0]?.status !== "I",
+    active: begun?.[0]?.status !== "I",
     selected: begun as Selected[],
     /** One for all that are added together. */
-    window: observable(begun[0] ? enteredOf(begun[0].refreshWindow) : newWindow()),
+    window: observable(begun?.[0] ? enteredOf(begun[0].refreshWindow) : newWindow()),
     add() {
       const status = this.active ? "A" : "I";
       const { offered, pairs } = this.known.value!;

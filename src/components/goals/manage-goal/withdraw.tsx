@@ -26,7 +26,7 @@ type Taken = Pick<Goal, "currentAmount" | "productMin" | "productMax">;
 
 /** What is wrong with taking out a part of a goal, if anything. */
 function wrongPart({ currentAmount: { amount: there, currency }, productMin: min, productMax: max }: Taken, amount: number) {
-  if ((min !== null && amount < min) || (max !== null && amount > max))
+  if ((min != null && amount < min) || (max != null && amount > max))
     return format(texts.minMaxAmount, { min: textOf({ amount: min ?? 0, currency }), max: textOf({ amount: max ?? there, currency }) });
   return compare(amount, there, currency) >= 0 && texts.largeAmount;
 }

@@ -22,7 +22,7 @@ export default screenOf<GuaranteeApplication>(({ guarantee, product }) =>
             help={labels.selectOne}
             required
             missing={labels.noneSelected}
-            options={contracts}
+            options={contracts ?? []}
             keyOf={({ condition }) => condition}
             columns={[
               { label: labels.condition, key: "condition" },

@@ -42,7 +42,7 @@ export default screenOf<LetterApplication>(({ lc, product, incoterms, today }) =
       <PageSection heading={labels.documentsRequired}>
         {lc.productId ? (
           <Loaded reading={product} needed>
-            {({ id, documents }) => <DocumentsField key={id} offered={documents} record={lc} />}
+            {({ id, documents = [] }) => <DocumentsField key={id} offered={documents} record={lc} />}
           </Loaded>
         ) : (
           <p>{texts.labels.productFirst}</p>

@@ -82,7 +82,7 @@ export const ShippedGoods = observer(({ application: { lc, product, license }, l
         most={most}
         distinct
         licensed={licensed}
-        help={lc.goods.length >= most && labels.maxGoodLimit}
+        help={(lc.goods ?? []).length >= most && labels.maxGoodLimit}
         rule={(goods) => isTwice(goods) || differs(goods)}
         {...field(lc, "goods")}
       />

@@ -82,7 +82,7 @@ function limitsOf(rows: LimitRow[], planned?: Level): Limit[] {
 /** One package for each place whose limits were revised, with the levels of which a figure was. `planned` are the levels of the first day. */
 export function packagesOf(rows: LimitRow[], planned: readonly Level[], effectiveDate: string, expiryDate?: string): LimitPackage[] {
   const packages: LimitPackage[] = [];
-  const revised = new Set(rows.filter(({ revised }) => revised.value !== null).map(({ level }) => level));
+  const revised = new Set(rows.filter(({ revised }) => revised.value != null).map(({ level }) => level));
   for (const level of revised) {
     const { accessPointGroupType, accessPointValue, currency, target } = level;
     const linkage = {
@@ -95,7 +95,7 @@ export function packagesOf(rows: LimitRow[], planned: readonly Level[], effectiv
       ),
     };
     const found = packages.find((one) => one.accessPointGroupType === accessPointGroupType && one.accessPointValue === accessPointValue);
-    if (found) found.targetLimitLinkages.push(linkage);
+    if (found) (found.targetLimitLinkages ?? []).push(linkage);
     else packages.push({ accessPointGroupType, currency, accessPointValue, targetLimitLinkages: [linkage] });
   }
   return packages;

@@ -10,8 +10,8 @@ async function limitsNow(userId: string, { accessPointValue, accessPointGroupTyp
   const isHere = (one: LimitPackage) => one.accessPointGroupType === accessPointGroupType && one.accessPointValue === accessPointValue;
   return (of) => {
     const linkages = [...packages, ...own.filter(isHere)].flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages);
-    const known = linkages.filter((one) => isSameTarget(one, of)).flatMap(({ limits }) => limits);
-    return of.limits.map(({ limitType, periodicity }) => {
+    const known = linkages.filter((one) => isSameTarget(one, of)).flatMap(({ limits = [] }) => limits);
+    return (of.limits ?? []).map(({ limitType, periodicity }) => {
       const same = known.filter((one) => one.periodicity === periodicity && one.limitType === limitType);
       const last = <Name extends "maxAmount" | "maxCount">(name: Name) => same.findLast((one) => one[name])?.[name];
       return { limitType, periodicity, maxAmount: last("maxAmount"), maxCount: last("maxCount") };
@@ -33,11 +33,11 @@ export async function present(revision: Revision): Promise<{ before: Revision; a
     ...revision,
     limitPackageDTOList: revision.limitPackageDTOList.map((one, at) => ({
       ...one,
-      targetLimitLinkages: one.targetLimitLinkages.map((linkage) => {
+      targetLimitLinkages: (one.targetLimitLinkages ?? []).map((linkage) => {
         const before = now[at]!(linkage);
         return {
           ...linkage,
-          limits: linkage.limits.map((limit, place) => figures({ ...before[place]!, ...entered(limit) }, before[place]!)),
+          limits: (linkage.limits ?? []).map((limit, place) => figures({ ...before[place]!, ...entered(limit) }, before[place]!)),
         };
       }),
     })),

@@ -19,9 +19,9 @@ const rowsOf = (data: Revision): SectionedRows => [
   { label: texts.effectiveDate, value: data.effectiveDate },
   { label: texts.endDate, value: data.expiryDate },
   ...data.limitPackageDTOList.flatMap(({ accessPointGroupType, targetLimitLinkages }) =>
-    targetLimitLinkages.flatMap(({ target, limits }) => [
+    (targetLimitLinkages ?? []).flatMap(({ target, limits }) => [
       { heading: levelNames[levelIds[accessPointGroupType][target.type.id]] },
-      ...limits.flatMap(({ periodicity, maxAmount, maxCount }) => [
+      ...(limits ?? []).flatMap(({ periodicity, maxAmount, maxCount }) => [
         { label: texts[periodicity!].amount, value: maxAmount ?? texts.notChanged },
         { label: texts[periodicity!].count, value: maxCount ?? texts.notChanged },
       ]),

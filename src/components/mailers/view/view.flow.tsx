@@ -121,7 +121,7 @@ export default maintenance({
       <FormSection heading={headers.recepients}>
         <ChecksField
           label={fieldname.sendTo}
-          required={!mailer.users.length && !mailer.parties.length && errorMsg.noRecipient}
+          required={!mailer.users?.length && !mailer.parties?.length && errorMsg.noRecipient}
           options={kinds}
           {...field(mailer, "roles")}
         />

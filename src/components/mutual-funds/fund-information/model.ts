@@ -11,7 +11,7 @@ export interface Snapshot {
   date?: string;
   benchmark: { date: string; priceChange: number }[];
   /** One for each of the benchmark's. */
-  fundGraph: { priceChange: number }[];
+  fundGraph?: { priceChange: number }[];
 }
 
 export interface InvestmentDetails {

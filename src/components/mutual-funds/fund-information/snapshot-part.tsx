@@ -41,7 +41,7 @@ function YearChart({ benchmark, fundGraph }: Snapshot) {
         groups={benchmark.map(({ date }) => formatDate(date))}
         series={[
           { name: texts.benchmark, values: benchmark.map(({ priceChange }) => priceChange) },
-          { name: texts.fundGraph, values: fundGraph.map(({ priceChange }) => priceChange) },
+          { name: texts.fundGraph, values: (fundGraph ?? []).map(({ priceChange }) => priceChange) },
         ]}
       />
     </>

@@ -57,7 +57,7 @@ const kinds = {
 /** The first contact holds a number and an address; each further one is the one or the other. */
 const Contacts = observer(({ contacts, member }: { contacts: Contact[]; member: keyof typeof kinds }) => {
   const { label, further, add, remove, exists, ...kind } = kinds[member];
-  const own = contacts.filter((contact) => contact[member] !== null);
+  const own = contacts.filter((contact) => contact[member] != null);
   return (
     <FormSection>
       {own.map((contact, at) => (

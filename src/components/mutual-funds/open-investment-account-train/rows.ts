@@ -69,7 +69,7 @@ export function sectionsOf(vm: OpeningViewModel): Section[] {
     vm.openInvestmentAccountData;
   const [identity, address] = [identityInfo[0]!, addressDetails[0]!];
   const [numbers, emails] = (["phoneNumber", "email"] as const).map((member) =>
-    contactDetails.map((one) => one[member]).filter((value) => value !== null),
+    contactDetails.map((one) => one[member]).filter((value) => value != null),
   );
   const more = <Name extends keyof typeof additionalRows>(
     part: Name,

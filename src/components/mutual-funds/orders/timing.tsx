@@ -112,7 +112,7 @@ export const TimingFields = observer(
     }
     const begun = !!placed && hasBegun(placed);
     const onlyOn = firstDays.length > 0 && !begun && format(nls.firstDays, { days: inLine(firstDays) });
-    const counts = [...new Set([...scheme.installmentList, ...(placed?.installments ? [placed.installments] : [])])];
+    const counts = [...new Set([...(scheme.installmentList ?? []), ...(placed?.installments ? [placed.installments] : [])])];
     return (
       <>
         <DateField

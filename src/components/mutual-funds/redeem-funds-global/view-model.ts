@@ -139,7 +139,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Plac
         names: [scheme.schemeName],
         folio: holding.folioNumber,
         amount,
-        provisional: order.amount === null,
+        provisional: order.amount == null,
         takes: inParts
           ? undefined
           : { holding: `${order.investmentAccount} ${order.holdingId}`, units: order.units ?? amount.amount / price },
@@ -150,7 +150,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Plac
           fundHouseCode: holding.fundHouseCode,
           instructionTypeCode: inParts ? "SWP" : "ONE_TIME",
           txnUnits: order.units ?? undefined,
-          txnAmount: order.amount === null ? undefined : { amount: order.amount, currency },
+          txnAmount: order.amount == null ? undefined : { amount: order.amount, currency },
           ...timingOf(order, inParts),
         },
       };

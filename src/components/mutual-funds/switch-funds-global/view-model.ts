@@ -82,7 +82,7 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
     },
     rowsOf(order: SwitchOrder, out: InvestmentScheme, into: InvestmentScheme): SectionedRows {
       const account = this.accountOf(order);
-      const money = (amount: number | null) => (amount === null ? null : { amount, currency: out.nav.currency });
+      const money = (amount: number | null) => (amount == null ? null : { amount, currency: out.nav.currency });
       return [
         { label: nls.switchType, value: nls.types[order.switchType] },
         { label: shared.investmentAccount, value: account && investmentAccountLabel(account) },
@@ -124,7 +124,7 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
         names: [out.schemeName, into.schemeName],
         folio: folioText(order.out.folioNumber),
         amount,
-        provisional: order.amount === null,
+        provisional: order.amount == null,
         takes: inParts
           ? undefined
           : {
@@ -145,7 +145,7 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
             dividendOption: order.dividendOption,
             instructionTypeCode: inParts ? order.switchType : order.when === "LATER" ? "LATER" : "ONE_TIME",
             txnUnits: order.units ?? undefined,
-            txnAmount: order.amount === null ? undefined : { amount: order.amount, currency },
+            txnAmount: order.amount == null ? undefined : { amount: order.amount, currency },
             ...timingOf(order, inParts),
           },
         },

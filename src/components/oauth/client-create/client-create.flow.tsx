@@ -25,11 +25,15 @@ interface Entered extends OAuthClient {
 }
 
 const enteredOf = (client: OAuthClient, known: boolean): Entered => ({
+  clientGrants: [],
+  attributes: [],
   ...client,
+  scopes: client.scopes ?? [],
+  defaultScope: client.defaultScope ?? "",
   secret: client.secret ?? "",
   description: client.description ?? "",
   known,
-  addresses: client.url.map((address) => ({ address })),
+  addresses: (client.url ?? []).map((address) => ({ address })),
 });
 
 const goTogether = (grants: OAuthGrant[]) =>

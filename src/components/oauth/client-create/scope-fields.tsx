@@ -11,7 +11,7 @@ import { nls } from "../client.texts";
 import { domainOptions, listResourceServer } from "../model";
 
 const scopesOf = async (domain: string) =>
-  (await listResourceServer(domain)).flatMap(({ name, scopes }) => scopes.map((scope) => `${name}.${scope.name}`));
+  (await listResourceServer(domain)).flatMap(({ name, scopes }) => (scopes ?? []).map((scope) => `${name}.${scope.name}`));
 
 /** The identity domain, and which of its resource servers' scopes the client may have. */
 export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
@@ -19,7 +19,7 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
   const [scopes] = useState(() => reading(scopesOf));
   const { idDomain } = client;
   /** In the order of the servers, whichever was ticked first, and without those that are gone. */
-  const choose = (chosen: string[]) => {
+  const choose = (chosen: string[] = []) => {
     const inOrder = scopes.value?.filter((scope) => chosen.includes(scope)) ?? chosen;
     Object.assign(client, { scopes: inOrder, defaultScope: inOrder.includes(client.defaultScope) ? client.defaultScope : "" });
   };
@@ -44,17 +44,17 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
             label={nls.scopes}
             required={nls.invalidScope}
             help={scopes.value?.length === 0 && nls.noScopes}
-            options={(scopes.value ?? client.scopes).map((value) => ({ value, label: value }))}
+            options={(scopes.value ?? client.scopes ?? []).map((value) => ({ value, label: value }))}
             {...field(client, "scopes", choose)}
           />
           {scopes.failed && <Failed ofField onRetry={scopes.retry} />}
         </div>
       )}
-      {client.scopes.length > 0 && (
+      {(client.scopes ?? []).length > 0 && (
         <SelectField
           label={nls.defaultScope}
           required={nls.invalidDefaultScope}
-          options={client.scopes.map((value) => ({ value, label: value }))}
+          options={(client.scopes ?? []).map((value) => ({ value, label: value }))}
           {...field(client, "defaultScope")}
         />
       )}

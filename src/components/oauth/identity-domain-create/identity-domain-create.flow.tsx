@@ -98,7 +98,7 @@ export default maintenance({
     { label: nls.ConsentPageURL, value: domain.consentPageURL },
     { label: nls.errPageURL, value: domain.errorPageURL },
     { label: nls.identityStore, value: domain.identityProvider, options: identityStores },
-    { label: nls.tokenSettings, value: domain.tokenDetail.map(tokenText) },
+    { label: nls.tokenSettings, value: (domain.tokenDetail ?? []).map(tokenText) },
   ],
   send: saveIdentityDomain,
 });

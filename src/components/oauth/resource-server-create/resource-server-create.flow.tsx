@@ -82,7 +82,7 @@ export default maintenance({
     { label: nls.name, value: server.name },
     { label: nls.description, value: server.description },
     { label: nls.domainName, value: server.idDomain },
-    { label: nls.scopes, value: server.scopes.map(scopeText) },
+    { label: nls.scopes, value: (server.scopes ?? []).map(scopeText) },
   ],
   send: saveResourceServer,
 });

@@ -89,7 +89,7 @@ export default fromAddress(
                   />
                 </PageSection>
                 <FormSection>
-                  <RadioField label={texts.SelectDebitorAccount} options={accounts.map(optionOf)} {...field(chosen, "account")} />
+                  <RadioField label={texts.SelectDebitorAccount} options={(accounts ?? []).map(optionOf)} {...field(chosen, "account")} />
                 </FormSection>
               </>
             ) : (
@@ -97,7 +97,7 @@ export default fromAddress(
                 <ChecksField
                   label={format(texts.Selectandconfirmaccounts, { touchPointName })}
                   required
-                  options={accounts.map(optionOf)}
+                  options={(accounts ?? []).map(optionOf)}
                   {...field(chosen, "accounts")}
                 />
                 {validUntil && (

@@ -7,7 +7,7 @@ export interface ConsentRequest {
   touchPointName: string;
   validUntil?: string;
   payment?: { amount: Amount; merchantName: string; paymentReference: string; sortCode: string };
-  accounts: Account[];
+  accounts?: Account[];
 }
 
 /** Where the customer goes on. The bank knows it from the application's registration. */

@@ -76,7 +76,7 @@ export const DepositFields = observer(({ funding, about }: { funding: Funding; a
           {...field(deposit, "frequency", () => void reckon(true).catch(() => {}))} // what has failed is checked again
         />
       )}
-      {deposit.interestRate !== null && <ReadOnly label={nls.interestRate} value={percentOf(deposit.interestRate)} />}
+      {deposit.interestRate != null && <ReadOnly label={nls.interestRate} value={percentOf(deposit.interestRate)} />}
     </>
   );
 });

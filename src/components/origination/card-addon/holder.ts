@@ -105,11 +105,11 @@ export async function fetchHolders(about: AskingHolders): Promise<Holders | unde
 async function keepRecords(addOnCards: readonly HolderRecord[], simulationId: string, about: About): Promise<HolderRecord[]> {
   const { application, submissionId } = about;
   const data = JSON.stringify({ addOnCards, simulationId, facilityId: application.facilityId });
-  const answer: { addOnCards: HolderRecord[] } = await baseService.update({ url, data }, { submissionId });
+  const { addOnCards: kept = [] }: { addOnCards?: HolderRecord[] } = await baseService.update({ url, data }, { submissionId });
   runInAction(() => {
-    application.cardHolders = answer.addOnCards;
+    application.cardHolders = kept;
   });
-  return answer.addOnCards;
+  return kept;
 }
 
 /** Sends all of them: who isn't among them any more gets no card. */

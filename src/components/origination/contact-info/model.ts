@@ -77,7 +77,7 @@ export function residenceOf(record: AddressRecord, about: AskingContact): Reside
 export function contactRecord(residence: Residence, about: AskingContact): Omit<AddressRecord, "type"> {
   const { addressId, address, accomodationType, stayingSince, landlord, monthlyRent, monthlyMortgage } = residence;
   const { currency } = about.application;
-  const amount = (amount: number | null) => (amount === null ? undefined : { amount, currency });
+  const amount = (amount: number | null) => (amount == null ? undefined : { amount, currency });
   return {
     addressId,
     postalAddress: postalAddressOf(address),

@@ -18,7 +18,7 @@ const parts = ["years", "months"] as const;
 
 /** Of all frequencies those that the offer names for a stage. */
 const allowed = (all: readonly Enumerated[] | undefined, { stageDetails }: OfferedTerms, stageName: string) =>
-  all?.filter(({ description }) => stageOf(stageDetails, stageName)?.frequencies.includes(description));
+  all?.filter(({ description }) => stageOf(stageDetails, stageName)?.frequencies?.includes(description));
 
 /** How the holders of a home loan repay it: what is paid at first, at which rate, and how often. The rest of the term follows from that. */
 export default step({

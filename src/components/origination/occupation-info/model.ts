@@ -16,7 +16,7 @@ interface JobTypeRecord extends Omit<JobType, "statuses"> {
 }
 
 export async function fetchJobTypes(): Promise<JobType[]> {
-  const { employmentTypes }: { employmentTypes: JobTypeRecord[] } = await baseService.fetch({ url: "employmentTypes" });
+  const { employmentTypes = [] }: { employmentTypes?: JobTypeRecord[] } = await baseService.fetch({ url: "employmentTypes" });
   return employmentTypes.map(({ statuses, ...type }) => ({
     ...type,
     statuses: statuses.map(({ representation: code, name: description }) => ({ code, description })),
@@ -37,7 +37,7 @@ function recordOf(job: Job, { settings }: AskingJobs): object {
     ...record,
     ...(!hasEmployer(job) && { employerName: settings.noEmployer }),
     ...(address.line1 && { employerAddress: { ...address, postalCode } }),
-    ...(grossAnnualSalary.amount !== null && { grossAnnualSalary }),
+    ...(grossAnnualSalary.amount != null && { grossAnnualSalary }),
     endDate: endDate || undefined,
     profileStatus: endDate ? "PREVIOUS" : "CURRENT",
   };

@@ -49,10 +49,10 @@ export default step({
     return (
       !!(salutation && citizenship && email) &&
       (!!maritalStatus || !asks.includes("maritalStatus")) &&
-      (noOfDependants !== null || !asks.includes("noOfDependants")) &&
+      (noOfDependants != null || !asks.includes("noOfDependants")) &&
       (!!residentCountry || !livesAbroad(person, asks)) &&
       (!!citizenshipStatus || !isForeigner(person, asks)) &&
-      (military.protected !== null || !isAskedForService(about))
+      (military.protected != null || !isAskedForService(about))
     );
   },
   fields: (person, about, lists) => {

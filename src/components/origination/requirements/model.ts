@@ -19,7 +19,7 @@ export interface Purpose extends Enumerated {
 
 export async function fetchPurposes(about: AskingWishes): Promise<readonly Purpose[]> {
   if (!isAsked("purpose", about)) return [];
-  const { purposes }: { purposes: Purpose[] } = await baseService.fetch({ url: "submissions/{submissionId}/loanPurposes" }, about);
+  const { purposes = [] }: { purposes?: Purpose[] } = await baseService.fetch({ url: "submissions/{submissionId}/loanPurposes" }, about);
   return purposes;
 }
 
@@ -78,7 +78,7 @@ export async function readWishes(about: AskingWishes): Promise<Partial<Wishes> |
 
 /** Whether the bank has been told all that is asked. A dealer's offer, say, tells it some. */
 export const isComplete = (wishes: Wishes, about: AskingWishes): boolean =>
-  (wishes.military.protected !== null || !isAsked("service", about)) &&
+  (wishes.military.protected != null || !isAsked("service", about)) &&
   (isAccount(about) ||
     !!(
       wishes.amount &&

@@ -58,7 +58,7 @@ export default step({
               rule={(amount) =>
                 !!about.settings.limited &&
                 isAsked("price", about) &&
-                price !== null &&
+                price != null &&
                 amount! > restOf(price, wishes.paysDown ? wishes.downPayment : 0) &&
                 funding.messages.tooMuch
               }
@@ -94,7 +94,7 @@ export default step({
                   label={nls.loan.downPaymentAmount}
                   currency={currency}
                   required
-                  rule={(amount) => price !== null && amount! >= price && nls.loan.loanAmountError}
+                  rule={(amount) => price != null && amount! >= price && nls.loan.loanAmountError}
                   {...field(wishes, "downPayment")}
                 />
               </YesNo>
@@ -111,7 +111,7 @@ export default step({
   save: saveWishes,
   rows: (wishes, { purposes, frequencies, relations }, about) => {
     const { amount, currency, tenure, purpose, purchasePrice, paysDown, downPayment, frequency, noOfCoApplicants } = wishes;
-    const money = (amount: number | null) => amount !== null && { amount, currency };
+    const money = (amount: number | null) => amount != null && { amount, currency };
     return [
       isAccount(about) && { label: nls.selectCurrency, value: currency },
       { label: isLoan(about) ? nls.loan.loanAmount : generic.common.amount, value: money(amount) },

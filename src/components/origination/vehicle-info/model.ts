@@ -15,7 +15,7 @@ export interface VehicleModel {
 
 export async function fetchTypes(about: AskingVehicle): Promise<readonly Enumerated[]> {
   if (!about.settings.asks.includes("type")) return [];
-  const { vehicleSubTypes }: { vehicleSubTypes: { vehicleSubTypeCode: string; vehicleSubTypeDescription: string }[] } =
+  const { vehicleSubTypes = [] }: { vehicleSubTypes?: { vehicleSubTypeCode: string; vehicleSubTypeDescription: string }[] } =
     await baseService.fetch({ url: "submissions/{submissionId}/vehicleSubTypes" }, about);
   return vehicleSubTypes.map((type) => ({ code: type.vehicleSubTypeCode, description: type.vehicleSubTypeDescription }));
 }

@@ -70,7 +70,7 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
           {...field(vehicle, "price")}
         />
       ) : (
-        vehicle.price !== null && <ReadOnly label={nls.bankEstimate} value={{ amount: vehicle.price, currency: application.currency }} />
+        vehicle.price != null && <ReadOnly label={nls.bankEstimate} value={{ amount: vehicle.price, currency: application.currency }} />
       )}
     </>
   );

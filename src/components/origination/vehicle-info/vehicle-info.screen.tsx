@@ -67,13 +67,13 @@ export default step({
     { label: nls.vehicleModel, value: modelName(vehicle) },
     {
       label: settings.asks.includes("value") ? nls.estValue : nls.bankEstimate,
-      value: vehicle.price !== null && { amount: vehicle.price, currency: application.currency },
+      value: vehicle.price != null && { amount: vehicle.price, currency: application.currency },
     },
     { label: nls.year, value: vehicle.vehicleYear },
     { label: nls.vehicleIdNumber, value: vehicle.vehicleIdentificationNum },
     {
       label: nls.mileage,
-      value: !vehicle.vehicleNew && vehicle.distanceTravelled !== null && vehicle.distanceTravelled.toLocaleString(locale()),
+      value: !vehicle.vehicleNew && vehicle.distanceTravelled != null && vehicle.distanceTravelled.toLocaleString(locale()),
     },
     { label: nls.registrationState, value: vehicle.registrationState, options: states },
     settings.asks.includes("owners") && {

@@ -93,5 +93,6 @@ test("a loan that is for a used car after all asks for that car", async () => {
   expect(journey.at).toBe(0);
   expect(await screen.findByRole("radio", { name: "Used" })).toBeChecked();
   expect(await value("Make")).toHaveValue("");
-  expect(application.requirements).toMatchObject({ purpose: { code: "MV_USED" }, vehicleDetails: {} });
+  expect(application.requirements).toMatchObject({ purpose: { code: "MV_USED" } });
+  expect(application.requirements).not.toHaveProperty("vehicleDetails.make");
 });

@@ -26,7 +26,7 @@ const Editor = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
   const before = movableSteps(workflow);
   const isFixed = (step: ApplicationWorkflowStep) => !before.includes(step);
   const move = (all: ApplicationWorkflowStep[]) => {
-    const from = workflow.head.steps.length;
+    const from = (workflow.head.steps ?? []).length;
     const order = all.slice(from, from + before.length);
     if (order.some(isFixed) || !isMoveAllowed(order, before)) return setRefused(true);
     const steps = order.map((step, at) => ({ ...step, sequenceId: at + 1 }));

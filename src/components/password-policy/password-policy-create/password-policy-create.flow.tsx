@@ -18,7 +18,7 @@ import { LinesField } from "./lines-field";
 
 const { fieldname: labels, header, message } = nls;
 const details = optionsOf(nls.exclusionDetail);
-const days = (expiryDays: number | null) => expiryDays !== null && counted(labels.expiryDays, expiryDays);
+const days = (expiryDays: number | null) => expiryDays != null && counted(labels.expiryDays, expiryDays);
 
 const UserTypes = observer(({ policy }: { policy: Policy }) => {
   const types = useReading(fetchUserGroupOptions);

@@ -51,12 +51,12 @@ export async function fetchCoolingPeriod(taskCode: string): Promise<readonly Coo
     query: { accessPointValue: "APINTERNET", accessPointGroupType: "SINGLE" },
   });
   const linkages = limitPackageDTOList
-    .flatMap(({ targetLimitLinkages }) => targetLimitLinkages)
+    .flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages)
     .filter((linkage) => isLinkageInForce(linkage, getDate("ISO_DATE")));
   const slotsOf = (code: string) =>
     linkages
       .filter(({ target }) => target.value === code)
-      .flatMap(({ limits }) => limits.find(({ limitType }) => limitType === "DUR") ?? []);
+      .flatMap(({ limits }) => limits?.find(({ limitType }) => limitType === "DUR") ?? []);
   const [limit] = [...slotsOf(taskCode), ...slotsOf(taskCode.replace(/_[A-Z]+$/, ""))];
   return limit?.durationLimitSlots ?? [];
 }

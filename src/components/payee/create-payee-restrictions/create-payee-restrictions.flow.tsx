@@ -56,7 +56,7 @@ export default flow({
     enterpriseRole,
     segment,
     total: total!,
-    byType: Object.entries(byType).flatMap(([payeeType, count]) => (count === null ? [] : [{ payeeType, count }])),
+    byType: Object.entries(byType).flatMap(([payeeType, count]) => (count == null ? [] : [{ payeeType, count }])),
   }),
   before: async (segment) => {
     const restriction = await fetchRestriction(segment);

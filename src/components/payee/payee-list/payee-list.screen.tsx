@@ -27,7 +27,7 @@ const creatorOf = ({ creatorName }: Payee) => creatorName && format(texts.creato
 /** Every payee in a line: accounts in one table, demand drafts in another. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
-    const all = reading(async () => (await fetchPayeeGroups()).flatMap(({ listPayees }) => listPayees));
+    const all = reading(async () => (await fetchPayeeGroups()).flatMap(({ listPayees = [] }) => listPayees));
     const countries = reading(() => enumeration("intCountry", "cz/v1"));
     return {
       chosen: observable({ tab: "accounts" as "accounts" | "dd" }),

@@ -13,7 +13,7 @@ import { nls } from "./texts";
 const count =
   (...types: PayeeType[]) =>
   ({ listPayees }: PayeeGroup) =>
-    listPayees.filter(({ payeeType }) => types.includes(payeeType)).length || null;
+    (listPayees ?? []).filter(({ payeeType }) => types.includes(payeeType)).length || null;
 
 /** The persons and firms that the user pays, each with the ways of paying them. */
 export default screen(

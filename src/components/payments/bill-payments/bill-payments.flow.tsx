@@ -43,7 +43,7 @@ export default flow({
     if (billers.value) return;
     await billers.obtain();
     const known = billers.value as readonly BillerRegistration[] | undefined;
-    const wanted = known?.find(({ relationshipDetails }) => favourite.nickName && relationshipDetails[0]?.value === favourite.nickName);
+    const wanted = known?.find(({ relationshipDetails }) => favourite.nickName && relationshipDetails?.[0]?.value === favourite.nickName);
     if (wanted) choose(entered, wanted, favourite.amount);
   },
   request: ({ registration, paying }) => requestFor({ registration: registration!, paying }),

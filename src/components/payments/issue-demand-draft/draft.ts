@@ -39,7 +39,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     isAdhoc,
     entered,
     delivery: observable(newDelivery()),
-    payees: reading(async () => (await fetchPayeeGroups("DEMANDDRAFT")).flatMap(({ listPayees }) => listPayees)),
+    payees: reading(async () => (await fetchPayeeGroups("DEMANDDRAFT")).flatMap(({ listPayees = [] }) => listPayees)),
     countries: reading(() => enumeration("intCountry", "cz/v1")),
     limits: reading(fetchAvailableLimits),
     quote: newCost(),

@@ -16,7 +16,7 @@ const { outcomes: words } = labels;
 const { paymentStatus } = history;
 
 const nameOf = ({ about, payment }: BillOutcome["request"]) =>
-  [about.biller.name, payment.billPaymentRelDetails[0]?.value].filter(Boolean).join(" - ");
+  [about.biller.name, payment.billPaymentRelDetails?.[0]?.value].filter(Boolean).join(" - ");
 
 const isFailed = ({ status }: BillOutcome) => status >= 400;
 /** The bank hasn't said whether it has paid. */
@@ -38,7 +38,7 @@ const dateAndAmount = ({ request: { payment } }: BillOutcome) => (
   <>
     {formatDate(payment.paymentDate?.slice(0, 10))}
     <br />
-    {formatCurrency(payment.billAmount.amount, payment.billAmount.currency!)}
+    {formatCurrency(payment.billAmount!.amount, payment.billAmount!.currency!)}
   </>
 );
 
@@ -76,7 +76,7 @@ export default screen(statusList, ({ outcomes, downloadAll }, dashboard) => (
       columns={[
         { key: "biller", label: labels.biller, value: ({ request }) => nameOf(request) },
         { key: "amount", label: labels.amount, value: dateAndAmount },
-        { key: "from", label: labels.fromAccount, value: ({ request }) => request.payment.debitAccount.displayValue },
+        { key: "from", label: labels.fromAccount, value: ({ request }) => request.payment.debitAccount?.displayValue },
         { key: "status", label: labels.status, value: wordOf },
         { key: "referenceNo", label: labels.referenceNo, value: ({ referenceNo }) => referenceNo ?? labels.na },
         // Most billers' payments have only the bank's own number.

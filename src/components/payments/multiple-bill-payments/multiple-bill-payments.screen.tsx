@@ -50,7 +50,7 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
   });
 
 const summaryOf = ({ registration, paying }: Block, at: number) =>
-  `${format(nls.bill, { count: at + 1 })}: ${registration!.billerNickName}, ${formatCurrency(paying.amount, registration!.autopayInstructions.limitAmount.currency ?? localCurrency())}`;
+  `${format(nls.bill, { count: at + 1 })}: ${registration!.billerNickName}, ${formatCurrency(paying.amount, registration!.autopayInstructions?.limitAmount?.currency ?? localCurrency())}`;
 
 /** Each payment keeps to its account's balance by itself: whether those of today do so together. */
 function overdrawn(payments: readonly Block[]): string | false {

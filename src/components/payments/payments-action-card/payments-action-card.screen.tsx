@@ -28,7 +28,11 @@ const isPrivate = new Set<string>(["scan-to-pay", "requested-funds-summary"]);
 
 /** What is kept: the screen that lists it, and how much there is. A count that can't be read is left out. */
 const kept: [name: string, title: string, count?: () => Promise<number>][] = [
-  ["manage-payees-billers", labels.managepayees.title, async () => (await fetchPayeeGroups()).flatMap((group) => group.listPayees).length],
+  [
+    "manage-payees-billers",
+    labels.managepayees.title,
+    async () => (await fetchPayeeGroups()).flatMap(({ listPayees = [] }) => listPayees).length,
+  ],
   ["manage-bill-payments", labels.managebiller.title, () => countOf("registeredBillers")],
   ["debtor-group-list", labels.managedebtor.title, () => countOf("payments/debtors")],
   ["scheduled-payments", labels.scheduledPayments.title],

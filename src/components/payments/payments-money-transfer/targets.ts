@@ -41,7 +41,7 @@ export async function fetchTargets(kinds = `${payeesWithAccounts},PEERTOPEER`, w
     withOwn ? fetchAccounts<Account>("demandDeposit", ways.self.taskCode) : [],
   ]);
   const payees = groups.flatMap(({ name, contentId, listPayees }) =>
-    listPayees.flatMap((payee): Target[] => {
+    (listPayees ?? []).flatMap((payee): Target[] => {
       const way = waysByType[payee.payeeType];
       if (!way) return [];
       const label = payee.nickName === name ? name : `${name} - ${payee.nickName}`;

@@ -1,3 +1,4 @@
+import { complete } from "@/framework/base-models/left-out";
 import { localCurrency } from "@/framework/base-models/money";
 import { fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -20,14 +21,14 @@ const fetchCurrencies = (): Promise<{ code: string; description: string }[]> => 
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
     const { payload } = rootModel.productData;
-    payload.businessDetails ??= {
+    payload.businessDetails = complete(payload.businessDetails, {
       businessNature: "",
       turnoverCurrency: localCurrency(),
       operatingProfit: null,
       netProfit: null,
       balanceSheetSize: null,
       licenseNumber: "",
-    };
+    });
     return viewModel({
       details: payload.businessDetails,
       currencies: reading(fetchCurrencies),

@@ -1,6 +1,7 @@
 import { entered } from "@/components/credit-facility/request-fields";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
 import { getDate } from "@/framework/base-models/dates";
+import { complete } from "@/framework/base-models/left-out";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -18,7 +19,7 @@ const texts = nls.equipmentDetails;
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
     const { payload } = rootModel.productData;
-    payload.equipmentDetails ??= {
+    payload.equipmentDetails = complete(payload.equipmentDetails, {
       machineryType: "",
       machineDetails: "",
       yearOfManufacture: null,
@@ -28,7 +29,7 @@ export default segment(
       purpose: "",
       assetValue: noAmount(),
       remarks: "",
-    };
+    });
     return { details: payload.equipmentDetails };
   },
   {

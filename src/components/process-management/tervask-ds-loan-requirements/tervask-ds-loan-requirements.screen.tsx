@@ -1,6 +1,7 @@
 import { facilityOptions } from "@/components/credit-facility/facilities";
 import { entered } from "@/components/credit-facility/request-fields";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
+import { complete } from "@/framework/base-models/left-out";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
@@ -41,7 +42,12 @@ function wrongWith(linked: readonly LinkedFacility[]): string | false {
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
     const { payload } = rootModel.productData;
-    payload.loanRequirements ??= { loanAmount: noAmount(), tenure: { years: null, months: null }, instructions: "", linkedFacilities: [] };
+    payload.loanRequirements = complete(payload.loanRequirements, {
+      loanAmount: noAmount(),
+      tenure: { years: null, months: null },
+      instructions: "",
+      linkedFacilities: [],
+    });
     return viewModel({
       details: payload.loanRequirements,
       facilities: reading(() => fetchFacilities(payload.partyDemographics?.partyId)),

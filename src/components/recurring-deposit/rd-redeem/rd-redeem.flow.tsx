@@ -96,7 +96,7 @@ export default flow({
     { label: texts.accountNumber, value: redemption.accountId },
     ...figureRows(priced),
     { heading: nls.pageHeader.payoutDetails },
-    ...payoutRows(redemption.payoutInstructions[0], { payTo: nls.payoutDetails.payTo, account: nls.payoutDetails.creditAccountNum }),
+    ...payoutRows(redemption.payoutInstructions?.[0], { payTo: nls.payoutDetails.payTo, account: nls.payoutDetails.creditAccountNum }),
   ],
   send: redeemRecurring,
   messages: { AUTO_AUTH: nls.success },

@@ -10,7 +10,7 @@ export interface RelatedTask {
   id: string;
   name: string;
   /** The codes of those that allow it. */
-  relationships: string[];
+  relationships?: string[];
 }
 
 /** What each relationship to an account allows. */

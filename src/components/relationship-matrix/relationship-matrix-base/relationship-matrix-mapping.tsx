@@ -45,7 +45,7 @@ export const RelationshipMatrixMapping = observer(({ matrix: { relationships, ta
                     editable ? (
                       <Allowed task={task} relationship={relationship} />
                     ) : (
-                      generic.common[task.relationships.includes(relationship.code) ? "yes" : "no"]
+                      generic.common[(task.relationships ?? []).includes(relationship.code) ? "yes" : "no"]
                     ),
                 })),
               ]}
@@ -60,9 +60,9 @@ export const RelationshipMatrixMapping = observer(({ matrix: { relationships, ta
 const Allowed = observer(({ task, relationship: { code, name } }: { task: RelatedTask; relationship: Relationship }) => (
   <Checkbox
     aria-label={format(nls.select, { transaction: task.name, relationship: name })}
-    checked={task.relationships.includes(code)}
+    checked={(task.relationships ?? []).includes(code)}
     onChange={({ currentTarget: { checked } }) => {
-      task.relationships = checked ? [...task.relationships, code] : task.relationships.filter((other) => other !== code);
+      task.relationships = checked ? [...(task.relationships ?? []), code] : (task.relationships ?? []).filter((other) => other !== code);
     }}
   />
 ));

@@ -15,7 +15,7 @@ export default screen(
         const current = configuration.currentEntity || entities[0]?.entityId;
         const own = partyId?.displayValue && entities.find(({ entityId }) => entityId === current);
         if (!own) return;
-        Object.assign(values, { partyId: own.userPartyRelationship?.partyId.displayValue ?? "", partyName: own.partyName ?? "" });
+        Object.assign(values, { partyId: own.userPartyRelationship?.partyId?.displayValue ?? "", partyName: own.partyName ?? "" });
         this.isKnown = true;
       },
     }),

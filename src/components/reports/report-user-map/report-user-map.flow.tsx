@@ -37,7 +37,7 @@ export default maintenance({
   rows: ({ userName, reports }, { user }) => [
     { label: labels.fullName, value: user && `${user.firstName} ${user.lastName}` },
     { label: labels.userName, value: userName },
-    { label: labels.reports, value: reports.length ? reports.map(({ code }) => `${code} ${reportName(code)}`) : labels.none },
+    { label: labels.reports, value: reports?.length ? reports.map(({ code }) => `${code} ${reportName(code)}`) : labels.none },
   ],
   fields: (mapping) => (
     <FormSection heading={labels.details}>

@@ -27,7 +27,7 @@ export default maintenance({
     { label: nls.frequency, value: frequency, options: frequencies },
     { label: nls.accountNumber, value: account },
     { label: labels.startDate, value: startDate.slice(0, 10) },
-    { label: labels.stopDate, value: endDate.slice(0, 10) },
+    { label: labels.stopDate, value: endDate?.slice(0, 10) },
     { label: labels.scheduledBy, value: userName },
     { label: nls.format, value: made },
   ],

@@ -42,6 +42,6 @@ export default flow({
     secQueMapping: [...questions],
   }),
   before: () => fetchQuestionSet(),
-  rows: ({ secQueMapping }) => [{ label: labels.questions, value: secQueMapping.map(({ question }) => question) }],
+  rows: ({ secQueMapping }) => [{ label: labels.questions, value: (secQueMapping ?? []).map(({ question }) => question) }],
   send: saveQuestionSet,
 });

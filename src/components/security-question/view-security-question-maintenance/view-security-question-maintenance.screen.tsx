@@ -21,7 +21,7 @@ export default screen(
       {(known) =>
         known ? (
           <RecordPage
-            rows={[{ label: labels.questions, value: known.secQueMapping.map(({ question }) => question) }]}
+            rows={[{ label: labels.questions, value: (known.secQueMapping ?? []).map(({ question }) => question) }]}
             onEdit={() => edit(known)}
           />
         ) : (

@@ -23,7 +23,7 @@ export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: {
     ]);
     return { allRoles, packages, catalogue };
   });
-  const chosen = limits.map(({ targetUnit, entityLimitPackageMappingDTO }) => ({
+  const chosen = (limits ?? []).map(({ targetUnit, entityLimitPackageMappingDTO }) => ({
     unit: targetUnit,
     ids: entityLimitPackageMappingDTO.map(({ limitPackage }) => limitPackage.key.id),
   }));
@@ -33,7 +33,7 @@ export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: {
         <RowSections
           rows={[
             { label: texts.UserType, value: enterpriseRole, options: catalogue.roles.map(({ id, name }) => ({ value: id, label: name })) },
-            { label: texts.AllowedApplicationRoles, value: roles.map(({ appRoleId }) => appRoleId), options: allRoles },
+            { label: texts.AllowedApplicationRoles, value: (roles ?? []).map(({ appRoleId }) => appRoleId), options: allRoles },
             { heading: texts.limitHeader },
             !chosen.length && { label: texts.limitHeader, value: texts.noLimitsAssigned },
             ...chosen.flatMap(({ unit, ids }) => [

@@ -16,7 +16,7 @@ interface Params {
 }
 
 async function fetchCardAccount(cardNo: Identifier): Promise<Identifier | undefined> {
-  const { accounts }: { accounts: { id: Identifier; debitCards?: { cardNo: Identifier }[] }[] } = await baseService.fetch({
+  const { accounts = [] }: { accounts?: { id: Identifier; debitCards?: { cardNo: Identifier }[] }[] } = await baseService.fetch({
     url: "accounts/demandDeposit?expand=DEBITCARDS",
   });
   return accounts.find(({ debitCards = [] }) => debitCards.some((card) => card.cardNo.value === cardNo.value))?.id;

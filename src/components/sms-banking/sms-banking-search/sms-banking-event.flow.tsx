@@ -46,6 +46,7 @@ export default maintenance({
   create: ({ event }) => event,
   at: ({ id }) => [oneEvent, { id }],
   isNew: ({ id }) => !id,
+  empty: { requestAttributes: [], dataAttributes: [] },
   rows: (event) => {
     const isSms = event.channel === "SMS";
     return [
@@ -53,10 +54,10 @@ export default maintenance({
       isSms && { label: labels.input, value: event.input },
       isSms && { label: labels.pinRequired, value: event.pinRequired ? generic.common.yes : generic.common.no },
       !isSms && { label: labels.contactNumber, value: event.contactNumber },
-      { label: labels.addRequestAttribute, value: event.requestAttributes.map(textOf) },
+      { label: labels.addRequestAttribute, value: (event.requestAttributes ?? []).map(textOf) },
       { label: labels.locale, value: event.locale, options: locales },
       { label: labels.response, value: event.response },
-      { label: labels.dataAttribute, value: event.dataAttributes.map(textOf) },
+      { label: labels.dataAttribute, value: (event.dataAttributes ?? []).map(textOf) },
     ];
   },
   send: saveEvent,

@@ -13,6 +13,6 @@ test("an administrator changes what the bank answers to a message", async () => 
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("PUT smsBanking/events/1")).toEqual([
-    expect.objectContaining({ response: "You have {balance}.", dataAttributes: [{ name: "balance", attributeMask: "" }] }),
+    expect.objectContaining({ response: "You have {balance}.", dataAttributes: [expect.objectContaining({ name: "balance" })] }),
   ]);
 });

@@ -24,7 +24,7 @@ interface PrimaryAccount {
 export const mePreference = (): Promise<Preference> => baseService.fetch({ url: "me/preferences?userID" });
 
 export async function getDemandDeposits(): Promise<PrimaryAccount[]> {
-  const { accounts }: { accounts: DemandDeposit[] } = await baseService.fetch({ url: "accounts/demandDeposit" });
+  const { accounts = [] }: { accounts?: DemandDeposit[] } = await baseService.fetch({ url: "accounts/demandDeposit" });
   return accounts.map(({ id, ddaAccountType, partyName, accountNickname }) => ({
     accountTypeAndNumber: `${id.displayValue}-${ddaAccountType}`,
     partyName,

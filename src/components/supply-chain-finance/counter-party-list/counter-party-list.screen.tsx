@@ -32,7 +32,7 @@ const rowsOf = (entry: Counterparty) =>
     ...(!entry.viewer && {
       contactNumber: entry.phoneNumber ?? entry.mobileNumber,
       pan: entry.taxRefNo2,
-      address: counterpartyAddress(entry.ScfTmNcAddressMasterDTO[0]),
+      address: counterpartyAddress(entry.ScfTmNcAddressMasterDTO?.[0]),
     }),
   }));
 type PartyRow = ReturnType<typeof rowsOf>[number];

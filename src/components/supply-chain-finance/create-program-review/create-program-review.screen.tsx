@@ -37,9 +37,9 @@ const Linked = ({ program, parties }: { program: SupplyProgram; parties: readonl
     <PageSection heading={nls.linkCounterParties}>
       <Table
         label={nls.counterParties}
-        rows={program.ScfTmProgramSpokeMasterDTO.map(({ spokeId }) => {
+        rows={(program.ScfTmProgramSpokeMasterDTO ?? []).map(({ spokeId }) => {
           const party = parties.find(({ nonCustomerId }) => nonCustomerId === spokeId);
-          return { id: spokeId, name: party?.name, address: counterpartyAddress(party?.ScfTmNcAddressMasterDTO[0]) };
+          return { id: spokeId, name: party?.name, address: counterpartyAddress(party?.ScfTmNcAddressMasterDTO?.[0]) };
         })}
         columns={[
           { key: "name", label: nls.counterPartyName },

@@ -149,7 +149,7 @@ export default flow({
     };
   },
   rows: (party, { categories, countries }) => {
-    const [address] = party.ScfTmNcAddressMasterDTO;
+    const [address] = party.ScfTmNcAddressMasterDTO ?? [];
     const country = countries.map(optionOf).find(({ value }) => value === address?.country)?.label ?? address?.country;
     const parts = {
       address1: address?.addressLine1,

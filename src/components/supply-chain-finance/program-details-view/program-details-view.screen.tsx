@@ -34,7 +34,7 @@ const otherOf = ({ viewer, anchorId, anchorName }: ListedSupplyProgram, { spokeI
   viewer ? { partyId: anchorId!, name: anchorName } : { partyId: spokeId!, name: spokeName! };
 
 const partiesIn = (program: ListedSupplyProgram) =>
-  program.ScfTmProgramSpokeMasterDTO.map((spoke) => ({ ...otherOf(program, spoke), invoices: spoke.invoiceList ?? [] }));
+  (program.ScfTmProgramSpokeMasterDTO ?? []).map((spoke) => ({ ...otherOf(program, spoke), invoices: spoke.invoiceList ?? [] }));
 
 /** One row for each currency in which a party has invoices. */
 const rowsOf = (program: ListedSupplyProgram) =>

@@ -71,7 +71,7 @@ export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
             </nav>
           )}
           <ul className={styles.list} ref={list}>
-            {shown.map(({ nonCustomerId, name, ScfTmNcAddressMasterDTO: [address] }) => {
+            {shown.map(({ nonCustomerId, name, ScfTmNcAddressMasterDTO: [address] = [] }) => {
               const isLocked = locked.includes(nonCustomerId);
               return (
                 <li key={nonCustomerId}>

@@ -52,7 +52,7 @@ const Present = observer(({ program, vm }: { program: ListedSupplyProgram; vm: {
               { label: attributes.maxTenor, value: program.maxTenorAllowed },
               { label: attributes.maxFinance, value: program.maxFinancePercentage },
               { label: attributes.programTenor, value: daysOf(program) },
-              { label: attributes.counterparties, value: program.ScfTmProgramSpokeMasterDTO.length },
+              { label: attributes.counterparties, value: (program.ScfTmProgramSpokeMasterDTO ?? []).length },
               { label: attributes.recourse, value: yesNo(program.withRecourse) },
             ]}
           />

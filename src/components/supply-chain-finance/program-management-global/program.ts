@@ -56,7 +56,9 @@ const like = <T extends object>(blank: T, given: T): T =>
 
 export const programOf = (given: SupplyProgram): SupplyProgram => ({
   ...like(getNewModel(), given),
-  ScfTmProgramSpokeMasterDTO: given.ScfTmProgramSpokeMasterDTO.filter(({ spokeId }) => spokeId).map((spoke) => like(newSpoke(), spoke)),
+  ScfTmProgramSpokeMasterDTO: (given.ScfTmProgramSpokeMasterDTO ?? [])
+    .filter(({ spokeId }) => spokeId)
+    .map((spoke) => like(newSpoke(), spoke)),
 });
 
 export const spokeFor = (spokeId: string, spokeName: string, programCode: string): Spoke => ({

@@ -37,7 +37,7 @@ async function formOf(given: SupplyProgram | undefined) {
         autoFinanceApplicable: !!program.autoFinanceApplicable,
         links: (program.links ?? []) as readonly SupplyProgramDocument[],
         files: [] as File[],
-        linked: program.ScfTmProgramSpokeMasterDTO.flatMap(({ spokeId }) => spokeId ?? []),
+        linked: (program.ScfTmProgramSpokeMasterDTO ?? []).flatMap(({ spokeId }) => spokeId ?? []),
       },
       {},
       { deep: false },
@@ -74,7 +74,7 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
         autoAcceptanceDays: rest.autoAcceptanceApplicable ? autoAcceptanceDays : null,
         links: [...links, ...sent],
         ScfTmProgramSpokeMasterDTO: linked.map(
-          (id) => known.find(({ spokeId }) => spokeId === id) ?? spokeFor(id, nameOf(id), rest.programCode),
+          (id) => known?.find(({ spokeId }) => spokeId === id) ?? spokeFor(id, nameOf(id), rest.programCode),
         ),
       };
       await dashboard.loadComponent("create-program-review", { data });

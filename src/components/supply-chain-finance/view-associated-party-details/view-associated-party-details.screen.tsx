@@ -44,7 +44,7 @@ export default screen(
       <PartyHeader text={nls.ownPartyId} />
       <Loaded reading={vm.party}>
         {({ party, categories }) => {
-          const [address] = party.ScfTmNcAddressMasterDTO;
+          const [address] = party.ScfTmNcAddressMasterDTO ?? [];
           const shown = (value: string | null | undefined) => value || nls.missing;
           return (
             <RecordPage

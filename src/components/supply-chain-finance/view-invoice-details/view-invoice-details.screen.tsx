@@ -66,7 +66,7 @@ export default screen(
                 { label: nls.status, value: invoice.invoiceStatus },
                 { label: nls.paymentStatus, value: invoice.paymentStatus },
                 { label: nls.outstandingAmount, value: { amount: invoice.outstandingAmount, currency } },
-                { label: nls.acceptedAmount, value: invoice.acceptanceAmount !== null && { amount: invoice.acceptanceAmount, currency } },
+                { label: nls.acceptedAmount, value: invoice.acceptanceAmount != null && { amount: invoice.acceptanceAmount, currency } },
                 { label: nls.acceptedOn, value: invoice.invAcceptanceDate },
                 { label: nls.financedAmount, value: invoice.financedAmount > 0 && { amount: invoice.financedAmount, currency } },
                 { label: nls.remarks, value: remarks },

@@ -12,7 +12,7 @@ export interface ProgramRow extends ListedSupplyProgram {
 export const roleText = (relation: SupplyRelation, role: SupplyRole): string =>
   format(nls.roleText, { relation: nls.relations[relation], role: roles.find(({ value }) => value === role)!.label });
 
-function userRoleOf({ viewer, relation, role, ScfTmProgramSpokeMasterDTO: [first] }: ListedSupplyProgram): string {
+function userRoleOf({ viewer, relation, role, ScfTmProgramSpokeMasterDTO: [first] = [] }: ListedSupplyProgram): string {
   if (viewer) return roleText(relation, role);
   return first ? roleText(first.relation, first.role) : "";
 }
@@ -29,6 +29,6 @@ export const programRows = (entries: readonly ProgramEntry[]): ProgramRow[] =>
     )
     .map((program) => ({
       ...program,
-      noOfCounterparties: program.ScfTmProgramSpokeMasterDTO.length,
+      noOfCounterparties: (program.ScfTmProgramSpokeMasterDTO ?? []).length,
       userRole: userRoleOf(program),
     }));

@@ -11,7 +11,7 @@ export interface Installation {
   host: string;
   multiEntity: "Y" | "N";
   dataSharing: "Y" | "N";
-  entities: Entity[];
+  entities?: Entity[];
 }
 
 /** A property that no entity can do without, with the module that reads it. */

@@ -82,7 +82,7 @@ export default screen(systemConfigurationHome, (vm) => (
                 </FormSection>
               ),
             },
-            ...installation.entities.map(({ entityId, entityName }) => ({
+            ...(installation.entities ?? []).map(({ entityId, entityName }) => ({
               id: entityId,
               label: entityName,
               keep: () => vm.keepProperties(entityId),

@@ -24,13 +24,14 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) =>
     },
     async keepEntities() {
       const { installation } = this.configuration.value!;
-      if (installation.multiEntity === "N") installation.entities.splice(1);
+      if (installation.multiEntity === "N") (installation.entities ?? []).splice(1);
       await saveInstallation(toJS(installation));
-      for (const { entityId } of installation.entities) this.properties[entityId] ??= await fetchProperties(entityId);
+      for (const { entityId } of installation.entities ?? []) this.properties[entityId] ??= await fetchProperties(entityId);
     },
     async keepProperties(entityId: string) {
       await saveProperties(entityId, toJS(this.properties[entityId] ?? []));
-      if (this.configuration.value!.installation.entities.at(-1)!.entityId !== entityId) showMessages(null, [nls.nextEntity], "SUCCESS");
+      if ((this.configuration.value!.installation.entities ?? []).at(-1)!.entityId !== entityId)
+        showMessages(null, [nls.nextEntity], "SUCCESS");
     },
     async cancel() {
       if (await askUser(nls.header, nls.lost)) dashboard.switchModule();

@@ -19,10 +19,16 @@ export interface SystemRules {
   loginSteps: LoginStep[];
 }
 
-export const fetchRules = (role: string): Promise<SystemRules> => fetchRecord("systemRules", { url: "systemRules/{role}" }, { role });
+const rulesOf = { url: "systemRules/{role}" } as const;
+
+export const fetchRules = async (role: string): Promise<SystemRules> => ({
+  limitPackages: [],
+  loginSteps: [],
+  ...(await fetchRecord<Pick<SystemRules, "role">, typeof rulesOf.url>("systemRules", rulesOf, { role })),
+});
 
 export const fetchRoles = async (): Promise<{ value: string; label: string }[]> => {
-  const { enterpriseRoleDTOs }: { enterpriseRoleDTOs: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
+  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
     await baseService.fetch({
       url: "enterpriseRoles",
     });
@@ -30,4 +36,4 @@ export const fetchRoles = async (): Promise<{ value: string; label: string }[]> 
 };
 
 export const saveRules = ({ role, ...rules }: SystemRules): Promise<Answer> =>
-  baseService.update({ url: "systemRules/{role}", data: JSON.stringify(rules) }, { role });
+  baseService.update({ ...rulesOf, data: JSON.stringify(rules) }, { role });

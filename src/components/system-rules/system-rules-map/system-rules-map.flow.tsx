@@ -1,6 +1,6 @@
 import { observable, toJS } from "mobx";
 import { fetchUnitPackages } from "@/components/segments/segments";
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -18,11 +18,11 @@ interface Unit {
   businessUnitName: string;
 }
 
-const fetchUnits = (): Promise<{ businessUnitDTOs: Unit[] }> => baseService.fetch({ url: "entities" });
+const fetchUnits = (): Promise<Unit[]> => fetchList("businessUnitDTOs", { url: "entities" });
 
 /** The bank's units, and the limit packages that a role may have in each. */
 async function readUnits(role: string) {
-  const { businessUnitDTOs: units } = await fetchUnits();
+  const units = await fetchUnits();
   const packages = await fetchUnitPackages(
     role,
     units.map(({ businessUnitCode }) => businessUnitCode),
@@ -119,6 +119,7 @@ export default flow({
     const { limitPackages, loginSteps } = await fetchRules(role);
     return { role, limitPackages, loginSteps: loginSteps.filter(({ selected }) => selected) };
   },
+  empty: { limitPackages: [], loginSteps: [] },
   rows: ({ role, loginSteps }, { roles, packages }) => [
     { label: nls.enterpriseRole, value: role, options: roles },
     { heading: nls.limits },

@@ -33,15 +33,15 @@ export default flow({
   request: ({ taskCode, chosen }): Linkages => linkagesOf(taskCode, chosen),
   names: async ({ linkageList }) => {
     const [tasks, purposes] = await Promise.all([fetchTaskList(), fetchPurposeList()]);
-    const taskCode = linkageList[0]?.taskCode ?? "";
+    const taskCode = linkageList?.[0]?.taskCode ?? "";
     return { name: tasks.find(({ id }) => id === taskCode)?.name ?? taskCode, purposes };
   },
-  before: async ({ linkageList: [first] }) => ({
-    linkageList: (await fetchLinkages()).filter(({ taskCode }) => taskCode === first?.taskCode),
+  before: async ({ linkageList }) => ({
+    linkageList: (await fetchLinkages()).filter(({ taskCode }) => taskCode === linkageList?.[0]?.taskCode),
   }),
   rows: ({ linkageList }, { name, purposes }) => [
     { heading: format(texts.review, { reviewTask: name }) },
-    { label: texts.purposeCode, value: linkageList.map(({ purposeCode }) => purposeCode), options: purposes },
+    { label: texts.purposeCode, value: (linkageList ?? []).map(({ purposeCode }) => purposeCode), options: purposes },
   ],
   send: createLinkage,
   messages: { AUTO_AUTH: texts.createMappingSuccessMessage },

@@ -27,7 +27,7 @@ interface Priced {
 }
 
 async function creditedOf({ netCreditAmt, payoutInstructions }: DepositRedemption): Promise<Amount | undefined> {
-  const number = payoutInstructions[0]?.accountId?.value;
+  const number = payoutInstructions?.[0]?.accountId?.value;
   const account = number && (await fetchOwnAccounts()).find(({ id }) => id.value === number);
   return account && netCreditAmt ? unlessFailed(() => costOf(netCreditAmt, account.currencyCode)) : undefined;
 }
@@ -62,7 +62,7 @@ export default flow({
         ]
       : []),
     { heading: texts.payoutDetails },
-    ...payoutRows(payoutInstructions[0]),
+    ...payoutRows(payoutInstructions?.[0]),
   ],
   messages: nls.confirmationMsg,
   confirmation: ({ redemptionDetail }: RedeemedDeposit) => ({

@@ -9,7 +9,7 @@ interface OfferedBrand extends Brand {
 
 /** The brands that the user may choose among, each with its look. One whose look can't be read isn't offered. */
 export async function fetchBrands(): Promise<OfferedBrand[]> {
-  const { brandDTOs }: { brandDTOs: Brand[] } = await baseService.fetch({ url: "brands/user" });
+  const { brandDTOs = [] }: { brandDTOs?: Brand[] } = await baseService.fetch({ url: "brands/user" });
   if (!brandDTOs.length) return [];
   const { batchDetailResponseDTOList: parts } = await baseService.batch<CurrentBrand>(
     { url: "batch" },

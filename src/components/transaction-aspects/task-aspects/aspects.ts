@@ -10,7 +10,7 @@ export interface Aspect {
 export interface Task {
   id: string;
   name: string;
-  aspects: Aspect[];
+  aspects?: Aspect[];
 }
 
 export async function getTransactions(): Promise<readonly Task[]> {
@@ -22,7 +22,7 @@ export const searchTransactions = (taskId: string): Promise<Task> => fetchRecord
 
 export interface TaskAspects {
   taskId: string;
-  aspects: readonly Aspect[];
+  aspects?: readonly Aspect[];
 }
 
 export const setTaskAspects = ({ taskId, aspects }: TaskAspects): Promise<Answer> =>

@@ -34,7 +34,7 @@ export default flow({
     tasks: reading(getTransactions),
     task: reading(async (id: string): Promise<Task> => {
       const { name, aspects } = await searchTransactions(id);
-      return observable({ id, name, aspects: inOrder(aspects) });
+      return observable({ id, name, aspects: inOrder(aspects ?? []) });
     }),
   }),
   opened: ({ tasks }) => tasks.value ?? tasks.read(),
@@ -57,14 +57,14 @@ export default flow({
         <Loaded reading={entered.task} needed>
           {({ aspects }) => (
             <FormSection heading={texts.aspects}>
-              {aspects.length ? (
+              {aspects?.length ? (
                 aspects.map((aspect) => (
                   <SwitchField
                     key={aspect.taskAspect}
                     label={labelOf(aspect)}
                     disabled={aspect.taskAspect === grace && !isApproved(aspects)}
                     {...field(aspect, "enabled", (enabled) => {
-                      const period = aspects.find(({ taskAspect }) => taskAspect === grace);
+                      const period = aspects?.find(({ taskAspect }) => taskAspect === grace);
                       if (aspect.taskAspect === "approval" && !enabled && period) period.enabled = false;
                     })}
                   />
@@ -84,7 +84,7 @@ export default flow({
   rows: ({ aspects }, { name }) => [
     { heading: texts.aspects },
     { label: texts.transaction, value: name },
-    ...inOrder(aspects).map((aspect) => ({ label: labelOf(aspect), value: generic.common[aspect.enabled ? "yes" : "no"] })),
+    ...inOrder(aspects ?? []).map((aspect) => ({ label: labelOf(aspect), value: generic.common[aspect.enabled ? "yes" : "no"] })),
   ],
   send: setTaskAspects,
 });

@@ -30,7 +30,10 @@ export const Transactions = ({ of: { taskDTOs } }: { of: SentGroup }) => (
     {(all) => (
       <Table
         label={texts.transactions}
-        rows={taskDTOs.map(({ id: code }, at) => ({ recordNo: at + 1, transaction: all.find(({ id }) => id === code)?.name ?? code }))}
+        rows={(taskDTOs ?? []).map(({ id: code }, at) => ({
+          recordNo: at + 1,
+          transaction: all.find(({ id }) => id === code)?.name ?? code,
+        }))}
         columns={[
           // An element isn't compared: who takes one out changes only the places of the others.
           { key: "recordNo", label: texts.transactionId, value: ({ recordNo }) => <span>{recordNo}</span> },

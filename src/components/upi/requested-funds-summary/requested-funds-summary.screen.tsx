@@ -61,7 +61,7 @@ export default screen(
   },
   (vm) => {
     const isReceived = vm.side === "received";
-    const rows = vm.requests.value?.[vm.side];
+    const rows = vm.requests.value && (vm.requests.value[vm.side] ?? []);
     const columns: Column<FundRequest>[] = [
       { key: "title", label: labels.title },
       isReceived ? { key: "requestedFrom", label: labels.requestedFrom } : { key: "requestedTo", label: labels.requestedTo },

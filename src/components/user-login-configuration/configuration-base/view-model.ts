@@ -40,7 +40,7 @@ export type LoginFlow = ReturnType<typeof configurationBase>;
 export const configurationBase = ({ dashboard }: ComponentParams) =>
   viewModel({
     /** Those still to come. The first is shown. */
-    steps: reading(async () => present((await listUserLoginFlow()).userLoginFlow)),
+    steps: reading(async () => present(await listUserLoginFlow())),
     done: 0,
 
     get step(): LoginStep | undefined {

@@ -36,7 +36,7 @@ export default screen(
       columns={[
         { key: "username", label: labels.userName },
         { key: "name", label: labels.fullName, value: fullNameOf },
-        { key: "partyId", label: labels.partyId, value: ({ partyId }) => partyId.displayValue ?? partyId.value },
+        { key: "partyId", label: labels.partyId, value: ({ partyId }) => partyId?.displayValue ?? partyId?.value },
         { key: "userType", label: labels.userSegment, value: ({ userType }) => userType.enterpriseRoleName },
       ]}
       actions={(user) => [{ label: labels.lookAs, onClick: () => lookAs(user) }]}

@@ -38,7 +38,7 @@ export default flow({
     personalDetails: namesOf(known?.personalDetails),
     contactDetails: namesOf(known?.contactDetails),
     /** Only ways to reach a user: who somebody is takes a proof at the branch. */
-    changeable: namesOf(known?.contactDetails.filter(({ editable }) => editable === "Y")),
+    changeable: namesOf((known?.contactDetails ?? []).filter(({ editable }) => editable === "Y")),
   }),
   fields: (entered) => (
     <>

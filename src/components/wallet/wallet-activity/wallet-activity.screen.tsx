@@ -58,7 +58,7 @@ const Requests = ({ vm }: { vm: Activity }) => (
 
 const Unclaimed = ({ vm }: { vm: Activity }) => (
   <Loaded reading={vm.claims}>
-    {({ received, sent }) => (
+    {({ received = [], sent = [] }) => (
       <>
         <PageSection heading={nls.waiting} aside={received.length > 0 && <CallButton onClick={vm.claim}>{nls.claim}</CallButton>}>
           <Table label={nls.waiting} rows={received} empty={nls.noneWaiting} columns={[{ key: "sentBy", label: nls.sentBy }, ...money]} />

@@ -21,7 +21,7 @@ interface Configuration {
   currency: string;
   ledgers: Record<(typeof ledgers)[number], string>;
   limits: Record<(typeof limits)[number], number | null>;
-  offers: Offer[];
+  offers?: Offer[];
 }
 
 export const fetchConfiguration = async (): Promise<Configuration> => {
@@ -84,7 +84,7 @@ export default maintenance({
   ),
   rows: ({ currency, offers, ledgers: numbers, limits: amounts }) => [
     { heading: nls.offers },
-    ...offers.map(({ offerCode, offerName }) => ({ label: offerCode, value: offerName })),
+    ...(offers ?? []).map(({ offerCode, offerName }) => ({ label: offerCode, value: offerName })),
     { heading: nls.ledgers },
     ...ledgers.map((name) => ({ label: nls.ledgerDescription[name], value: numbers[name] })),
     { heading: nls.limits },

@@ -15,7 +15,7 @@ export const offerText = ({ description, maximum }: LimitOffer): string => `${de
 
 interface CustomerLimit {
   current?: LimitOffer;
-  packages: LimitOffer[];
+  packages?: LimitOffer[];
   /** The customer has asked for what holds, or will hold. */
   isOwnChoice: boolean;
   next?: { packageId: string; effectiveDate: string };

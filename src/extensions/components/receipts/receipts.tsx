@@ -72,12 +72,12 @@ export const receiptsScreen = (heading: string, { list, one, typed }: Resources)
     above: <p>{nls.note}</p>,
     criteria: () => ({ type: "", fromDate: "", toDate: "" }),
     search: async ({ type, fromDate, toDate }) => {
-      const answer: { receipts: Receipt[] } = await baseService.fetch({
+      const { receipts = [] }: { receipts?: Receipt[] } = await baseService.fetch({
         url: list,
         query: { fromDate, toDate, ...ofType(type) },
         version,
       });
-      return answer.receipts.map((receipt) => ({ ...receipt, type }));
+      return receipts.map((receipt) => ({ ...receipt, type }));
     },
     fields: (criteria) => (
       <>

@@ -48,7 +48,7 @@ export const fetchPDF = (reqId: string): Promise<void> =>
 export const fetchFormYear = (): Promise<readonly FormChoice[]> => fetchList("financialYears", { url: "form15gh/searchForm", version });
 
 export const fetchRecords = async (finYear: string, uin: string): Promise<readonly FiledTaxForm[]> => {
-  const { forms }: { forms: FiledTaxForm[] } = await baseService.add({
+  const { forms = [] }: { forms?: FiledTaxForm[] } = await baseService.add({
     url: "form15gh/listForms",
     version,
     data: JSON.stringify({ finYear, ...(uin && { uin }) }),

@@ -27,13 +27,13 @@ async function registerForPush(): Promise<void> {
 }
 
 interface PayeeGroups {
-  payeeGroups: { listPayees: { nickName: string }[] }[];
+  payeeGroups?: { listPayees?: { nickName: string }[] }[];
 }
 
 /** Lets the user name a payee to the phone's voice assistant. */
 async function introducePayees(): Promise<void> {
   const url = "payments/payeeGroup?expand=ALL&types=INTERNAL,INTERNATIONAL,INDIADOMESTIC,UKDOMESTIC,SEPADOMESTIC";
   const answer = await baseService.fetch<PayeeGroups>({ url, showMessage: false });
-  const nickNames = answer.payeeGroups.flatMap(({ listPayees }) => listPayees.map(({ nickName }) => nickName));
+  const nickNames = (answer.payeeGroups ?? []).flatMap(({ listPayees = [] }) => listPayees.map(({ nickName }) => nickName));
   await VoiceAssistant.setPayees({ answer, nickNames });
 }

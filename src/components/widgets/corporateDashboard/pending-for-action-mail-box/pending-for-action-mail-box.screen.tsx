@@ -13,7 +13,7 @@ export default screen(
     const userName = dashboard.userData.userProfile?.userName;
     const isOwnAndNew = ({ userId, status }: { userId: string; status: string }) => userId === userName && status === "U";
     const unreadIn = (messages: readonly MailMessage[]) =>
-      messages.flatMap(({ messageUserMappings }) => messageUserMappings).filter(isOwnAndNew).length;
+      messages.flatMap(({ messageUserMappings = [] }) => messageUserMappings).filter(isOwnAndNew).length;
     return {
       /** By the mailbox's tabs. */
       unread: reading(async () => {

@@ -25,7 +25,7 @@ export default screen(
   ({ total, switchRole }) => (
     <Loaded reading={total}>
       {(count) =>
-        count === null ? (
+        count == null ? (
           <Card title={labels.msgText} description={labels.noAccess} icon={<IconChecklist aria-hidden />} />
         ) : (
           <Card

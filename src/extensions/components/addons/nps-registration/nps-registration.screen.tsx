@@ -9,11 +9,11 @@ const { npsRegistration: texts } = nls;
 
 /** The bank keeps the addresses as a list of codes. */
 async function findPage(wanted: string): Promise<string | undefined> {
-  const answer: { enumRepresentations: { data: { code: string; value: string }[] }[] } = await baseService.fetch({
+  const answer: { enumRepresentations?: { data: { code: string; value: string }[] }[] } = await baseService.fetch({
     url: "enumerations/dropdown?identifier=REDIRECTION_NPS",
     version: "cz/v1",
   });
-  return pageAddress(answer.enumRepresentations[0]?.data.find(({ code }) => code === wanted)?.value);
+  return pageAddress(answer.enumRepresentations?.[0]?.data.find(({ code }) => code === wanted)?.value);
 }
 
 const pages = { REDIRECTION_NPS: texts.open, REDIRECTION_NPS_TRANSACTION: texts.transaction };

@@ -45,9 +45,9 @@ export default screen(adminUserList, (vm) => (
       <Loaded reading={vm.list}>
         {(list) => (
           <PageSection heading={nls.list}>
-            {list.users.length ? <Members users={list.users} /> : <p>{nls.noRecord}</p>}
+            {list.users?.length ? <Members users={list.users} /> : <p>{nls.noRecord}</p>}
             <Button mt="md" onClick={() => vm.map(list)}>
-              {list.users.length ? nls.map : nls.create}
+              {list.users?.length ? nls.map : nls.create}
             </Button>
           </PageSection>
         )}

@@ -14,9 +14,9 @@ export default flow({
       <MembersField group={list} />
     </FormSection>
   ),
-  request: ({ branchCode, users }): UserList => ({ branchCode, users: users.map(({ userId }) => ({ userId })) }),
+  request: ({ branchCode, users }): UserList => ({ branchCode, users: (users ?? []).map(({ userId }) => ({ userId })) }),
   before: ({ branchCode }) => fetchUserList(branchCode),
   rows: ({ branchCode }) => [{ label: nls.branchCode, value: branchCode }],
-  details: ({ users }) => <Members users={users} />,
+  details: ({ users = [] }) => <Members users={users} />,
   send: saveUserList,
 });

@@ -25,7 +25,7 @@ const customerLevelLimit = ({ dashboard }: ComponentParams) => {
     limit: reading(fetchCustomerLimit),
     packageId: "",
     change() {
-      const chosen = this.limit.value!.packages.find(({ id }) => id === this.packageId)!;
+      const chosen = (this.limit.value!.packages ?? []).find(({ id }) => id === this.packageId)!;
       if (maySend()) return dashboard.loadComponent("review-verify-customerlimit", { current: this.limit.value!.current, chosen });
     },
     remove(current?: LimitOffer) {
@@ -55,7 +55,7 @@ export default screen(
             <Rows
               rows={[
                 { label: texts.currentLimit, value: current && offerText(current) },
-                { label: texts.currentLimitDelete, value: packages.filter(({ id }) => id === next?.packageId).map(offerText) },
+                { label: texts.currentLimitDelete, value: (packages ?? []).filter(({ id }) => id === next?.packageId).map(offerText) },
                 { label: texts.from, value: next?.effectiveDate },
               ]}
             />
@@ -64,8 +64,10 @@ export default screen(
             <SelectField
               label={nls.common.currentLimitHolder}
               required
-              options={packages.filter(({ id }) => id !== current?.id).map((offer) => ({ value: offer.id, label: offerText(offer) }))}
-              rule={(id) => packages.some((one) => one.id === id && one.onlyAtBranch) && texts.atBranch}
+              options={(packages ?? [])
+                .filter(({ id }) => id !== current?.id)
+                .map((offer) => ({ value: offer.id, label: offerText(offer) }))}
+              rule={(id) => packages?.some((one) => one.id === id && one.onlyAtBranch) && texts.atBranch}
               {...field(vm, "packageId")}
             />
           </FormSection>

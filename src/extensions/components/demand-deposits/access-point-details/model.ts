@@ -12,7 +12,7 @@ interface AccessPoint {
 
 const resource = { url: "accessPointDetails", version: "cz/v1" } as const;
 
-export const fetchAccessPoints = (): Promise<{ accessPoints: AccessPoint[] }> => baseService.fetch({ ...resource });
+export const fetchAccessPoints = (): Promise<{ accessPoints?: AccessPoint[] }> => baseService.fetch({ ...resource });
 
 export const saveAccessPoints = (accessPoints: AccessPoint[]): Promise<Answer> =>
   baseService.update({ ...resource, data: JSON.stringify({ accessPoints }) });

@@ -6,14 +6,14 @@ import { nls } from "./texts";
 
 const { chequeStatusInquiry: labels, messages } = nls;
 
-const getStatus = (accountNo: string): Promise<{ chequeBookRequests: ChequeBookRequest[] }> =>
+const getStatus = (accountNo: string): Promise<{ chequeBookRequests?: ChequeBookRequest[] }> =>
   baseService.fetch({ url: "chequeBook/status", query: { accountNo }, version: "cz/v1" });
 
 export default accountInquiry(
   {
     heading: nls.header,
     label: labels.selectAccount,
-    read: async ({ id }) => (await getStatus(id.value)).chequeBookRequests,
+    read: async ({ id }) => (await getStatus(id.value)).chequeBookRequests ?? [],
   },
   ({ answer }) => (
     <Table

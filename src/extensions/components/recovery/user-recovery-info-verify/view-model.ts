@@ -14,7 +14,7 @@ export const userRecoveryInfoVerify = ({ params: { transferData }, dashboard }: 
     },
     async verify() {
       await openVisitorSession();
-      const { userNames } = await userIdRecoveryRequest(transferData);
+      const { userNames = [] } = await userIdRecoveryRequest(transferData);
       this.usernames = userNames;
       dashboard.headerName = nls.header.forgotUserNameConfirm;
     },

@@ -20,7 +20,7 @@ interface TransactionCheck {
 export const fetchEnumeration = () => enumeration("transactionType");
 
 /** The cards of the account that is being registered. */
-export const fetchDebitCardList = (registrationId: string): Promise<{ debitCardList: Identifier[] }> =>
+export const fetchDebitCardList = (registrationId: string): Promise<{ debitCardList?: Identifier[] }> =>
   baseService.fetch({ url: "CZRegistration/{registrationId}/debitCardList", version: "cz/v1" }, { registrationId });
 
 export const verifyCard = (registrationId: string, check: CardCheck): Promise<Answer> =>

@@ -61,8 +61,8 @@ function choose(entered: Entered): void {
 const money = (amount: number, { exemptionLimit }: FormData) => ({ ...exemptionLimit, amount });
 
 /** A term and a recurring deposit may bear the same masked number. */
-const depositsOf = (form: FormData, chosen: readonly string[]) =>
-  form.deposits
+const depositsOf = (form: FormData, chosen: readonly string[] = []) =>
+  (form.deposits ?? [])
     .filter(({ accountId }) => chosen.includes(accountId))
     .map(({ displayValue, principal, maturityDate }) =>
       format(nls.deposit, {
@@ -105,7 +105,7 @@ export default flow({
           {entered.finYear && entered.exemptionType && (
             <Loaded needed reading={entered.form}>
               {(form) =>
-                form.deposits.length && !form.isFiled ? (
+                form.deposits?.length && !form.isFiled ? (
                   <>
                     <Waiting at={[confirmedForm, form]} />
                     <PageSection>

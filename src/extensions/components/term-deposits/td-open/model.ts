@@ -4,7 +4,7 @@ import { type DepositProduct, type DepositProductType, fetchDepositProducts } fr
 import { nls } from "./texts";
 
 interface Mapped {
-  userSegmentProductMapDTO?: { productIds: { productId: string }[] };
+  userSegmentProductMapDTO?: { productIds?: { productId: string }[] };
 }
 
 /** The products that the bank offers in a category, as its staff has mapped them. */
@@ -15,5 +15,5 @@ export async function fetchMappedProducts(category: string, productType: Deposit
   );
   const [{ userSegmentProductMapDTO: mapping }, products] = await Promise.all([mapped, fetchDepositProducts(productType)]);
   if (!mapping) showMessages(null, [nls.noProducts], "ERROR");
-  return products.filter(({ productId }) => mapping?.productIds.some((one) => one.productId === productId));
+  return products.filter(({ productId }) => mapping?.productIds?.some((one) => one.productId === productId));
 }

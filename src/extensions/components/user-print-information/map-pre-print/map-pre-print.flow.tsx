@@ -56,7 +56,7 @@ export default flow({
   rows: ({ userId, passwordType, passwordRefNumber }, { user }) => [
     { label: labels.userId, value: userId },
     { label: labels.name, value: [user?.title, user?.firstName, user?.middleName, user?.lastName].filter(Boolean).join(" ") },
-    { label: labels.customerId, value: user?.partyId.displayValue },
+    { label: labels.customerId, value: user?.partyId?.displayValue },
     { label: labels.mail, value: user?.emailId },
     { label: labels.passwordType, value: passwordType, options: passwordTypes },
     { label: labels.passrefnum, value: passwordRefNumber },

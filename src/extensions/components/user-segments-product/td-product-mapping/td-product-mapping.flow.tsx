@@ -27,7 +27,7 @@ const isOffered = ({ amountParameters }: Product, module: string) => (amountPara
 /** What is sent of the chosen products. One that was mapped before keeps its amounts. */
 const productIdsOf = (selected: readonly Product[], stored?: SegmentProductMapping | null) =>
   selected.map(({ productId, amountParameters: [first] }) => {
-    const kept = stored?.productIds.find((one) => one.productId === productId);
+    const kept = stored?.productIds?.find((one) => one.productId === productId);
     return { productId, minAmount: kept?.minAmount ?? first?.minAmount, maxAmount: kept?.maxAmount ?? first?.maxAmount };
   });
 
@@ -58,7 +58,7 @@ export default flow({
       if (!segment || !module || !productType) return;
       await known.obtain(segment, productType);
       const { products = [], stored } = known.value ?? {};
-      entered.selected = products.filter(({ productId }) => stored?.productIds.some((one) => one.productId === productId));
+      entered.selected = products.filter(({ productId }) => stored?.productIds?.some((one) => one.productId === productId));
     };
     const isChosen = ({ productId }: Product) => entered.selected.some((chosen) => chosen.productId === productId);
     return (
@@ -108,7 +108,7 @@ export default flow({
   before: ({ userSegmentId, productType }) => fetchMappedProducts(userSegmentId, productType),
   rows: mappingRows,
   async send(mapping) {
-    if (mapping.version || mapping.productIds.length) return saveMapping(mapping);
+    if (mapping.version || mapping.productIds?.length) return saveMapping(mapping);
     showMessages(null, [texts.maperror]);
     return undefined;
   },

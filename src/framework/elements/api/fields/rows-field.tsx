@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { flushSync } from "react-dom";
 import { format } from "@/framework/base-models/formatters";
+import { complete } from "@/framework/base-models/left-out";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { useCall } from "../calls/use-call";
@@ -81,7 +82,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
   const rows = value ?? [];
   const fixed = props.disabled || props.readOnly;
   function edit(at: number, row: Row, asked?: boolean) {
-    runInAction(() => opened.set(name, openRow(at, row, asked)));
+    runInAction(() => opened.set(name, openRow(at, complete(toJS(row), create()), asked)));
   }
   const close = () => {
     flushSync(() => runInAction(() => opened.delete(name)));

@@ -14,14 +14,14 @@ export const memberOf = (tenure: object, part: TenurePart) => (part in tenure ? 
 const countOf = (tenure: Tenure | SingularTenure, part: TenurePart): number => Number((tenure as Tenure)[memberOf(tenure, part)] ?? 0);
 
 /** The day on which a tenure that begins today ends, as the measure that tells the longer of two. */
-export function tenureEnd(tenure: Tenure | SingularTenure): number {
+export function tenureEnd(tenure: Tenure | SingularTenure = {}): number {
   const [years, months, days, hours] = tenureParts.map((part) => countOf(tenure, part));
   const today = new Date();
   return new Date(today.getFullYear() + years!, today.getMonth() + months!, today.getDate() + days!, hours).getTime();
 }
 
 /** "1 year 6 months" */
-export const tenureText = (tenure: Tenure | SingularTenure): string =>
+export const tenureText = (tenure: Tenure | SingularTenure = {}): string =>
   joinedUnits(
     tenureParts.map((part) => {
       const count = countOf(tenure, part);

@@ -116,10 +116,16 @@ export async function keepEntries(answer: Answer, way: readonly ShownScreen[], d
   if (entries) await leave(status.referenceNumber, entries);
 }
 
+/** As a text, of which the bank leaves nothing out. */
 const leave = (transactionId: string, entries: Entries): Promise<unknown> =>
   baseService
     .update(
-      { url: "transactions/{transactionId}/entries", data: JSON.stringify(entries), showMessage: false, selfLoader: true },
+      {
+        url: "transactions/{transactionId}/entries",
+        data: JSON.stringify({ entries: JSON.stringify(entries) }),
+        showMessage: false,
+        selfLoader: true,
+      },
       { transactionId },
     )
     .catch(() => {});

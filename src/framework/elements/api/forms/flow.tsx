@@ -74,6 +74,8 @@ export interface FlowRules<
    * has the form's parameters. For an approver the bank says whether the request makes a record.
    */
   before?: (request: Request, params: Partial<Params>, isNew?: boolean) => Before<NoInfer<Request>> | Promise<Before<NoInfer<Request>>>;
+  /** The lists of a request, each without entries: the bank leaves them out then. `empty: { attributes: [] }` */
+  empty?: Partial<NoInfer<Request>>;
   rows: (request: Request, known: Lists & Names & FlowStep) => SectionedRows;
   /** More to see in the review, such as a table. */
   details?: (request: Request, known: Lists & Names & FlowStep) => ReactNode;
@@ -184,7 +186,8 @@ export function flow<
   };
   const named = async (sent: Request, of?: Told) => (await rules.names?.(sent, undefined, of)) ?? ({} as Names);
   const review = ({ params, rootModel }: ComponentParams<Reviewed<Request, Lists, Names>, Opener<Params>>) => {
-    const { data, mode, ...read } = params;
+    const { data: sent, mode, ...read } = params;
+    const data = { ...rules.empty, ...sent };
     const isMaker = mode !== "approval";
     const of: Told = isMaker ? params : (rootModel.transactionDetails ?? {});
     const { isNew, isDeletion } = of;
@@ -195,7 +198,9 @@ export function flow<
       /** Only the maker's form knows the record that it began with. */
       const present = async () => {
         const before = await rules.before?.(data, (isMaker && rootModel.params) || {}, isNew);
-        return before ? { request: before as Request, names: await named(before as Request) } : undefined;
+        if (!before) return undefined;
+        const request = { ...rules.empty, ...(before as Request) };
+        return { request, names: await named(request) };
       };
       // What is to be deleted is known by its number alone: the record itself is what there is to see.
       const earlier = isDeletion ? present() : unlessFailed(present);

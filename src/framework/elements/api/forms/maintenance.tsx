@@ -16,7 +16,7 @@ import { type RecordPlace, Waiting } from "./waiting";
 /** Of a flow's rules those that hold for a record's form as well. */
 type Shared<Item extends object, Request extends object, T extends Answer, Names extends object> = Pick<
   FlowRules<object, Item, Request, T, object, Names>,
-  "names" | "rows" | "details" | "banner" | "send" | "then" | "messages" | "confirmation" | "ways" | "buttons" | "review"
+  "names" | "empty" | "rows" | "details" | "banner" | "send" | "then" | "messages" | "confirmation" | "ways" | "buttons" | "review"
 >;
 
 interface Headings {
@@ -125,7 +125,7 @@ export function maintenance<
       return { form: vm, opened: () => vm.opened?.(), enteredSoFar: () => vm.enteredSoFar() };
     }
     const found = reading(async () => {
-      const record = await readRecord();
+      const record = { ...(rules.empty as object), ...(await readRecord()) };
       const request = sentOf(record);
       return { record, request, known: { ...((await rules.names?.(request, record)) as Names), isNew: false } };
     });

@@ -27,7 +27,7 @@ export async function fetchMappingTypes(): Promise<Choice[]> {
 }
 
 export async function fetchUserTypes(): Promise<Choice[]> {
-  const { enterpriseRoleDTOs }: { enterpriseRoleDTOs: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
+  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
     await baseService.fetch({
       url: "enterpriseRoles?isLocal=true",
     });
@@ -45,9 +45,10 @@ export const fetchSegments = async (userType: string, onlyEnabled = false): Prom
   );
 
 export async function fetchEntities(): Promise<Choice[]> {
-  const { businessUnitDTOs }: { businessUnitDTOs: { businessUnitCode: string; businessUnitName: string }[] } = await baseService.fetch({
-    url: "entities",
-  });
+  const { businessUnitDTOs = [] }: { businessUnitDTOs?: { businessUnitCode: string; businessUnitName: string }[] } =
+    await baseService.fetch({
+      url: "entities",
+    });
   return businessUnitDTOs.map(({ businessUnitCode, businessUnitName }) => ({ value: businessUnitCode, label: businessUnitName }));
 }
 

@@ -13,8 +13,8 @@ export const fetchBranches = (city = "all"): Promise<Branch[]> =>
 
 /** One branch with its address. */
 export async function fetchBranch(branchCode: string): Promise<Branch | undefined> {
-  const answer: { addressDTO: Branch[] } = await baseService.fetch({ url: "locations/branches", query: { branchCode } });
-  return answer.addressDTO[0];
+  const answer: { addressDTO?: Branch[] } = await baseService.fetch({ url: "locations/branches", query: { branchCode } });
+  return answer.addressDTO?.[0];
 }
 
 /** The branches as the options of a choice. */

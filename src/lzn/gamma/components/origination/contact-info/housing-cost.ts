@@ -72,7 +72,7 @@ export async function saveHousingCost(residence: Pick<Residence, Cost>, place: P
     const amount = residence[cost];
     const held = profileId ? await fetchCost(cost, place, profileId) : undefined;
     const at = { submissionId, applicantId, list };
-    const details = amount === null ? undefined : { ...record({ amount, currency }), finacialParameterDescription };
+    const details = amount == null ? undefined : { ...record({ amount, currency }), finacialParameterDescription };
     const data = JSON.stringify({ profileId, [names.sent]: details });
     if (!details && held) await baseService.remove({ url: `${url}/{id}`, query: { profileId } }, { ...at, id: held.id });
     if (details && held) await baseService.update({ url: `${url}/{id}`, data }, { ...at, id: held.id });

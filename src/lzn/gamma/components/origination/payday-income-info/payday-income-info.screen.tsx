@@ -61,7 +61,7 @@ export default step({
   },
   rows: (pay, { types, frequencies }, { application }) => [
     { label: nls.incomeSource, value: pay.type, options: types },
-    { label: nls.incomeEarned, value: pay.amount !== null && { amount: pay.amount, currency: application.currency } },
+    { label: nls.incomeEarned, value: pay.amount != null && { amount: pay.amount, currency: application.currency } },
     { label: nls.howOften, value: pay.frequency, options: frequencies },
     { label: nls.nextPayDate, value: pay.nextPayDate },
     { label: nls.secondPayDate, value: pay.secondPayDate },
