@@ -104,7 +104,7 @@ export default [
           Object.assign(found, body, { updatedDate: now().toISOString(), updatedBy: user.party.personalDetails.fullName });
         }),
       ],
-      { single: true },
+      { single: true, lists: ({ serviceId }) => ({ creditAccountName: one(serviceRequests, serviceId, "serviceId").createdBy }) },
     ),
   ),
 ];

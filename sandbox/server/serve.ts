@@ -1,4 +1,5 @@
 import { createHash } from "node:crypto";
+import { ownName } from "@/records/names";
 import { accounts } from "../data/accounts";
 import { maintainedLevels } from "../data/authentication-maintenances";
 import { cardNamed } from "../data/cards";
@@ -26,7 +27,7 @@ import { checkFactors, type Level } from "./factor";
 import { checkTask } from "./gate";
 import { numbered } from "./reference";
 import { Refusal, refuse, say } from "./refusal";
-import type { Call, Callers, Task } from "./resource";
+import type { Call, Callers, Resource, Task } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
 import { keepable, shaped } from "./shape";
 import { snapshot, wholly } from "./state";
@@ -48,6 +49,8 @@ export interface Asked {
 export interface Accepted extends Asked {
   place: Place;
   call: Call<never, unknown>;
+  /** Reads what the address holds by now, if it can be read. */
+  present?: () => ReturnType<Resource["run"]>;
 }
 
 /** Refuses what no screen should send, and what the caller may not do. */
@@ -66,7 +69,9 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   if (resource.task && !resource.task.trial && isTrial(asked.headers)) refuse("PERN_COM_0400", "This request has no figures to tell.");
   const call = callOf(asked, values, body);
   const isTask = resource.task?.when?.(call) ?? true;
-  return { ...asked, place: isTask ? place : { ...place, resource: { ...resource, task: undefined } }, call };
+  const read = directory.at(asked.path, asked.query).find((one) => one.resource.method === "GET");
+  const present = read && (() => read.resource.run(callOf(asked, read.values, undefined) as Call));
+  return { ...asked, place: isTask ? place : { ...place, resource: { ...resource, task: undefined } }, call, present };
 }
 
 const callOf = ({ path, query, headers, visit }: Asked, values: Record<string, string>, body: unknown): Call<never, unknown> => ({
@@ -154,7 +159,7 @@ export async function carryOut(accepted: Accepted, directory: Directory, note = 
     return json(200, body, changeable ? { ETag: tagOf(body) } : {});
   }
 
-  const settled = await checkTag(accepted, directory);
+  const settled = await checkTag(accepted);
   const run = () => resource.run(call as Call);
   if (!resource.task || isTrial(call.headers)) {
     const answer = await read();
@@ -199,13 +204,28 @@ const told = (answer: unknown) => (answer ?? {}) as object;
 const filed = (accepted: Accepted): TransactionDTO => {
   const { place, method, call } = accepted;
   const { task, lists = task!.lists } = place.resource;
+  const transaction = transactionOf(named(task!, method), call.user, shownOf(accepted), lists?.(call as Call));
   return {
-    ...transactionOf(named(task!, method), call.user, shownOf(accepted), lists?.(call as Call)),
+    ...transaction,
+    creditAccountName: transaction.creditAccountName ?? calledBy(accepted, transaction),
     isNew: method === "POST",
     isDeletion: method === "DELETE",
     replaces: replacedBy(accepted),
   };
 };
+
+/** What staff's list of requests says of one that names its record only by a number. */
+function calledBy({ place: { resource }, method, present }: Accepted, { discriminator, transactionSnapshot: sent }: TransactionDTO) {
+  const isOne = method !== "POST" && /\}(\?|$)/.test(resource.address);
+  if (!isOne || !discriminator.endsWith("_MAINTENANCE") || ownName(sent)) return undefined;
+  try {
+    const record = present?.();
+    return record && !(record instanceof Promise) && !(record instanceof Response) ? ownName(record as Record<string, unknown>) : undefined;
+  } catch (error) {
+    if (error instanceof Refusal) return undefined;
+    throw error;
+  }
+}
 
 /** The request that was sent back to its maker, who goes on with it here. What else he sends on the way, such as a new payee, is another's matter. */
 function replacedBy({ headers, call: { user }, place: { resource } }: Accepted): string | undefined {
@@ -290,13 +310,11 @@ const tagOf = (body: string) => `"${createHash("sha1").update(body).digest("base
  * Refuses a change of a record that another has changed since the caller read it. A page keeps the tag of its last read, also after
  * its own write: the function returned notes what that write has made of the record.
  */
-async function checkTag(accepted: Accepted, directory: Directory): Promise<() => Promise<void>> {
-  const { method, path, query, headers, visit } = accepted;
+async function checkTag({ method, path, query, headers, visit, present }: Accepted): Promise<() => Promise<void>> {
   const tag = headers.get("If-Match")?.replace(/^W\//, ""); // a compressed answer has a weak one
-  const read = directory.at(path, query).find(({ resource }) => resource.method === "GET");
   const { session } = visit;
-  if (!tag || !read || !session || method === "POST") return async () => {};
-  const current = async () => tagOf(JSON.stringify((await read.resource.run(callOf(accepted, read.values, undefined) as Call)) ?? {}));
+  if (!tag || !present || !session || method === "POST") return async () => {};
+  const current = async () => tagOf(JSON.stringify((await present()) ?? {}));
   const key = `${path}?${query} ${tag}`;
   if (![tag, session.ownChanges.get(key)].includes(await current()))
     refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);

@@ -80,7 +80,11 @@ test("each kind of record that staff maintain is listed by what it is called", a
     ["POST v1/approvalRules", { ...rule, ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "ALL" }], approvalRequired: false }],
   ] as const;
   for (const [address, body] of sent) expect(await send("adminmaker", address, body)).toMatchObject({ status: 202 });
+  for (const address of ["limitPackages/CORPORATE_DOLLAR", "locator/atms/A201"]) await send("adminmaker", `DELETE v1/${address}`);
   await open("admin-activity-log", { as: "adminapprover" });
+  // Of what is to go, the number alone is sent.
+  expect(await rowOf("Corporate Dollar")).toHaveTextContent("Limit Package Deletion");
+  expect(await rowOf("Harbour ATM")).toHaveTextContent("ATM/Branch Deletion");
   expect(await rowOf("Tiny")).toHaveTextContent("Limit Definition");
   expect(await rowOf("SMALL")).toHaveTextContent("Approval Rule");
 });

@@ -3,6 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import type { Value } from "@/framework/elements/api/display/value";
+import { isRecord, ownName } from "@/records/names";
 import type { Transaction } from "@/records/transactions";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls as payments } from "@/resources/nls/recent-payments";
@@ -15,8 +16,6 @@ type TransactionColumn = Column<Transaction>;
 
 const { labels } = nls.bulkRecordAdmin;
 const { labels: more } = pending.pendingApprovalsDetails;
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === "object" && value !== null;
 
 /** What a request says under a name, at the top or in a record inside. */
 function told(request: Record<string, unknown>, name: string): Value {
@@ -65,13 +64,6 @@ const numbered = {
 const NameOf = observer(({ kind, id }: { kind: keyof typeof numbered; id: string }) => useReading(() => numbered[kind](id)).value);
 
 const isMaintenance = ({ discriminator }: Transaction) => /_MAINTENANCE$/.test(discriminator);
-
-/** What a record that staff maintain is called, whatever it says to that: ruleName, limitName, description, … */
-function ownName(request: Record<string, unknown>): string | undefined {
-  const texts = Object.entries(request).filter((member): member is [string, string] => typeof member[1] === "string" && member[1] !== "");
-  const [, name] = texts.find(([key]) => key.endsWith("Name")) ?? texts.find(([key]) => key === "description") ?? [];
-  return name ?? Object.values(request).filter(isRecord).map(ownName).find(Boolean);
-}
 
 /** Whom or what a request is about: the type alone doesn't tell whose user is locked. */
 export function subjectOf(transaction: Transaction): Value {
