@@ -153,6 +153,13 @@ describe("tokens and sessions", () => {
     expect((await browser("/pern/v1/me")).status).toBe(401);
   });
 
+  test("a user is told when he signed in before", async () => {
+    const profile = async (browser: Browser) => (await (await browser("/pern/v1/me")).json()).userProfile;
+    const first = bank.browser("retail");
+    const { userSessionDTOList } = await (await first("/pern/v1/me/sessions")).json();
+    expect((await profile(bank.browser("retail"))).lastLoginTime).toBe(userSessionDTOList[0].creationDate);
+  });
+
   test("a call under way at sign-out is told to fall silent", async () => {
     const browser = bank.browser("retail");
     const release = bank.hold("GET accounts");

@@ -33,7 +33,9 @@ export interface User {
   /** The user may no longer bank on the internet. */
   revoked?: boolean;
   firstLoginFlowDone: boolean;
+  /** Before the present one. */
   lastLoginTime: string;
+  presentLoginTime?: string;
   createdOn?: string;
   preferences: Record<string, unknown>;
 }

@@ -56,6 +56,10 @@ export function openSession(user?: User, agent?: string | null): Session {
   // Developers who try out the same sandbox need the same users at once.
   if (user && !process.env.BANK_PARALLEL) for (const other of sessions.values()) if (other.user === user) other.ended ??= "replaced";
   const session = newSession(user, agent ?? "");
+  if (user) {
+    user.lastLoginTime = user.presentLoginTime ?? user.lastLoginTime;
+    user.presentLoginTime = session.opened;
+  }
   sessions.set(session.id, session);
   return session;
 }
