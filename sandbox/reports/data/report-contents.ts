@@ -33,6 +33,7 @@ type Content = (asked: Asked, user: User) => object[];
 
 /** A code as people read it: "DOMESTIC" as "Domestic". */
 const worded = (code: string) => code.charAt(0) + code.slice(1).toLowerCase().replaceAll("_", " ");
+const countryNames = new Intl.DisplayNames(["en"], { type: "region" });
 const userTypeOf = (id: string) => one(enterpriseRoles, id, "enterpriseRoleId").enterpriseRoleName;
 
 const during = ({ startDate, endDate }: Asked, moment = "") => {
@@ -360,7 +361,7 @@ export const contents: Record<string, Content> = {
         billerNickName,
         partyId,
         customerName,
-        registrationStatus,
+        registrationStatus: worded(registrationStatus),
         autopay: autopay ? "Yes" : "No",
       })),
   A20: (asked) =>
@@ -396,7 +397,7 @@ export const contents: Record<string, Content> = {
         partyId: party.id.value,
         partyName: party.personalDetails.fullName,
         formType: worded(formType),
-        taxResidence,
+        taxResidence: taxResidence && countryNames.of(taxResidence),
       })),
   A24: (asked, user) =>
     declarations(asked, user)

@@ -54,7 +54,7 @@ test("the second factor of a segment's transactions is what staff have set up", 
   await press("Submit");
   await press("Set Up Now");
   await choose("Transaction Type", "^Non Financial");
-  expect(await screen.findAllByRole("combobox", { name: /: Level 1$/ })).toHaveLength(1); // for all of them: none is set up
+  expect(await screen.findAllByRole("combobox", { name: /: Level 1$/ })).toHaveLength(11); // for all of them, and for the first ten
   await userEvent.type(screen.getByRole("searchbox"), "e");
   expect(await screen.findByRole("combobox", { name: "Non Financial: Level 2" })).toBeDisabled();
   const [, transaction] = await screen.findAllByRole("combobox", { name: /: Level 1$/ });

@@ -130,9 +130,10 @@ const Transactions = observer(({ entered }: { entered: Entered }) => {
             </FormSection>
             <SearchBox key={entered.type} rows={all} searchFields={["name"]} searchBy={labels.transaction}>
               {(found) => {
-                // Most ask for nothing: they are there for who looks for them.
+                // Most ask for nothing: they are there for who looks for them, unless nothing was set yet.
+                const isNew = !all.some(({ id }) => known.has(id));
                 const listed =
-                  found === all ? all.filter(({ id }) => known.has(id) || entered.choices[id]!.first) : (found as Transaction[]);
+                  found === all ? all.filter(({ id }) => isNew || known.has(id) || entered.choices[id]!.first) : (found as Transaction[]);
                 const pages = Math.ceil(listed.length / pageSize);
                 const at = Math.max(1, Math.min(entered.page, pages));
                 const shown = listed.slice((at - 1) * pageSize, at * pageSize);
