@@ -92,7 +92,7 @@ export const columns = {
   payment: [date, subject, type, from, amount, ...end],
   bill: [
     date,
-    { key: "billerName", label: more.billerName, value: stored("billerName", "creditAccountName") },
+    { key: "billerName", label: more.billerName, value: (one) => stored("billerName")(one) ?? one.creditAccountName },
     { key: "billerLocation", label: more.billerLocation, value: stored("billerLocation", "location") },
     from,
     amount,

@@ -34,10 +34,10 @@ export async function fetchRelations(): Promise<readonly Relation[]> {
   }));
 }
 
-const address = "payments/registeredBillers/{billerId}/relations/{relationshipNumber}";
+export const oneRelation = { url: "payments/registeredBillers/{billerId}/relations/{relationshipNumber}" } as const;
 
 export async function getBillerDetails(billerId: string, relationshipNumber: string): Promise<Relation> {
-  const { billerDetails }: { billerDetails: Relation } = await baseService.fetch({ url: address }, { billerId, relationshipNumber });
+  const { billerDetails }: { billerDetails: Relation } = await baseService.fetch(oneRelation, { billerId, relationshipNumber });
   return { ...billerDetails, ...(await getBillerNames(billerDetails)) };
 }
 
@@ -52,7 +52,7 @@ export const addRelation = (relation: Numbers): Promise<Answer> =>
 
 /** The relation is known by the first number that it had before. */
 export const changeRelation = (before: string, relation: Numbers): Promise<Answer> =>
-  baseService.update({ url: address, data: numbersOf(relation) }, { billerId: relation.billerId, relationshipNumber: before });
+  baseService.update({ ...oneRelation, data: numbersOf(relation) }, { billerId: relation.billerId, relationshipNumber: before });
 
 export const deleteRelation = ({ billerId, relationshipNumber }: Numbers): Promise<Answer> =>
-  baseService.remove({ url: address }, { billerId, relationshipNumber });
+  baseService.remove(oneRelation, { billerId, relationshipNumber });

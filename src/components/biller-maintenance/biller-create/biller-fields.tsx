@@ -33,8 +33,8 @@ const labelRule = (label: string): string | false =>
 
 const presents = ({ type }: BillerForm) => type.startsWith("PRESENTMENT");
 
-const summaryOf = ({ label, datatype, requirement, maxLength }: Label) =>
-  [label, nls.datatypes[datatype], nls.requirement[requirement], maxLength].filter(Boolean).join(", ");
+const summaryOf = ({ label, datatype, requirement, maxLength }: Label, at: number) =>
+  `${labels.billerLabel} ${at + 1}: ${[label, nls.datatypes[datatype], nls.requirement[requirement], maxLength].filter(Boolean).join(", ")}`;
 
 export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
   const dashboard = useDashboard();

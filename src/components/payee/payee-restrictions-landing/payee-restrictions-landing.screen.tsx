@@ -1,9 +1,11 @@
 import { Button } from "@mantine/core";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchUserSegments } from "@/records/roles";
 import { countRows, fetchRestriction, type Segment } from "../payee-restrictions";
 import { nls } from "../payee-restrictions.texts";
 
@@ -11,11 +13,14 @@ import { nls } from "../payee-restrictions.texts";
 export default screen(
   ({ params }: ComponentParams<Segment>) => ({
     segment: params,
-    restriction: reading(async () => ({ found: await fetchRestriction(params) })),
+    restriction: reading(async () => {
+      const segments = unlessFailed(() => fetchUserSegments(params.enterpriseRole), []);
+      return { found: await fetchRestriction(params), segments: await segments };
+    }),
   }),
   ({ segment, restriction }, dashboard) => (
     <Loaded reading={restriction}>
-      {({ found }) => {
+      {({ found, segments }) => {
         const edit = () => dashboard.loadComponent("create-payee-restrictions", { ...segment, counts: found?.next ?? found ?? undefined });
         if (!found)
           return (
@@ -27,7 +32,7 @@ export default screen(
           <RecordPage
             heading={nls.header}
             rows={[
-              { label: nls.userSegment, value: segment.segment },
+              { label: nls.userSegment, value: segment.segment, options: segments },
               ...countRows(found),
               ...(found.next ? [{ heading: nls.effectiveDateWarning }, ...countRows(found.next).slice(1)] : []),
             ]}

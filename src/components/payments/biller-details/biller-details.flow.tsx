@@ -2,7 +2,15 @@ import { format } from "@/framework/base-models/formatters";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { type Biller, fetchBiller } from "@/records/billers";
-import { changeRelation, deleteRelation, getBillerDetails, getBillerNames, type Numbers, type Relation } from "../biller-relations";
+import {
+  changeRelation,
+  deleteRelation,
+  getBillerDetails,
+  getBillerNames,
+  type Numbers,
+  oneRelation,
+  type Relation,
+} from "../biller-relations";
 import { nls } from "../biller-relations.texts";
 import { manageBillers, RelationFields, relationRows } from "../relation-fields";
 
@@ -29,6 +37,7 @@ export default maintenance({
   banner: details.reviewHeaderEditMsg,
   read: (params: Params) => () => read(params),
   before: ({ billerId, before }) => read({ billerId, relationshipNumber: before }),
+  at: ({ billerId, before }) => [oneRelation, { billerId, relationshipNumber: before }],
   isNew: () => false,
   request: ({ before, billerId, relationshipNumber, consumerNumber, accountRelationshipNumber }: Known): Change => ({
     before,

@@ -1,6 +1,7 @@
 import { getDate } from "@/framework/base-models/dates";
 import { localCurrency } from "@/framework/base-models/money";
 import type { Row } from "@/framework/elements/api/display/rows";
+import { rateText } from "../payments-money-transfer/cost";
 import { nls as transferTexts } from "../payments-money-transfer/review-payment.texts";
 import { nls } from "./review-multiple-payments.texts";
 import type { Transfer } from "./view-model";
@@ -12,7 +13,10 @@ export const rowsOfTransfer = ({ target, from, amount, startDate, when, quote, r
   { label: labels.accountNumber, value: target?.payee?.accountNumber },
   { label: labels.transferfrom, value: from?.id },
   { label: labels.amount, value: { amount: amount!, currency: localCurrency() } },
-  { label: transferTexts.paymentDetails.exchangeRate, value: quote.value?.exchangeRate },
+  {
+    label: transferTexts.paymentDetails.exchangeRate,
+    value: quote.value?.exchangeRate && rateText(quote.value.exchangeRate, localCurrency()),
+  },
   { label: transferTexts.paymentDetails.total, value: quote.value?.debitAmount },
   { label: nls.label.valueDate, value: when === "now" ? getDate() : startDate },
   { label: transferTexts.paymentDetails.note, value: remarks },

@@ -23,7 +23,8 @@ export default screen(
   ({ params, dashboard }: ComponentParams<{ instructionId: string }>) => ({
     details: reading(async () => {
       const [instruction, purposes] = await Promise.all([fetchInstruction(params.instructionId), unlessFailed(fetchPurposes)]);
-      return { instruction, purpose: purposes?.find(({ code }) => code === instruction.purpose)?.description ?? instruction.purpose };
+      const { otherPurposeText, purpose } = instruction;
+      return { instruction, purpose: otherPurposeText || (purposes?.find(({ code }) => code === purpose)?.description ?? purpose) };
     }),
     stop: (data: Instruction) => dashboard.loadComponent("review-cancel-standing-instruction", { data }),
   }),
