@@ -67,5 +67,11 @@ export default task("CH_N_CPP", "Submit Cheque", [
   put("cz/v1/cpps/cheques/{urn}", takes, ({ user, urn, body }) => ({
     cheque: Object.assign(one(submittedBy(user), urn, "urn"), checked(user, body), { requestType: "Modify" }),
   })),
-  remove("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => discard(submitted, one(submittedBy(user), urn, "urn").urn, "urn")),
+  {
+    ...remove("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => discard(submitted, one(submittedBy(user), urn, "urn").urn, "urn")),
+    lists({ user, urn }) {
+      const { accountId, amount, payeeName } = one(submittedBy(user), urn, "urn");
+      return { accountId, amount, creditAccountName: payeeName };
+    },
+  },
 ]);

@@ -218,6 +218,7 @@ export default [
       const { cardNo } = cardOf(user, body.cardNumber.value);
       if (!mandates.delete(cardNo.value)) refuse("PERN_DCD_0011", "This card has no e-mandates.");
     }),
+    { lists: ({ user, body }) => ({ accountId: cardOf(user, body.cardNumber.value).cardNo }) },
   ),
 
   /** Holds at once, and for good. */

@@ -89,6 +89,21 @@ test("each kind of record that staff maintain is listed by what it is called", a
   expect(await rowOf("SMALL")).toHaveTextContent("Approval Rule");
 });
 
+test("what a company's user takes back is listed with its account, though the request has only its number", async () => {
+  const cheque = {
+    accountId: { value: "100300009001", displayValue: "xxxxxxxx9001" },
+    chequeNumber: "900115",
+    chequeDate: new Date().toISOString().slice(0, 10),
+    amount: { amount: 7_500, currency: "INR" },
+    payeeName: "Dye Works",
+    micrCode: "641002003",
+  };
+  const { body } = await send("director", "POST cz/v1/cpps/cheques", cheque);
+  expect(await send("maker", `DELETE cz/v1/cpps/cheques/${body.cheque.urn}`)).toMatchObject({ status: 202 });
+  await open("accounts-non-financial", { as: "approver" });
+  expect(await screen.findByRole("row", { name: /Delete Submit Cheque/ })).toHaveTextContent("xxxxxxxx9001");
+});
+
 test("who is slower than another approver hears of it, and sees what was decided", async () => {
   await send("maker", "POST cz/v1/mmid", { accountId: { value: "100300009001", displayValue: "" }, createFlag: "Y" });
   await openNewestRequest();
