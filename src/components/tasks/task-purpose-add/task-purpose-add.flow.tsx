@@ -4,7 +4,8 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { createLinkage, fetchLinkages, fetchPurposeList, fetchTaskList, type Linkages, linkagesOf } from "../purposes";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { createLinkage, fetchLinkages, fetchPurposeList, fetchTaskList, type Linkages, linkagesOf, mappingOf } from "../purposes";
 import { nls } from "../task-purpose.texts";
 
 const texts = nls.taskPurpose;
@@ -22,6 +23,7 @@ export default flow({
   opened: ({ purposes }) => purposes.value ?? purposes.read(),
   fields: (entered) => (
     <FormSection heading={`${texts.createMapping}: ${entered.name}`}>
+      <Waiting at={[mappingOf(entered.taskCode)]} />
       <ChecksField
         label={nls.header.purposeTaskHeader}
         required={texts.mapPurpose}
