@@ -34,7 +34,7 @@ export interface DashboardEntry {
 export type DashboardSize = "small" | "medium" | "large";
 
 export interface DashboardLayout {
-  layout: Partial<Record<DashboardSize | "defaultLayout", DashboardEntry[]>>;
+  layout?: Partial<Record<DashboardSize | "defaultLayout", DashboardEntry[]>>;
   name?: string | null;
   /** Keys of the module titles. */
   titleName?: string | null;

@@ -60,7 +60,7 @@ function apart(entries: DashboardEntry[]): Placed[] {
 export const sameWidgets = (one: Placed[], other: Placed[]): boolean => JSON.stringify(one) === JSON.stringify(other);
 
 /** A stored layout, as the designer changes it. */
-export function designOf({ layout }: DashboardLayout): Design {
+export function designOf({ layout = {} }: DashboardLayout): Design {
   const listFor = (size: DashboardSize) => apart((layout[size]?.length ? layout[size] : layout.defaultLayout) ?? []);
   const design: Design = { large: listFor("large"), medium: [], small: [] };
   for (const size of sizes.slice(1)) {

@@ -46,7 +46,7 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   expect(small).toHaveLength(large!.length);
 
   act(() => dashboard.switchModule("home"));
-  await waitFor(() => expect(dashboard.layout?.layout.large?.at(-1)?.componentName).toBe("savings-calculator"));
+  await waitFor(() => expect(dashboard.layout?.layout?.large?.at(-1)?.componentName).toBe("savings-calculator"));
   act(() => dashboard.switchModule("loans"));
   await screen.findByRole("heading", { level: 1, name: "Loans" });
 
@@ -57,7 +57,7 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   expect(await screen.findByText("You have successfully switched to your default dashboard")).toBeVisible();
   expect(ownDashboards.size).toBe(0);
   act(() => dashboard.switchModule("home"));
-  await waitFor(() => expect(dashboard.layout?.layout.defaultLayout).toBeDefined());
+  await waitFor(() => expect(dashboard.layout?.layout?.defaultLayout).toBeDefined());
 });
 
 test("a viewer who has composed a home still reaches what he may approve", async () => {
@@ -66,9 +66,9 @@ test("a viewer who has composed a home still reaches what he may approve", async
   await press("Proceed");
   await screen.findByText("Dashboard has been personalized successfully!");
   act(() => dashboard.changeView("checker"));
-  await waitFor(() => expect(dashboard.layout?.layout.defaultLayout?.[0]?.componentName).toBe("latest-pending-approvals"));
+  await waitFor(() => expect(dashboard.layout?.layout?.defaultLayout?.[0]?.componentName).toBe("latest-pending-approvals"));
   act(() => dashboard.switchModule("viewer"));
-  await waitFor(() => expect(dashboard.layout?.layout.large?.[0]?.componentName).toBe("pending-for-action-viewer"));
+  await waitFor(() => expect(dashboard.layout?.layout?.large?.[0]?.componentName).toBe("pending-for-action-viewer"));
 });
 
 test("a dashboard without a widget for the desktop isn't shown for confirmation", async () => {

@@ -12,7 +12,7 @@ export const ConditionsTable = ({ conditions }: { conditions: Guarantee["bankGua
   <PageSection heading={texts.heading.contracts}>
     <Table
       label={labels.contractsRequired}
-      rows={conditions}
+      rows={conditions ?? []}
       empty={errors.messages.noContracts}
       columns={[
         { label: labels.condition, key: "contractId" },

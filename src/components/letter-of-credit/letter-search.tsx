@@ -85,7 +85,7 @@ const Availments = ({ letter: { availments, totalAvailment } }: { letter: Listed
   <PageSection heading={labels.availments}>
     <Table
       label={labels.availments}
-      rows={availments}
+      rows={availments ?? []}
       columns={[
         { key: "availmentId", label: labels.availment },
         { key: "availmentDate", label: common.labels.date },

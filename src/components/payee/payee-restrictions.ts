@@ -23,14 +23,14 @@ interface PayeeRestriction extends Counts, Segment {
 
 const url = "payeeRestrictions/{enterpriseRole}/{segment}";
 
-export const fetchRestriction = ({ enterpriseRole, segment }: Segment): Promise<PayeeRestriction | null> =>
-  fetchRecord("payeeRestriction", { url }, { enterpriseRole, segment });
+export const fetchRestriction = async ({ enterpriseRole, segment }: Segment): Promise<PayeeRestriction | null> =>
+  (await fetchRecord<PayeeRestriction | undefined, typeof url>("payeeRestriction", { url }, { enterpriseRole, segment })) ?? null;
 
 export const saveRestriction = ({ enterpriseRole, segment }: Segment, counts: Counts): Promise<Answer> =>
   baseService.update({ url, data: JSON.stringify(counts) }, { enterpriseRole, segment });
 
 export const countRows = ({ total, byType }: Counts): SectionedRows => {
-  const countOf = (type: string) => byType.find(({ payeeType }) => payeeType === type)?.count;
+  const countOf = (type: string) => byType?.find(({ payeeType }) => payeeType === type)?.count;
   const rows = (texts: Record<string, string>) => Object.entries(texts).map(([type, label]) => ({ label, value: countOf(type) }));
   return [
     { heading: nls.totalpayeecount },

@@ -2,14 +2,14 @@ import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 
 interface PublicKey {
-  publicKeyDTO: { publicKey?: string; modulus: string; publicExponent: string; digest?: string };
+  publicKeyDTO?: { publicKey?: string; modulus: string; publicExponent: string; digest?: string };
 }
 
 /** What passwords are encrypted with. A bank without a key gives out no salt either. */
 async function fetchMeans(quietly = false) {
   const how = { showMessage: !quietly, selfLoader: quietly };
   const { publicKeyDTO }: PublicKey = await baseService.fetch({ url: "publicKey", throttle: false, ...how });
-  if (!publicKeyDTO.publicKey) return undefined;
+  if (!publicKeyDTO?.publicKey) return undefined;
   const { saltDTO }: { saltDTO: { id: string } } = await baseService.add({ url: "salt", onlyAsks: true, ...how });
   return { ...publicKeyDTO, saltDTO };
 }

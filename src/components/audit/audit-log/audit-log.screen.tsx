@@ -138,7 +138,7 @@ export default screen(
         <Results reading={found}>
           <Table<AuditEntry>
             label={header.auditLog}
-            rows={found.value?.auditList}
+            rows={found.value && (found.value.auditList ?? [])}
             pageSize={pageSize}
             page={{ value: found.value?.page ?? 1, onChange: vm.turnTo }}
             total={found.value?.totalRecords}

@@ -39,7 +39,7 @@ export default screen(
           onConfirm={() => (isNew ? confirmSettings(settings) : updateCurrencyPairs(settings))}
         >
           <Compared before={before.length > 0 && <PairTable label={nls.label2} rows={before} timer={timer} />}>
-            <PairTable label={nls.label2} rows={settings.forexDealMaintenanceList} timer={timer} />
+            <PairTable label={nls.label2} rows={settings.forexDealMaintenanceList ?? []} timer={timer} />
           </Compared>
         </Review>
       )}

@@ -19,7 +19,7 @@ export default screen(
       download={download}
       fields={<SelectField label={nls.year} required options={years} {...field(asked, "year", certificate.clear)} />}
     >
-      {({ branches, sums }) => {
+      {({ branches = [], sums }) => {
         const vouchers = branches.flatMap((branch) => branch.vouchers);
         const accounts = [...new Set(vouchers.map(({ tdAccountNo }) => tdAccountNo))].map((account) => {
           const own = vouchers.filter(({ tdAccountNo }) => tdAccountNo === account);

@@ -25,7 +25,7 @@ export default accountInquiry(
     const islamic = account.module === "ISL";
     return (
       <Loaded reading={answer}>
-        {({ sanctionedAmount, disbursedAmount, items }) => (
+        {({ sanctionedAmount, disbursedAmount, items = [] }) => (
           <>
             <PageSection>
               <Rows

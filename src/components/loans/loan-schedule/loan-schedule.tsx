@@ -53,7 +53,7 @@ export const scheduleScreen = (changed: Partial<Labels> = {}): Screen => {
       const islamic = account.module === "ISL";
       return (
         <Loaded reading={answer}>
-          {({ items, sanctionedAmount, amountPaid, interestPaid, principalPaid, outstanding, installmentsPaid }) => (
+          {({ items = [], sanctionedAmount, amountPaid, interestPaid, principalPaid, outstanding, installmentsPaid }) => (
             <>
               <PageSection>
                 <Donut

@@ -12,12 +12,12 @@ interface JobRecord extends Partial<Omit<Job, "id" | "employerAddress">> {
 }
 
 interface JobTypeRecord extends Omit<JobType, "statuses"> {
-  statuses: { representation: string; name: string }[];
+  statuses?: { representation: string; name: string }[];
 }
 
 export async function fetchJobTypes(): Promise<JobType[]> {
   const { employmentTypes = [] }: { employmentTypes?: JobTypeRecord[] } = await baseService.fetch({ url: "employmentTypes" });
-  return employmentTypes.map(({ statuses, ...type }) => ({
+  return employmentTypes.map(({ statuses = [], ...type }) => ({
     ...type,
     statuses: statuses.map(({ representation: code, name: description }) => ({ code, description })),
   }));

@@ -20,7 +20,7 @@ export default flow({
   transactionName: nls.header,
   banner: nls.reviewHeader,
   start: ({ enterpriseRole, segment, counts }: Params) => {
-    const countOf = (type: string) => counts?.byType.find(({ payeeType }) => payeeType === type)?.count ?? null;
+    const countOf = (type: string) => counts?.byType?.find(({ payeeType }) => payeeType === type)?.count ?? null;
     return {
       enterpriseRole,
       segment,

@@ -17,7 +17,7 @@ export default screen(
     <Stack gap="sm">
       <Table
         label={group.name}
-        rows={group.listPayees}
+        rows={group.listPayees ?? []}
         columns={[
           {
             key: "nickName",

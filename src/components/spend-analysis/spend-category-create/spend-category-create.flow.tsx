@@ -25,7 +25,7 @@ export default maintenance({
   details: ({ subCategoryList }) => (
     <Table
       label={landing.subs}
-      rows={subCategoryList}
+      rows={subCategoryList ?? []}
       columns={[
         { key: "name", label: landing.subName },
         { key: "code", label: landing.subCode },

@@ -53,7 +53,7 @@ export default screen(
               {vm.showsInvoices ? (
                 <Table<Invoice>
                   label={nls.linkedInvoices}
-                  rows={finance.invoiceList}
+                  rows={finance.invoiceList ?? []}
                   columns={[
                     { key: "invoiceNumber", label: nls.invoiceNumber },
                     { key: "invoiceDueDate", label: nls.dueDate },

@@ -33,7 +33,7 @@ export default screen(
   },
   (vm, dashboard) => {
     const isMine = vm.whose === "withMe";
-    const rows = vm.requests.value?.[vm.whose];
+    const rows = vm.requests.value && (vm.requests.value[vm.whose] ?? []);
     const sharers = ({ splitId }: MoneyRequest) => rows?.filter((one) => one.splitId === splitId).map(({ payerName }) => payerName) ?? [];
     const columns: Column<MoneyRequest>[] = [
       isMine ? { key: "receiverName", label: labels.ReceiverName } : { key: "payerName", label: labels.PayeeName },

@@ -103,7 +103,7 @@ export default screen(
       </FormPage>
       <Results reading={taxed}>
         <Loaded reading={taxed}>
-          {({ accounts, totalTaxDeducted, totalTaxableIntEarned }) => (
+          {({ accounts = [], totalTaxDeducted, totalTaxableIntEarned }) => (
             <PageSection>
               <Rows
                 rows={[

@@ -26,7 +26,7 @@ export default screen(
         />
       }
     >
-      {({ customerId, customerName, branches, sums }) =>
+      {({ customerId, customerName, branches = [], sums }) =>
         branches.length > 0 && (
           <>
             <PageSection>

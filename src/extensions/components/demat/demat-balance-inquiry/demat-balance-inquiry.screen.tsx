@@ -18,7 +18,7 @@ export default accountInquiry(
           <PageSection key={heading} heading={heading}>
             <Table<SecurityHolding>
               label={heading}
-              rows={holdings}
+              rows={holdings ?? []}
               empty={nls.noData}
               columns={[
                 { key: "companyName", label: nls.company },

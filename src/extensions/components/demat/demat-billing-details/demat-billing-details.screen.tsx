@@ -39,7 +39,7 @@ export default accountInquiry(
           <PageSection heading={nls.sub_heading2}>
             <Table
               label={nls.sub_heading2}
-              rows={bill.transactions}
+              rows={bill.transactions ?? []}
               columns={[
                 { key: "amount", label: nls.amount },
                 { key: "direction", label: nls.deb_cr },

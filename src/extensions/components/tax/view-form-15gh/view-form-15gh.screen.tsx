@@ -30,6 +30,6 @@ export default searchScreen({
     { key: "exemptionType", label: nls.ack.type.replace(/^\d\. /, "") },
     { key: "submittedOn", label: nls.submittedOn },
   ],
-  details: ({ deposits }) => <Table label={nls.items.deposits} rows={deposits} columns={depositColumns} />,
+  details: ({ deposits = [] }) => <Table label={nls.items.deposits} rows={deposits} columns={depositColumns} />,
   actions: (form) => [{ label: nls.download, onClick: () => downloadRecords(form) }],
 });

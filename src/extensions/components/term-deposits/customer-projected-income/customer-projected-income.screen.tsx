@@ -44,7 +44,7 @@ export default screen(
     }),
   ({ projection }) => (
     <Loaded reading={projection}>
-      {({ bankName, custFullName, projectedIncomeDetails: incomes }) => (
+      {({ bankName, custFullName, projectedIncomeDetails: incomes = [] }) => (
         <>
           <PageSection>
             <Rows

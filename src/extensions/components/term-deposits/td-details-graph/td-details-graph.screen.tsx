@@ -24,7 +24,7 @@ export default screen(
     }),
   ({ summary }) => (
     <Loaded reading={summary}>
-      {({ depositSummary: kinds }) =>
+      {({ depositSummary: kinds = [] }) =>
         kinds.length ? (
           <PageSection>
             <Donut

@@ -38,8 +38,10 @@ export function createHomes(page: PageModel) {
       const level = (ownHomes(user).includes(module) && user.dashboardResponse?.resolutionLevel) || "MODULE";
       const answer = await page.fetchModules(level, module).catch(() => null);
       if (!answer) return "failed";
-      if (answer.dashboardDTO) layouts.set(module, answer.dashboardDTO.layout);
-      return answer.dashboardDTO?.layout;
+      if (!answer.dashboardDTO) return undefined;
+      const { layout = {} } = answer.dashboardDTO; // nothing was placed there
+      layouts.set(module, layout);
+      return layout;
     },
 
     /** What a home shows, by its places, as the user has left it. */

@@ -4,7 +4,7 @@ import type { DashboardEntry, DashboardLayout, DashboardSize } from "@/records/d
 
 export interface DashboardDTO {
   dashboardId?: string;
-  layout: DashboardLayout;
+  layout?: DashboardLayout;
 }
 
 /** A widget as it is shown: only those that exist and that the user may see are left. */
@@ -18,7 +18,7 @@ export interface Widget {
 
 const forApprovers = ["work-box-maker", "latest-pending-approvals", "my-approved-list"];
 
-export function widgetsOf({ layout }: DashboardLayout, size: DashboardSize, roles: string[] | undefined, phone: boolean): Widget[] {
+export function widgetsOf({ layout = {} }: DashboardLayout, size: DashboardSize, roles: string[] | undefined, phone: boolean): Widget[] {
   const sized = layout[size];
   const entries = sized?.length ? sized : (layout.defaultLayout ?? []);
   const withoutApprovals = roles && (phone || !roles.includes("ALL_TRANSACTIONS"));

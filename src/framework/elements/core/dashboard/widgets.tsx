@@ -49,7 +49,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const now = size === "small" ? single.slice(0, shown) : widgets;
   return (
     <>
-      <WidgetGrid widgets={now} forTablet={size === "medium" && !!layout?.layout.medium?.length} holderAt={dashboard.holderAtHome} />
+      <WidgetGrid widgets={now} forTablet={size === "medium" && !!layout?.layout?.medium?.length} holderAt={dashboard.holderAtHome} />
       {size === "small" && shown < single.length && <div ref={end} />}
     </>
   );

@@ -16,7 +16,7 @@ export function useEntities({ userData }: DashboardModel): { value: string; labe
   useEffect(() => {
     if (own?.length) return;
     fetchEntities().then(
-      ({ businessUnitDTOs }) => {
+      ({ businessUnitDTOs = [] }) => {
         configuration.currentEntity ||= businessUnitDTOs[0]?.businessUnitCode ?? "";
         setUnits(businessUnitDTOs);
       },
