@@ -92,7 +92,7 @@ describe("resources", () => {
     expect((await call(browser, stopped)).body.issuedCheques).toMatchObject([{ chequeNumber: "412110", reason: "Lost" }]);
     expect(bank.sent(stopCheque)).toEqual([order]);
     bank.reset();
-    expect((await call(bank.browser("retail"), stopped)).body.issuedCheques).toEqual([]);
+    expect((await call(bank.browser("retail"), stopped)).body.issuedCheques).toBeUndefined();
   });
 
   test("come as documents where the address asks for one", async () => {
@@ -501,7 +501,7 @@ describe("a batch", () => {
 describe("approval", () => {
   const address = "accounts/demandDeposit/100300009001/issuedCheques";
   const request = { ...order, startChequeNumber: "900110" };
-  const stopped = async (browser: Browser) => (await call(browser, `GET ${address}?status=S`)).body.issuedCheques.length;
+  const stopped = async (browser: Browser) => (await call(browser, `GET ${address}?status=S`)).body.issuedCheques?.length ?? 0;
   const decide = (browser: Browser, id: string, action: string) => call(browser, `PATCH transactions/${id}`, { action });
 
   test("a maker's change waits until an approver lets it through", async () => {

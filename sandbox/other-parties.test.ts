@@ -41,7 +41,7 @@ test("the cheques that a customer has announced are nobody else's to read, chang
   };
   const { urn } = (await call(owner, "POST cz/v1/cpps/cheques", cheque)).body.cheque;
   const place = `cz/v1/cpps/cheques/${urn}`;
-  expect((await call(other, "GET cz/v1/cpps/cheques")).body.cheques).toEqual([]);
+  expect((await call(other, "GET cz/v1/cpps/cheques")).body.cheques).toBeUndefined();
   for (const address of [`GET ${place}`, `PUT ${place}`, `DELETE ${place}`])
     expect((await call(other, address, address.startsWith("PUT") ? cheque : undefined)).status).toBe(404);
   expect((await call(owner, `DELETE ${place}`)).status).toBe(200);
@@ -93,7 +93,7 @@ test("a request that asks only for figures carries nothing out, where the bank h
   const order = { chequeInstructionType: "STOP", startChequeNumber: "900115", reason: "Lost" };
   const cheques = "v1/accounts/demandDeposit/100300009001/issuedCheques";
   expect((await call(browser, `PATCH ${cheques}`, order, { "X-Validate-Only": "Y" })).status).toBe(400);
-  expect((await call(browser, `GET ${cheques}?status=S`)).body.issuedCheques).toEqual([]);
+  expect((await call(browser, `GET ${cheques}?status=S`)).body.issuedCheques).toBeUndefined();
 });
 
 test("nobody takes another's user ID by writing it in capitals", async () => {

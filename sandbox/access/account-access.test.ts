@@ -19,7 +19,7 @@ async function ask(userName: string, call: string, body?: object) {
 }
 
 const numbersOf = async (userName: string, query = ""): Promise<string[]> =>
-  (await ask(userName, `GET accounts/demandDeposit${query}`)).accounts.map(({ id }: { id: { value: string } }) => id.value);
+  ((await ask(userName, `GET accounts/demandDeposit${query}`)).accounts ?? []).map(({ id }: { id: { value: string } }) => id.value);
 
 /** Everything but what is named of current accounts. */
 const allBut = (...exclusions: [account: string, ...taskIds: string[]][]): AccessEntry[] =>

@@ -77,7 +77,7 @@ describe("an uploaded file", () => {
     const content = [head, line("VA9001101", "INR"), line("VA9001102", "USD")].join("\n");
     const { body } = await maker("POST fileUploads/files", form("VACCOUNTS", "accounts.csv", content));
     const { records } = (await maker(`GET fileUploads/files/${body.fileRefId}/records`)).body;
-    expect(records.map(({ errors }: { errors: string[] }) => errors)).toEqual([[], ["The real account isn't kept in USD."]]);
+    expect(records.map(({ errors }: { errors: string[] }) => errors)).toEqual([undefined, ["The real account isn't kept in USD."]]);
     await approver(`PATCH transactions/${records[0].transactionId}`, { action: "APPROVE" });
     expect((await maker("GET virtualAccounts/VA9001101")).body.jsonNode.data).toMatchObject({
       virtualAccountName: "Repairs",
@@ -94,7 +94,7 @@ describe("an uploaded file", () => {
     const { body } = await maker("POST fileUploads/files", form(identifier, name, text));
     const records = `GET fileUploads/files/${body.fileRefId}/records`;
     const [{ transactionId, errors }] = (await maker(records)).body.records;
-    expect(errors).toEqual([]);
+    expect(errors).toBeUndefined();
     await approver(`PATCH transactions/${transactionId}`, { action: "APPROVE" });
     expect((await maker(records)).body.records).toMatchObject([{ status: "COMPLETED" }]);
   });

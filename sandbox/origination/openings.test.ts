@@ -28,7 +28,7 @@ const entries = (number: string) =>
 const placeOf = async (call: ReturnType<typeof caller>, product: string, status?: string) => {
   const { submissions } = (await call("GET submissions")) as { submissions: Submission[] };
   const found = submissions.find(
-    ({ productGroupName, applications: [one] }) => productGroupName === product && one && (!status || one.submissionStatus === status),
+    ({ productGroupName, applications: [one] = [] }) => productGroupName === product && one && (!status || one.submissionStatus === status),
   );
   return `submissions/${found!.submissionId.value}/applications/${found!.applications[0]!.applicationId.value}`;
 };

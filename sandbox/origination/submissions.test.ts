@@ -125,7 +125,7 @@ test("a visitor who applies for a savings account and registers can sign in, and
   expect(await visitor("GET", `${address}/registrationValidation`)).toMatchObject({ registrationRequired: false });
 
   const leena = caller(bank, "leena@example.com");
-  expect(await leena("GET", "me/loginFlow")).toMatchObject({ userLoginFlow: [] });
+  expect((await leena("GET", "me/loginFlow")).userLoginFlow).toBeUndefined();
   expect((await leena("GET", "accounts/demandDeposit")).accounts).toMatchObject([{ productDTO: { name: "Savings Plus" }, partyId }]);
   const other = caller(bank);
   const again = { email: "leena@example.com", submissionId: (await begin(other)).submissionId };
@@ -231,7 +231,7 @@ test("a customer stays who he is, applies where he lives, and isn't lent anythin
 
   const wanted = { requestedAmount: { amount: 40_00_000, currency: "INR" }, requestedTenure: { years: 20, months: 0 } };
   await retail("POST", `${address}/loanApplications`, { ...wanted, inPrincipalApproval: true });
-  expect((await retail("GET", `${address}/applicants/${applicantId.value}/disclosures`)).documentsList).toEqual([]);
+  expect((await retail("GET", `${address}/applicants/${applicantId.value}/disclosures`)).documentsList).toBeUndefined();
   const loans = (await retail("GET", "accounts/loan")).accounts.length;
   const { submissionOutputDTO } = await retail("PUT", address);
   const [{ applicationId, submissionStatus }] = submissionOutputDTO.applications;

@@ -15,7 +15,7 @@ function follower(bank: ReturnType<typeof createBank>, userName: string) {
   };
   const places = async (product: string, status?: string): Promise<string[]> => {
     const { submissions } = (await call("GET", "submissions")) as { submissions: Submission[] };
-    return submissions.flatMap(({ submissionId, productGroupName, applications: [application] }) =>
+    return submissions.flatMap(({ submissionId, productGroupName, applications: [application] = [] }) =>
       productGroupName === product && application && (!status || application.submissionStatus === status)
         ? [`submissions/${submissionId.value}/applications/${application.applicationId.value}`]
         : [],
@@ -30,7 +30,7 @@ test("all who apply follow an application; who began it cancels it, unless it is
   const [asha, ravi, nila] = ["retail", "careful", "newcomer"].map((name) => follower(bank, name));
   const [place] = await asha!.places("New Car Loan");
   expect(await ravi!.places("New Car Loan")).toEqual([place]);
-  expect((await nila!.call("GET", "submissions")).submissions).toEqual([]);
+  expect((await nila!.call("GET", "submissions")).submissions).toBeUndefined();
   expect((await nila!.call("GET", `${place}/progress`)).status).toBe(404);
   expect((await ravi!.call("DELETE", place!)).message.code).toBe("PERN_ORG_0003");
   expect((await asha!.call("DELETE", place!)).status).toBe(200);

@@ -3,6 +3,7 @@ import { digits } from "./digits";
 import type { Directory } from "./directory";
 import { readingSecrets } from "./encryption";
 import { checkFactors } from "./factor";
+import { lean } from "./lean";
 import { Refusal, refusalAnswer, refuse } from "./refusal";
 import { contentOf, resourceOf } from "./request";
 import {
@@ -54,7 +55,7 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
     const refusal = accepted.find((part) => part instanceof Refusal);
     if (refusal) throw refusal;
     const { status, answer, parts: answers } = await carryOutTogether(accepted as Accepted[]);
-    const entries = answers.map((part): Entry => ({ status, header: {}, responseText: JSON.stringify(part) }));
+    const entries = answers.map((part): Entry => ({ status, header: {}, responseText: lean(JSON.stringify(part)) }));
     return Response.json({ ...answer, batchDetailResponseDTOList: entries }, { status });
   }
 

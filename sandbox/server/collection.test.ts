@@ -37,7 +37,7 @@ test("a collection is searched, read, added to, changed and deleted from, at eac
   await call("POST submissions/1/applicants", { name: "Ravi", kind: "B" });
   expect((await call("GET submissions/1/applicants?kind=&name=ASH")).applicants).toEqual([applicant]);
   expect((await call("GET submissions/1/applicants?kind=B&kind=C")).applicants).toHaveLength(1);
-  expect((await call("GET submissions/2/applicants")).applicants).toEqual([]);
+  expect((await call("GET submissions/2/applicants")).applicants).toBeUndefined();
   await call(`PUT submissions/1/applicants/${applicant.id}`, { name: "Asha Verma" });
   expect((await call(`GET submissions/1/applicants/${applicant.id}`)).applicant).toEqual({ id: applicant.id, name: "Asha Verma" });
 });
@@ -51,5 +51,5 @@ test("what hangs below a record goes with it", async () => {
   expect([(await call(`GET ${at}/income`)).income, (await call(`GET ${at}/employments`)).employments.length]).toEqual([{ salary: 5 }, 1]);
   await call(`DELETE ${at}`);
   expect((await call(`GET ${at}`)).status).toBe(404);
-  expect([(await call(`GET ${at}/income`)).income, (await call(`GET ${at}/employments`)).employments]).toEqual([{ salary: 0 }, []]);
+  expect([(await call(`GET ${at}/income`)).income, (await call(`GET ${at}/employments`)).employments]).toEqual([{ salary: 0 }, undefined]);
 });

@@ -25,6 +25,7 @@ import { documentOf } from "./document";
 import { readingSecrets } from "./encryption";
 import { checkFactors, type Level } from "./factor";
 import { checkTask } from "./gate";
+import { lean } from "./lean";
 import { numbered } from "./reference";
 import { Refusal, refuse, say } from "./refusal";
 import type { Call, Callers, Resource, Task } from "./resource";
@@ -302,7 +303,7 @@ const receipt = (reference: string) => ({
 });
 
 const json = (status: number, body: string, headers: Record<string, string> = {}) =>
-  new Response(body, { status, headers: { "Content-Type": "application/json", ...headers } });
+  new Response(lean(body), { status, headers: { "Content-Type": "application/json", ...headers } });
 
 const tagOf = (body: string) => `"${createHash("sha1").update(body).digest("base64url")}"`;
 

@@ -73,7 +73,7 @@ test("an own dashboard goes before all others, is its user's alone, and gives wa
     dashboardDTOs: [{ dashboardId, dashboardClass: "MODULE", dashboardClassValue: "home" }],
   });
   const { dashboardDTO } = (await retail("GET", "dashboards/modules?class=CUSTOM&value=home")).body;
-  expect(dashboardDTO.layout.layout.large).toEqual([{ ...links, childPanel: [] }]);
+  expect(dashboardDTO.layout.layout.large).toEqual([links]);
   const other = as("saver");
   for (const [method, body] of [["GET"], ["PUT", design("2")], ["DELETE"]] as const)
     expect((await other(method, `dashboards/user/${dashboardId}`, body)).status).toBe(404);
