@@ -292,6 +292,7 @@ export default [
         return { serviceId: raise(user, "APPLY_DEBIT_CARD", "DE", id, asked) };
       },
     ),
+    { lists: ({ user, body }) => ({ accountId: accountOf(user as User, body.id).id }) },
   ),
   properties("dayoneconfig", {
     APPLY_DEBITCARD_URL: "https://cards.example.com/apply",
