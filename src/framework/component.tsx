@@ -283,8 +283,8 @@ function Loaded({ screen, ...props }: Props & { screen: Screen }) {
   const [vm] = useState(() => {
     if (holder.viewModel) return holder.viewModel;
     const made = screen.create({ name, params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
-    // A form whose maker goes on with a request begins with what he has entered for it.
-    (params as GoneOnWith).fill?.(made);
+    // A form whose maker goes on with a request begins with what he has entered for it. Lists have a `fill` of another kind.
+    if (Object.hasOwn(params, "fill")) (params as GoneOnWith).fill?.(made);
     holder.viewModel = made;
     return made;
   });
