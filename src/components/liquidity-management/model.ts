@@ -34,7 +34,7 @@ export const getFrequency = async (): Promise<Frequency[]> =>
   (await fetchNode<{ frequencyList: Frequency[] }>("liquidityManagement/enumerations/frequency")).frequencyList;
 
 export async function fetchAccount(withExternal: boolean, taskCode: string): Promise<LiquidityAccount[]> {
-  const { accountList } = await fetchNode<{ accountList: LiquidityAccount[] }>("liquidityManagement/accounts", {
+  const { accountList = [] } = await fetchNode<{ accountList?: LiquidityAccount[] }>("liquidityManagement/accounts", {
     notionalAccFlag: "N",
     isExtAccChk: withExternal ? undefined : false,
     taskCode,

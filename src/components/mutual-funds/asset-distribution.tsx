@@ -5,7 +5,7 @@ import { nls as table } from "@/resources/nls/table";
 import { nls } from "./investment-details.texts";
 
 /** Kinds of funds stand in place of their category, where it has any. */
-export const slicesOf = (categories: InvestmentSummary["schemeCategories"]): { name: string; value: number }[] =>
+export const slicesOf = (categories: InvestmentSummary["schemeCategories"] = []): { name: string; value: number }[] =>
   categories.flatMap(({ fundCategoryDesc, percentAllocation, subCategories }) =>
     subCategories
       ? subCategories.map((kind) => ({ name: kind.subCategoryDesc, value: kind.percentAllocation }))

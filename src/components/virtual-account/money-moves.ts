@@ -72,11 +72,11 @@ export const fetchVirtualAccountBalance = (virtualAccountNo: string, virtualAcco
 
 /** The codes under which the host books the two legs, and its business day. */
 export async function fetchTerms(): Promise<{ transactionCode: string; offsetTransactionCode: string; valueDate: string }> {
-  const [{ configurationDetails: settings }, { currentDate }]: [
-    { configurationDetails: { propertyId: string; propertyValue: string }[] },
+  const [{ configurationDetails: settings = [] }, { currentDate }]: [
+    { configurationDetails?: { propertyId: string; propertyValue: string }[] },
     { currentDate: { valueDate: string } },
   ] = await Promise.all([
-    baseService.fetchWidget<{ configurationDetails: { propertyId: string; propertyValue: string }[] }>({
+    baseService.fetchWidget<{ configurationDetails?: { propertyId: string; propertyValue: string }[] }>({
       url: "maintenances/virtualAccounts",
       mockedUrl: `${samples}/maintenances`,
     }),

@@ -24,7 +24,7 @@ interface Mapping {
 const mapping = { url: "relationships" } as const;
 
 async function fetchMapping(): Promise<Mapping> {
-  const { relationships }: Mapping = await baseService.fetch(mapping);
+  const { relationships = [] }: Partial<Mapping> = await baseService.fetch(mapping);
   return { relationships };
 }
 

@@ -22,7 +22,7 @@ export interface Matrix {
 export const relationshipMatrix = { url: "relationships/matrix" } as const;
 
 export async function fetchMatrix(): Promise<Matrix> {
-  const { relationships, tasks }: Matrix = await baseService.fetch(relationshipMatrix);
+  const { relationships = [], tasks = [] }: Partial<Matrix> = await baseService.fetch(relationshipMatrix);
   return { relationships, tasks };
 }
 

@@ -23,8 +23,9 @@ export async function fetchAccounts<Item extends Account>(
   parser?: AccountParser<Item>,
   query?: Request["query"],
 ): Promise<readonly Item[]> {
-  const answer = await fetchList<Item>(customURL, { ...query, taskCode: taskCode || undefined });
-  const parsed = parser?.(answer) ?? answer.accounts ?? [];
+  // Of whom has none, the bank tells no list.
+  const answer = { accounts: [], ...(await fetchList<Item>(customURL, { ...query, taskCode: taskCode || undefined })) };
+  const parsed = parser?.(answer) ?? answer.accounts;
   return told("accounts" in parsed ? parsed.accounts : parsed);
 }
 
