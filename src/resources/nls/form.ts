@@ -48,6 +48,7 @@ export const nls = bundle("form", {
     toDate: "To Date",
     fromAmount: "From Amount",
     toAmount: "To Amount",
+    amountsCrossed: "From Amount cannot be greater than To Amount",
     currentMonth: "Current Month",
     previousMonth: "Previous Month",
     previousQuarter: "Previous Quarter",

@@ -10,6 +10,10 @@ export const nls = bundle("party-validate", {
   notFetched: "Choose Fetch to find this customer first.",
   validatePartyId: "Enter only alphanumeric values.",
   validatePartyName: "Enter valid party name.",
+  userManagementNote1:
+    "Corporate customers can be provided with the preprinted login & preprinted transaction password kits. Personalized passwords will not be dispatched to the Corporate customers.",
+  userManagementNote2:
+    "Customer consent is mandatory before providing Internet Banking facility. Maker/Checker to ensure the same to avoid any disciplinary actions.",
   userManagementNote3: "All Corporate Users are mandatorly login through Brimdigital application only.",
   userManagementNote4:
     "Please refer the circular 293/2013 for Brimdigital Waiver and obtain the signed request form from the customer before waiving the brimdigital facility.",

@@ -1,13 +1,20 @@
 import { nls } from "@/resources/nls/party-validate";
 
-const notes = [nls.userManagementNote3, nls.userManagementNote4, nls.userManagementNote5];
+const ofCompanies = [
+  nls.userManagementNote1,
+  nls.userManagementNote2,
+  nls.userManagementNote3,
+  nls.userManagementNote4,
+  nls.userManagementNote5,
+];
+const notes: Record<string, string[]> = { corporateuser: ofCompanies, retailuser: [nls.userManagementNote2] };
 
-/** What an administrator must know of the bank's other channel before making a company's user. */
+/** What an administrator must know before he makes a customer's user. */
 export default function Notes({ userType }: { userType: string }) {
   return (
-    userType === "corporateuser" && (
+    notes[userType] && (
       <ul>
-        {notes.map((note) => (
+        {notes[userType].map((note) => (
           <li key={note}>{note}</li>
         ))}
       </ul>

@@ -171,6 +171,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       toDate: "إلى تاريخ",
       fromAmount: "من مبلغ",
       toAmount: "إلى مبلغ",
+      amountsCrossed: "لا يمكن أن يكون «من مبلغ» أكبر من «إلى مبلغ»",
       currentMonth: "الشهر الحالي",
       previousMonth: "الشهر السابق",
       previousQuarter: "الربع السابق",

@@ -14,6 +14,13 @@ interface Props {
 export const AmountRange = observer(({ from, to, currency, required }: Props) => (
   <>
     <AmountInput {...from} label={nls.range.fromAmount} currency={currency} required={required} min={0} />
-    <AmountInput {...to} label={nls.range.toAmount} currency={currency} required={required} min={currentOf(from) ?? 0} />
+    <AmountInput
+      {...to}
+      label={nls.range.toAmount}
+      currency={currency}
+      required={required}
+      min={0}
+      rule={(amount) => amount! < (currentOf(from) ?? 0) && nls.range.amountsCrossed}
+    />
   </>
 ));
