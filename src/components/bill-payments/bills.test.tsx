@@ -215,6 +215,11 @@ test("who may only look isn't offered to change or delete billers, cards' limits
   await open("card-details", { as: "viewer" });
   expect(await screen.findByRole("switch", { name: "International Usage" })).toBeDisabled();
   expect(screen.queryByRole("button", { name: /Update|Change|Redeem|Closure|Renewal|Auto Pay/ })).toBeNull();
+  cleanup();
+  await open("scheduled-payments", { as: "viewer" });
+  await userEvent.click(await screen.findByRole("button", { name: "xxxxxxxx9002" }));
+  expect(await screen.findByText("Every month")).toBeVisible();
+  expect(screen.queryByRole("button", { name: /Stop|Cancel|Repeat/ })).toBeNull();
 });
 
 test("a new biller's bills are paid by an add-on card, up to a limit", async () => {
@@ -257,6 +262,20 @@ test("a recharge by a plan names it in its review, and is found in the history b
   cleanup();
   await open("payment-history");
   expect(await screen.findByText(reference)).toBeVisible();
+});
+
+test("where a biller asks for nothing in particular, any of its identifiers will do", async () => {
+  await open("quick-recharge");
+  await press("Mobile");
+  await choose("Biller Location", /Maharashtra/);
+  await choose("Select Biller", "Sparrow Mobile");
+  await choose("Pay From", "4121");
+  await enter("Recharge Amount", "50");
+  await press("Review");
+  expect(await screen.findByText("Please fill in this field.")).toBeVisible();
+  await enter("Customer Id", "77");
+  await press("Review");
+  expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
 test("a payment for later is said to wait", async () => {

@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
 import { getValidator } from "@/framework/base-models/validations";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -55,7 +56,7 @@ export function IdentifierField({ specification: { datatype, maxLength }, ...sha
   );
 }
 
-export function IdentifierFields({ identifiers }: { identifiers: readonly BillerIdentifier[] }) {
+export const IdentifierFields = observer(({ identifiers }: { identifiers: readonly BillerIdentifier[] }) => {
   // Without any identifier the bank couldn't tell whom to credit, though each alone may be left out.
   const oneOfThem = identifiers.every(({ required, value }) => !required && !value);
   return identifiers.map((identifier, at) => (
@@ -67,7 +68,7 @@ export function IdentifierFields({ identifiers }: { identifiers: readonly Biller
       {...field(identifier, "value")}
     />
   ));
-}
+});
 
 /** What a biller knows the customer by, under the biller's labels. */
 export const relationshipRows = (

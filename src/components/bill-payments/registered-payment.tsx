@@ -2,6 +2,7 @@ import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -45,7 +46,10 @@ interface Props {
 export const RegisteredPayment = observer(({ registration, paying, unasked }: Props) => {
   const { billerId, billerNickName, billerType, relationshipDetails, ebill } = registration;
   const known = useReading(async () => {
-    const [biller, plans] = await Promise.all([fetchBiller(billerId), billerType === "RECHARGE" ? fetchRechargePlans(billerId) : []]);
+    const [biller, plans] = await Promise.all([
+      fetchBiller(billerId),
+      billerType === "RECHARGE" ? unlessFailed(() => fetchRechargePlans(billerId), []) : [],
+    ]);
     return { biller, plans };
   });
   const biller = known.value?.biller;

@@ -1,6 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { instructionRows } from "./instruction-rows";
@@ -11,7 +12,7 @@ export const reviewStop = ({ transactionName, banner }: { transactionName: strin
   screen(
     ({ params: { data } }: ComponentParams<{ data: { instructionId: string }; mode?: "approval" }>) => ({
       found: reading(async () => {
-        const [instruction, known] = await Promise.all([fetchInstruction(data.instructionId), fetchPurposes()]);
+        const [instruction, known] = await Promise.all([fetchInstruction(data.instructionId), unlessFailed(fetchPurposes, [])]);
         return { instruction, known };
       }),
     }),

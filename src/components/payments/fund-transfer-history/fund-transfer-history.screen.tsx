@@ -19,7 +19,8 @@ export default screen(
       criteria: observable({ fromDate, toDate, payee: labels.allPayees }),
       payments: reading(fetchHistory),
       get payees(): string[] {
-        return [labels.allPayees, ...new Set((vm.payments.value ?? []).map(payeeName))];
+        // Who was chosen stays chosen in a period without payments to him.
+        return [...new Set([labels.allPayees, vm.criteria.payee, ...(vm.payments.value ?? []).map(payeeName)])];
       },
       opened() {
         dashboard.headerName = labels.fundHistory;

@@ -1,8 +1,10 @@
 import { Button, Group } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
+import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -37,7 +39,7 @@ export default screen(
     const vm = viewModel({
       data,
       cancels: false,
-      purposes: reading(fetchPurposes),
+      purposes: reading(() => unlessFailed(fetchPurposes, [])),
       opened() {
         dashboard.headerName = texts.header;
         vm.purposes.read();
@@ -66,18 +68,22 @@ export default screen(
           <>
             <RowSections rows={rows} />
             <Group mt="lg">
-              <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>
-                {isRepeated ? texts.stopAll : texts.cancelPayment}
-              </Button>
-              {!isBill(vm.data) && (
-                <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => payAgain(dashboard, vm.data)}>
-                  {texts.repeatTransaction}
-                </Button>
-              )}
-              {!isRepeated && !isBill(vm.data) && !vm.data.transactionType.endsWith("DRAFT") && (
-                <Button variant="default" title={texts.setSITitle} onClick={() => payAgain(dashboard, vm.data, true)}>
-                  {texts.setSIAlt}
-                </Button>
+              {mayOpen(isBill(vm.data) ? "pay-bill" : "payments-money-transfer") && (
+                <>
+                  <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>
+                    {isRepeated ? texts.stopAll : texts.cancelPayment}
+                  </Button>
+                  {!isBill(vm.data) && (
+                    <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => payAgain(dashboard, vm.data)}>
+                      {texts.repeatTransaction}
+                    </Button>
+                  )}
+                  {!isRepeated && !isBill(vm.data) && !vm.data.transactionType.endsWith("DRAFT") && (
+                    <Button variant="default" title={texts.setSITitle} onClick={() => payAgain(dashboard, vm.data, true)}>
+                      {texts.setSIAlt}
+                    </Button>
+                  )}
+                </>
               )}
               <Button variant="subtle" onClick={dashboard.hideDetails}>
                 {generic.common.back}
