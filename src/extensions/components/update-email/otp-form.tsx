@@ -1,8 +1,10 @@
 import { observer } from "mobx-react-lite";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { nls as codes } from "@/resources/nls/otp-screen";
 import type { EmailProof } from "./email-proof";
 import { nls } from "./update-email.texts";
 
@@ -24,5 +26,8 @@ export const OtpForm = observer(({ vm, message }: Props) => (
       autoComplete="one-time-code"
       {...field(vm, "otp")}
     />
+    <CallButton variant="subtle" size="compact-md" title={codes.resendCodeTitle} onClick={vm.sendOTP}>
+      {codes.resendcode}
+    </CallButton>
   </FormPage>
 ));

@@ -14,6 +14,10 @@ test("a new email id counts once its code was entered, and not again for a while
   await enter("Enter OTP:", "000");
   await press("Confirm");
   await screen.findByText("The OTP entered is invalid.");
+  await press("Confirm");
+  await press("Confirm");
+  await screen.findByText("Too many wrong codes. Please ask for another one.");
+  await press("Regenerate OTP");
   await enter("Enter OTP:", bank.codes[0]!.code);
   await press("Confirm");
   await giveCode(); // who finds an open session could read the one that went to the new address
