@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Group } from "@mantine/core";
 import { useState } from "react";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -6,6 +6,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchOpenTouchPoints } from "@/records/touch-points";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/payments-common";
 import { nls } from "./view-limits.texts";
 
@@ -26,6 +27,9 @@ export function ViewLimits(props: Props) {
       {open && (
         <Modal title={common.mylimits} onClose={() => setOpen(false)}>
           <MyLimits {...props} />
+          <Group justify="end" mt="md">
+            <Button onClick={() => setOpen(false)}>{generic.common.ok}</Button>
+          </Group>
         </Modal>
       )}
     </>
