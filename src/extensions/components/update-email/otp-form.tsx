@@ -26,7 +26,7 @@ export const OtpForm = observer(({ vm, message }: Props) => (
       autoComplete="one-time-code"
       {...field(vm, "otp")}
     />
-    <CallButton variant="subtle" size="compact-md" title={codes.resendCodeTitle} onClick={vm.sendOTP}>
+    <CallButton variant="subtle" size="compact-md" w="fit-content" title={codes.resendCodeTitle} onClick={vm.sendOTP}>
       {codes.resendcode}
     </CallButton>
   </FormPage>
