@@ -34,8 +34,7 @@ export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: {
           rows={[
             { label: texts.UserType, value: enterpriseRole, options: catalogue.roles.map(({ id, name }) => ({ value: id, label: name })) },
             { label: texts.AllowedApplicationRoles, value: (roles ?? []).map(({ appRoleId }) => appRoleId), options: allRoles },
-            { heading: texts.limitHeader },
-            !chosen.length && { label: texts.limitHeader, value: texts.noLimitsAssigned },
+            chosen.length ? { heading: texts.limitHeader } : { label: texts.limitHeader, value: texts.noLimitsAssigned },
             ...chosen.flatMap(({ unit, ids }) => [
               { heading: units.find(({ entityId }) => entityId === unit)?.entityName ?? unit },
               ...ids.map((id) => {
