@@ -233,6 +233,7 @@ export const arabic: Record<string, string> = {
   "This deposit secures a loan. Close the loan first.": "هذه الوديعة ضامنة لقرض. أغلق القرض أولًا.",
   "The original receipt of this deposit was printed. Submit it to the branch for closure.":
     "طُبع الإيصال الأصلي لهذه الوديعة. سلّمه إلى الفرع لإغلاقها.",
+  "Nothing can be taken out of a joint deposit before it matures.": "لا يمكن سحب شيء من وديعة مشتركة قبل استحقاقها.",
   "This facility is available for singly held deposits only.": "هذه الخدمة متاحة للودائع الفردية فقط.",
   "Please note the facility of register nomination online is available for singly operated account only.":
     "تسجيل المرشّح عبر الإنترنت متاح للحسابات الفردية فقط.",

@@ -155,6 +155,7 @@ describe("a deposit", () => {
     ["closing a closed one", "POST accounts/deposit/100430008217/redemptions", payout, "closed"],
     ["closing a pledged one", "POST accounts/deposit/100430008214/redemptions", payout, "loan"],
     ["closing one with a printed receipt", "POST accounts/deposit/100430008215/redemptions", payout, "receipt"],
+    ["closing a joint one early", "POST accounts/deposit/100430008213/redemptions", payout, "matures"],
     ["closing a joint recurring one", "POST accounts/deposit/100440008222/redemptions", payout, "singly"],
     ["renewing what only closes", "PUT accounts/deposit/100430008215", { rollOverType: "I" }, "applicable"],
     [

@@ -204,8 +204,9 @@ export function checkRedeemable(deposit: Deposit): void {
   if (deposit.holdAmount.amount > 0) refuse("PERN_TD_0002", "This deposit secures a loan. Close the loan first.");
   if (!deposit.redeemableOnline)
     refuse("PERN_TD_0003", "The original receipt of this deposit was printed. Submit it to the branch for closure.");
-  if (isRecurring(deposit) && deposit.holdingPattern === "JOINT")
-    refuse("PERN_TD_0004", "This facility is available for singly held deposits only.");
+  if (deposit.holdingPattern !== "JOINT") return;
+  if (isRecurring(deposit)) refuse("PERN_TD_0004", "This facility is available for singly held deposits only.");
+  if (deposit.status !== "MATURED") refuse("PERN_TD_0006", "Nothing can be taken out of a joint deposit before it matures.");
 }
 
 /** Recurring deposits from before run from their first instalment on. */

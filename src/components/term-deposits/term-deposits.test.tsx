@@ -62,6 +62,8 @@ test("a deposit is closed for what was told, into the account that was chosen", 
   expect(
     await screen.findByText(/Once Original Receipt is printed at Branch/, { selector: "[class*=error], [class*=error] *" }),
   ).toBeVisible();
+  await choose("Select Account", "8213");
+  expect(await screen.findByText("Nothing can be taken out of a joint deposit before it matures.")).toBeVisible();
   await choose("Select Account", "8210");
   expect(await screen.findByText("Charges/Penalty")).toBeVisible();
   const amount = row("Closure Amount");

@@ -340,6 +340,7 @@ export const translations = () => ({
       figures: "تفاصيل الاسترداد",
       closureAmount: "مبلغ الإغلاق",
       closureRate: "سعر الفائدة",
+      joint: "لا يمكن سحب شيء من وديعة مشتركة قبل استحقاقها.",
       profit: "صافي الربح المستحق الدفع",
       profitRate: "معدل الربح",
       lien: "مبلغ الحجز",

@@ -14,6 +14,7 @@ import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -97,6 +98,11 @@ export default flow({
             <Component name="account" family="term-deposits" rootModel={entered} />
             {entered.product && <TermFields opening={entered} amount={nls.depositAmount} days={daysOf(entered.product.productId)} />}
           </FormSection>
+          {entered.source?.holdingPattern === "JOINT" && (
+            <PageSection heading={nls.declaration.heading}>
+              <p>{nls.declaration.joint}</p>
+            </PageSection>
+          )}
           {entered.source && (
             <FormSection heading={nls.branch.heading}>
               <BranchChoice branch={entered.branch} source={entered.source} />

@@ -10,6 +10,11 @@ export const nls = bundle("bank-td-open", {
   noProducts: "No Products mapped to the user",
   opensLater:
     "Dear Customer, Please note that the Term Deposit Account opened after start of Bank's central maintenance activities (generally between IST 6:30PM TO IST 12:00 AM) will be opened in next calendar date and Interest will be calculated from that date. Do you wish to continue?",
+  declaration: {
+    heading: "Declaration",
+    joint:
+      "There is no loan on a joint deposit, and it can't be closed before it matures. Only the first named depositor has the tax benefit of a tax saver.",
+  },
   branch: {
     heading: "Branch",
     HOME: "Home Branch",

@@ -17,7 +17,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type Deposit, fetchDepositRedemption } from "@/records/deposits";
 import type { Amount } from "@/records/values";
-import { hasReceipt, periodText } from "../redeemable";
+import { notTakenOut, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";
 import { confirmRedeem, type PartialFigures, type PartialRedemption, searchAccount } from "./model";
 import { nls } from "./texts";
@@ -81,8 +81,8 @@ export default flow({
   }),
   fields: (entered) => (
     <>
-      <RedeemableChoice entered={entered} rule={hasReceipt} />
-      {entered.deposit && !hasReceipt(entered.deposit) && (
+      <RedeemableChoice entered={entered} rule={notTakenOut} />
+      {entered.deposit && !notTakenOut(entered.deposit) && (
         <Loaded needed reading={entered.figures}>
           {(figures) => (
             <>
