@@ -57,11 +57,17 @@ const request = {
   tenureMonths: "number",
 } as const;
 
+/** Why the bank lends nothing on a deposit. */
+function refusalOf({ holdAmount, holdingPattern }: Deposit) {
+  if (holdAmount.amount) return { code: "PERN_LD_0001", detail: "This deposit secures a loan already." };
+  if (holdingPattern === "JOINT") return { code: "PERN_LD_0002", detail: "There is no loan on a joint deposit." };
+}
+
 /** The deposit to lend on, or why the bank doesn't. */
 function secured({ user, body }: { user: User; body: Shaped<typeof request> }): Deposit {
   const deposit = runningDeposit(user, body.tdAccount);
-  if (deposit.holdAmount.amount) refuse("PERN_LD_0001", "This deposit secures a loan already.");
-  if (deposit.holdingPattern === "JOINT") refuse("PERN_LD_0002", "There is no loan on a joint deposit.");
+  const refusal = refusalOf(deposit);
+  if (refusal) refuse(refusal.code, refusal.detail);
   const most = sumOf([(deposit.currentPrincipalAmount.amount * lendable) / 100]);
   if (Number(body.loanAmount.amount) <= 0 || Number(body.loanAmount.amount) > most)
     refuse("PERN_LD_0003", say`At most ${most} is lent on this deposit.`);
@@ -109,11 +115,8 @@ export default [
 
   get("cz/v1/loandeposit/{accountId}/{tdDepositNo}", ({ user, accountId }) => {
     const deposit = runningDeposit(user, accountId);
-    const pledged = deposit.holdAmount.amount > 0;
-    return {
-      ...termsOf(deposit),
-      message: pledged ? { type: "ERROR", code: "PERN_LD_0001", detail: "This deposit secures a loan already." } : { type: "INFO" },
-    };
+    const refusal = refusalOf(deposit);
+    return { ...termsOf(deposit), message: refusal ? { type: "ERROR", ...refusal } : { type: "INFO" } };
   }),
   post("cz/v1/loandeposit/ldpolicy", request, (call) => {
     secured(call);

@@ -40,6 +40,8 @@ test("a loan is given on a free deposit, up to its margin", async () => {
   await open("open-deposit-loan", { as: "saver" });
   await chooseDeposit(/8214/);
   expect(await screen.findByText("This deposit secures a loan already.")).toBeVisible();
+  await chooseDeposit(/8213/);
+  expect(await screen.findByText("There is no loan on a joint deposit.")).toBeVisible();
   await chooseDeposit(/8210/);
   await enter("Loan Amount", "450000.01");
   await choose("Credit Account", "8151");
