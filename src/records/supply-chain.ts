@@ -272,7 +272,7 @@ export const counterpartiesOf = ({
   viewer,
   nonCustomerId,
   name,
-  ScfTmNcRequestMasterDTO,
+  ScfTmNcRequestMasterDTO = [],
 }: Counterparty): { value: string; label: string }[] =>
   viewer
     ? ScfTmNcRequestMasterDTO.map(({ anchorId, anchorName }) => ({ value: anchorId, label: anchorName }))

@@ -15,7 +15,7 @@ export interface ListedAccount {
   currencyCode?: string;
   /** "ACTIVE", or why it isn't. */
   accountStatus?: string;
-  tasks: { name: string; childTasks: { childTask: { id: string; name: string } }[] }[];
+  tasks?: { name: string; childTasks?: { childTask: { id: string; name: string } }[] }[];
 }
 
 /** A company's administrator has a way of his own to the company's access; to its removal there is only the bank's. */

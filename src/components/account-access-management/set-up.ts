@@ -65,8 +65,8 @@ export function inOrder(accounts: readonly MappedAccount[], chosen: readonly Map
   ];
 }
 
-const mapped = ({ tasks, ...account }: ListedAccount, entry: AccessEntry | undefined): MappedAccount => {
-  const groups = tasks.map(({ name, childTasks }) => ({
+const mapped = ({ tasks = [], ...account }: ListedAccount, entry: AccessEntry | undefined): MappedAccount => {
+  const groups = tasks.map(({ name, childTasks = [] }) => ({
     value: name,
     label: name,
     children: childTasks.map(({ childTask }) => ({ value: childTask.id, label: childTask.name })),

@@ -14,10 +14,10 @@ export const windowText = ({ active, minutes, seconds }: ForexPair["refreshWindo
 
 /** The pairs that the bank deals in. */
 export async function fetchCurrency(): Promise<{ currency1: string; currency2: string }[]> {
-  const { exchangeRateCurrency = [] }: { exchangeRateCurrency?: { ccy1: string; ccy2: string[] }[] } = await baseService.fetch({
+  const { exchangeRateCurrency = [] }: { exchangeRateCurrency?: { ccy1: string; ccy2?: string[] }[] } = await baseService.fetch({
     url: "forex/currencyPairs",
   });
-  return exchangeRateCurrency.flatMap(({ ccy1, ccy2 }) => ccy2.map((currency2) => ({ currency1: ccy1, currency2 })));
+  return exchangeRateCurrency.flatMap(({ ccy1, ccy2 = [] }) => ccy2.map((currency2) => ({ currency1: ccy1, currency2 })));
 }
 
 /** Whether rates are offered for a time only. */

@@ -48,7 +48,7 @@ export const mainModel: PageModel = {
     const role = inForce?.dashboardClassValue ?? "home";
     return {
       userData: { ...me, userProfile: me.userProfile && { ...noPart, ...me.userProfile } },
-      currentModule: { moduleName: query.get("module") ?? role, home },
+      currentModule: { moduleName: query.get("module") || role, home },
       menuNavigationAvailable: !home && query.get("menuNavigationAvailable") !== "false",
       config: bankConfigurationDTO,
       localCurrency: bankConfigurationDTO.localCurrency,
