@@ -12,6 +12,9 @@ export interface Loan extends Account {
   installmentArrears?: Amount;
 }
 
+/** The lists of loans for who looks something up: a loan that was paid back is still asked about. */
+export const everyLoan = ["loan?status=ACTIVE", "loan?status=CLOSED"] as const;
+
 export const fetchLoans = (status: Loan["status"]): Promise<{ accounts?: Loan[] }> =>
   baseService.fetchWidget({ url: "accounts/loan", query: { status }, mockedUrl: "design-dashboard/data/loans/loan-analysis/accounts" });
 

@@ -42,7 +42,7 @@ export const interestCertificateScreen = (family: Family): Screen =>
             <RadioField label={nls.selectFor} options={numbers} {...field(vm, "numberOfAccounts", vm.numberOfAccountsHandler)} />
             {vm.numberOfAccounts === "single" && (
               <AccountInput
-                key={vm.accounts}
+                key={vm.deposit}
                 customURL={vm.accounts}
                 taskCode={vm.taskCode}
                 required

@@ -7,6 +7,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { everyLoan } from "@/records/loans";
 import type { Amount, Identifier } from "@/records/values";
 import { type FinancialYear, fetchCurrentDate, financialYears } from "./financial-years";
 import { nls } from "./interest-certificates.texts";
@@ -77,7 +78,8 @@ export const interestCertificate =
         return financialYears(this.today);
       },
       /** The accounts to choose from. */
-      get accounts() {
+      get accounts(): string | readonly string[] {
+        if (path === "loan") return everyLoan;
         if (path !== "deposit") return path;
         return this.deposit === "RD" ? "deposit?module=RD" : "deposit?module=CON&module=ISL";
       },

@@ -57,6 +57,13 @@ test("a loan that was paid back is closed, and nothing more is paid on it", asyn
   await userEvent.click(await screen.findByRole("combobox", { name: "Loan Account Number" }));
   expect(await screen.findByRole("option", { name: /4151/ })).toBeVisible();
   expect(screen.queryByRole("option", { name: /4152/ })).toBeNull();
+
+  await dashboard.loadComponent("loan-closed-listing");
+  await userEvent.click(await screen.findByText(/4152/));
+  expect((await screen.findByText("Outstanding Amount")).nextSibling).toHaveTextContent("₹ 0.00");
+  expect(screen.queryByRole("button", { name: "Repayment" })).toBeNull();
+  await press("View Statement");
+  expect(await screen.findByRole("row", { name: /Repayment/ })).toBeVisible();
 });
 
 test("what is repaid beside the instalments is none of them", async () => {

@@ -12,6 +12,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { screen } from "@/framework/screen";
+import { everyLoan } from "@/records/loans";
 import { nls } from "@/resources/nls/account-activity";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./account-transactions.module.css";
@@ -40,7 +41,12 @@ export default screen(accountTransactions, (vm) => {
     <>
       <PageSection>
         <div className={styles.choices}>
-          <AccountInput required preselected={vm.id ?? "first"} customURL={vm.moduleURL} {...field(vm, "account", vm.read)} />
+          <AccountInput
+            required
+            preselected={vm.id ?? "first"}
+            customURL={vm.moduleURL === "loan" ? everyLoan : vm.moduleURL}
+            {...field(vm, "account", vm.read)}
+          />
           <SelectField label={nls.Period} required options={periods} {...field(vm, "searchBy", vm.read)} />
           <SelectField label={nls.type} required options={types} {...field(vm, "transactionType", vm.read)} />
           <TextField label={generic.common.search} {...field(vm, "words")} />

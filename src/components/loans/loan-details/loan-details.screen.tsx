@@ -1,8 +1,8 @@
-import { fetchLoan } from "@/records/loans";
+import { everyLoan, fetchLoan } from "@/records/loans";
 import { loanDetailsScreen } from "./loan-details";
 
 export default loanDetailsScreen({
-  list: "loan",
+  list: everyLoan,
   read: async ({ id }) => (await fetchLoan(id.value)).loanAccountDetails,
   repayment: "loan-repayment",
   inquiries: true,

@@ -10,8 +10,8 @@ import type { Loan } from "@/records/loans";
 import { nls } from "./texts";
 
 interface Rules {
-  /** The list of loans below "accounts/". */
-  list: string;
+  /** The list of loans below "accounts/", or several lists. */
+  list: string | readonly string[];
   read: (loan: Loan) => Promise<Loan>;
   /** The screen that pays back a loan of this kind. */
   repayment: string;

@@ -14,6 +14,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Screen } from "@/framework/screen";
+import { everyLoan } from "@/records/loans";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
@@ -48,7 +49,7 @@ type Labels = typeof nls.schedule;
 export const scheduleScreen = (changed: Partial<Labels> = {}): Screen => {
   const labels = { ...nls.schedule, ...changed };
   return accountInquiry(
-    { heading: labels.loanSch, customURL: "loan", read: ({ id }) => fetchSchedule(id.value) },
+    { heading: labels.loanSch, customURL: everyLoan, read: ({ id }) => fetchSchedule(id.value) },
     ({ account, answer }) => {
       const islamic = account.module === "ISL";
       return (

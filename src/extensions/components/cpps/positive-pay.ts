@@ -8,7 +8,11 @@ export const submitCheque = (cheque: SubmittedCheque): Promise<Answer<{ cheque: 
   baseService.add({ url: "cpps/cheques", version, data: JSON.stringify(cheque) });
 
 export const fetchCheques = async (fromDate: string, toDate: string): Promise<ChequeRecord[]> => {
-  const { cheques } = await baseService.fetch<{ cheques: ChequeRecord[] }>({ url: "cpps/cheques", query: { fromDate, toDate }, version });
+  const { cheques = [] } = await baseService.fetch<{ cheques?: ChequeRecord[] }>({
+    url: "cpps/cheques",
+    query: { fromDate, toDate },
+    version,
+  });
   return cheques;
 };
 

@@ -8,6 +8,7 @@ import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
+import { everyLoan } from "@/records/loans";
 import type { Amount } from "@/records/values";
 import { accountCertificate, loanDocument } from "../certificate";
 import { nls } from "./texts";
@@ -36,7 +37,7 @@ export default screen(actualInterest, ({ asked, certificate, download }) => (
     download={download}
     fields={
       <>
-        <AccountInput customURL="loan" required {...field(asked, "account", certificate.clear)} />
+        <AccountInput customURL={everyLoan} required {...field(asked, "account", certificate.clear)} />
         <Together>
           <DateField label={nls.fromDate} required max={getDate()} {...field(asked, "fromDate", certificate.clear)} />
           <DateField label={nls.toDate} required min={asked.fromDate} max={getDate()} {...field(asked, "toDate", certificate.clear)} />

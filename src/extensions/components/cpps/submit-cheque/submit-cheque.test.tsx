@@ -10,9 +10,14 @@ const fill = async (values: Record<string, string>) => {
 };
 
 test("a cheque is submitted, found, looked up and deleted", async () => {
-  const dashboard = await open("submit-cheque");
-  await choose("Select Account", "4121");
   const today = formatDate(getDate());
+  const dashboard = await open("fetch-cheque");
+  await fill({ "From Date": today, "To Date": today });
+  await press("Search");
+  expect(await screen.findByText("No record found.")).toBeVisible();
+
+  await dashboard.loadComponent("submit-cheque");
+  await choose("Select Account", "4121");
   await fill({
     Amount: "25000",
     "Cheque Number": "412115",
