@@ -56,6 +56,7 @@ test("what is due is listed by period, and can be cancelled", async () => {
   await userEvent.click(await screen.findByRole("button", { name: /Nila Kapoor/ }));
   await press("Stop All Payments");
   expect(await screen.findByText(/This ends the whole standing instruction/)).toBeVisible();
+  expect(screen.getByText("Monthly"), "as its approver reads it").toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   const far = instructions.find(({ status, frequency }) => status === "ACT" && !frequency)!;

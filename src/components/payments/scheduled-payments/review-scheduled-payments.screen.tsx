@@ -55,18 +55,17 @@ export default screen(
     <Loaded reading={vm.purposes}>
       {(purposes) => {
         const isRepeated = !!vm.data.frequency;
-        const rows = instructionRows(vm.data, purposes, (frequency) => repetitions[frequency]);
         return vm.cancels ? (
           <Review<Answer>
             transactionName={isRepeated ? texts.stopAllName : texts.transactionName}
             banner={isRepeated ? texts.stopAllHeader : texts.reviewHeaderMsg}
-            rows={rows}
+            rows={instructionRows(vm.data, purposes)} // as its approver reads it
             onConfirm={() => stopInstruction(vm.data.instructionId)}
             onBack={() => vm.setCancels(false)}
           />
         ) : (
           <>
-            <RowSections rows={rows} />
+            <RowSections rows={instructionRows(vm.data, purposes, (frequency) => repetitions[frequency])} />
             <Group mt="lg">
               {mayOpen(isBill(vm.data) ? "pay-bill" : "payments-money-transfer") && (
                 <>
