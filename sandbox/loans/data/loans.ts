@@ -1,7 +1,7 @@
 import { rounded } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { accounts, type Loan } from "../../data/accounts";
-import { type Entry, ledger } from "../../data/ledger";
+import { book, type Entry, ledger } from "../../data/ledger";
 import { interestOn, later, monthsBetween, type Tenure } from "../../deposits/data/deposit-interest";
 import "../../deposits/data/deposit-samples"; // whose loans are paid back, too
 import { seed, stored } from "../../server/state";
@@ -131,8 +131,22 @@ export function annuity(amount: number, yearly: number, frequency: Frequency, co
   return rounded(rate ? (amount * rate) / (1 - (1 + rate) ** -count) : amount / count, currency);
 }
 
+/** A loan that ended before the bank's books begin was paid back as agreed. */
+function payBack(loan: Loan): void {
+  const { openingDate, interestRate, principalAmount } = loan;
+  const { months } = monthsBetween(openingDate, loan.maturityDate);
+  const installment = annuity(principalAmount.amount, interestRate, "MONTHLY", months, loan.currencyCode);
+  book(loan, -principalAmount.amount, "Disbursement", openingDate);
+  for (let month = 1; month <= months; month++) {
+    const date = later(openingDate, { months: month });
+    book(loan, (loan.currentBalance.amount * interestRate) / 1200, "Interest", date);
+    book(loan, month < months ? installment : loan.outstandingAmount.amount, "Instalment", date);
+  }
+}
+
 /** Loans from before run on from their first instalment, and are paid by the account that has paid it. */
 seed(() => {
+  for (const loan of accounts) if (loan.type === "LON" && loan.status === "CLOSED") payBack(loan);
   for (const loan of accounts.filter((account) => account.type === "LON")) {
     const [first] = paidOf(loan);
     if (!first) continue;
