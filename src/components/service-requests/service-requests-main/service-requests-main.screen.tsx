@@ -25,6 +25,7 @@ export default screen(requestProcessing, (vm) => {
         criteria={search}
         results={vm.requests}
         empty={labels.noRecords}
+        order={{ key: "creationDate", descending: true }}
         onOpen={vm.show}
         columns={[
           { key: "serviceId", label: labels.refnumber },
