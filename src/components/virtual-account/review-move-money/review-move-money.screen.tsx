@@ -37,21 +37,26 @@ export default screen(
   }),
   ({ intbks, accounts }) => (
     <Loaded reading={accounts}>
-      {([from, to]) => (
-        <Review
-          transactionName={nls.title}
-          banner={nls.reviewMessage}
-          rows={[
-            { label: nls.amount, value: { amount: intbks.txnAmount!, currency: intbks.txnVirtualAccountCcy }, main: true },
-            { label: nls.transferFrom, value: from },
-            { label: nls.transferTo, value: to },
-            { label: nls.realAccount, value: intbks.realAccountNo },
-          ]}
-          onConfirm={() => moveMoney({ intbks })}
-          messages={initiated(nls.successMessage)}
-          ways={[overview]}
-        />
-      )}
+      {([from, to]) => {
+        const rowsOf = (debited: typeof from, credited: typeof to) => [
+          { label: nls.amount, value: { amount: intbks.txnAmount!, currency: intbks.txnVirtualAccountCcy }, main: true },
+          { label: nls.transferFrom, value: debited },
+          { label: nls.transferTo, value: credited },
+          { label: nls.realAccount, value: intbks.realAccountNo },
+        ];
+        return (
+          <Review
+            transactionName={nls.title}
+            banner={nls.reviewMessage}
+            rows={rowsOf(from, to)}
+            onConfirm={() => moveMoney({ intbks })}
+            messages={initiated(nls.successMessage)}
+            // The balances were those before the money moved.
+            confirmation={{ confirmScreenDetails: rowsOf(from.slice(0, 2), to.slice(0, 2)) }}
+            ways={[overview]}
+          />
+        );
+      }}
     </Loaded>
   ),
   { reads: "accounts" },

@@ -67,6 +67,7 @@ test("money moves between accounts of one real account and currency, as its appr
   await press("Move Money");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
+  expect(screen.queryByText(/Balance :/)).toBeNull(); // they change as the money moves
   expect(bank.sent("POST virtualAccounts/transfers").at(-1)).toEqual({
     intbks: {
       txnBranch: "1003",
