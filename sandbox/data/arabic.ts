@@ -809,6 +809,13 @@ export const arabic: Record<string, string> = {
   "Form 15G: below the age of 60": "النموذج 15G: دون سن الستين",
   "Form 15H: aged 60 or more": "النموذج 15H: من سن الستين فأكثر",
 
+  // Securities in a demat account
+  "Free Balance": "الرصيد الحر",
+  "Normal market": "السوق العادية",
+  "Purchase on the market": "شراء من السوق",
+  "Sale on the market": "بيع في السوق",
+  Dematerialisation: "تحويل الشهادات الورقية إلى إلكترونية",
+
   // How something stands
   Active: "نشط",
   Pending: "قيد الانتظار",

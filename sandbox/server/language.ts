@@ -6,7 +6,8 @@ const spoken = new Set(
   instructionDescription brandDescription productName limitName limitDescription relationship subject messageBody bannerBody alertMessage question heading
   custSupportComment failureReason note information remarks requestName action productGroupName categoryName subcategoryName categoryType
   fundCategoryDesc subCategoryDesc chqStatus orderType recommendCode billPeriod taxStatus label holdDesc error
-  productType purposeType applicantRole policyName totalFeeType vehicleSubTypeDescription`.split(/\s+/),
+  productType purposeType applicantRole policyName totalFeeType vehicleSubTypeDescription
+  scripType accountStatus accountDescription marketDescription`.split(/\s+/),
 );
 
 const place = /\{\d+\}/;
