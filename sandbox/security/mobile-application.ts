@@ -49,5 +49,6 @@ export default own([
   ),
   get("cz/v1/mbservice/activate?phoneNumber={phoneNumber}", ({ user, query }) => {
     accountOf(user, query.get("accountNumber") ?? "", "CSA");
+    return { status: { result: "SUCCESSFUL" } };
   }),
 ]);

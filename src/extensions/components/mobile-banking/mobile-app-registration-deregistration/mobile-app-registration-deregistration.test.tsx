@@ -21,3 +21,9 @@ test("registration brings an activation code", async () => {
   expect((await screen.findByText("Activation Code:")).nextSibling).toHaveTextContent(/^\d{9}$/);
   expect(screen.queryByRole("button", { name: "Register" })).toBeNull();
 });
+
+test("a code for mobile banking is asked for with an account", async () => {
+  await open("MB-activation-code-generation");
+  await press("Submit");
+  expect(await screen.findByRole("button", { name: "Go To Dashboard" })).toBeVisible();
+});
