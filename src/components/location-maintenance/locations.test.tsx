@@ -7,13 +7,10 @@ import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const row = async (label: string) => (await screen.findByText(label)).nextSibling;
 
-test("a new ATM waits for an approver, who sees what was entered, and is found afterwards", async () => {
-  await open("location-search", { as: "adminmaker" });
-  await press("Create");
-  await screen.findByRole("heading", { name: "Add ATM/Branch Details" });
-  await enter("ATM/Branch ID", "A777");
-  await enter("ATM/Branch Name", "Lake View ATM");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Cash Withdrawal" }));
+/** Fills in where it is, and sends it. */
+async function add(id: string, name: string) {
+  await enter("ATM/Branch ID", id);
+  await enter("ATM/Branch Name", name);
   await enter("Address Line 1", "14 Lake View Road");
   await enter("City", "Pune");
   await choose("Country", "India");
@@ -21,6 +18,14 @@ test("a new ATM waits for an approver, who sees what was entered, and is found a
   await enter("Longitude", "73.8");
   await press("Review");
   await press("Proceed");
+}
+
+test("a new ATM waits for an approver, who sees what was entered, and is found afterwards", async () => {
+  await open("location-search", { as: "adminmaker" });
+  await press("Create");
+  await screen.findByRole("heading", { name: "Add ATM/Branch Details" });
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Cash Withdrawal" }));
+  await add("A777", "Lake View ATM");
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest("adminapprover");
@@ -73,15 +78,7 @@ test("customers choose among the branches that staff keep, and none is closed wh
   };
   await open("location-add", { as: "adminapprover" });
   await userEvent.click(await screen.findByRole("radio", { name: "Branch" }));
-  await enter("ATM/Branch ID", "1777");
-  await enter("ATM/Branch Name", "Lake View");
-  await enter("Address Line 1", "14 Lake View Road");
-  await enter("City", "Pune");
-  await choose("Country", "India");
-  await enter("Latitude", "18.5");
-  await enter("Longitude", "73.8");
-  await press("Review");
-  await press("Proceed");
+  await add("1777", "Lake View");
   await screen.findByText("Completed");
   expect(await branches()).toContain("Lake View");
   await remove("1777");
@@ -96,15 +93,7 @@ test("a branch has no services that were ticked for an ATM before", async () => 
   await userEvent.click(await screen.findByRole("checkbox", { name: "Cash Withdrawal" }));
   await userEvent.click(screen.getByRole("radio", { name: "Branch" }));
   await userEvent.click(await screen.findByRole("checkbox", { name: "Lockers" }));
-  await enter("ATM/Branch ID", "B777");
-  await enter("ATM/Branch Name", "Lake View");
-  await enter("Address Line 1", "14 Lake View Road");
-  await enter("City", "Pune");
-  await choose("Country", "India");
-  await enter("Latitude", "18.5");
-  await enter("Longitude", "73.8");
-  await press("Review");
-  await press("Proceed");
+  await add("B777", "Lake View");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("POST locator/branches")).toMatchObject([{ supportedServices: [{ id: "LOCKERS", name: "Lockers" }] }]);
 });
