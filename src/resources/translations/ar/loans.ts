@@ -16,6 +16,7 @@ export const translations = ({ name }: typeof bank) => ({
       urn: "الرقم المرجعي",
       lnType: "نوع القرض",
       lnSubType: "النوع الفرعي للقرض",
+      goldLoan: "زراعي - قرض بضمان الذهب يُسدد دفعة واحدة خلال 12 شهرًا (قرض بضمان المجوهرات)",
       none: "ليس لديك طلب قرض KCC.",
       back: "طلب قرض KCC",
     },

@@ -6,6 +6,7 @@ export const nls = bundle("apply-kcc-loan", {
     urn: "Reference Number",
     lnType: "Loan Type",
     lnSubType: "Loan Sub-type",
+    goldLoan: "Agri - Gold loan with bullet repayment within 12 months (Loan against Jewellery)",
     none: "You have no KCC loan application.",
     back: "Apply KCC Loan",
   },

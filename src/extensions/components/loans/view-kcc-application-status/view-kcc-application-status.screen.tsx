@@ -22,9 +22,7 @@ const viewGoldStatusDetail = (request: object): Promise<Answer<{ appln_status_li
 
 /** What the codes mean that can be told apart. */
 const loanTypes: Record<string, string> = { 1: "KCC" };
-const loanSubTypes: Record<string, string> = {
-  1: "Agri - Gold loan with bullet repayment within 12 months (Loan against Jewellery)",
-};
+const loanSubType = (code?: string): string | undefined => (code === "1" ? labels.goldLoan : undefined);
 
 const kccStatus = ({ dashboard }: ComponentParams) => ({
   /** The latest KCC application; null where there is none. */
@@ -50,7 +48,7 @@ export default screen(
                 rows={[
                   { label: labels.urn, value: application.urn },
                   { label: labels.lnType, value: loanTypes[application.lnType ?? ""] },
-                  { label: labels.lnSubType, value: loanSubTypes[application.lnSubType ?? ""] },
+                  { label: labels.lnSubType, value: loanSubType(application.lnSubType) },
                 ]}
               />
             </PageSection>
