@@ -97,6 +97,7 @@ test("the history tells failed transfers from those that arrived", async () => {
   await open("fund-transfer-history");
   const row = (await screen.findAllByText("Failed"))[0]!.closest("tr")!;
   expect(within(row).getByText("Nila Kapoor")).toBeVisible();
+  expect(within(row).getByText("The beneficiary's account is closed.")).toBeVisible();
 
   const unconfirmed = screen.getAllByText("Not Confirmed")[0]!.closest("tr")!;
   await userEvent.click(within(unconfirmed).getByRole("button", { name: /Re-Initiate/ }));

@@ -18,7 +18,6 @@ export const nls = bundle("fund-transfer-history-widget", {
     date: "Date",
     status: "Status",
     referenceNo: "Reference Number",
-    reason: "Reason for Failure",
     statusHeaders: { success: "Success", failed: "Failed", inprogress: "In Progress", unknown: "Not Confirmed" },
     onItsWay: "This payment is still on its way. Making it again pays twice. Do you want to make it again?",
     mayBePaid:

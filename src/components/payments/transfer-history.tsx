@@ -1,3 +1,4 @@
+import { Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -52,7 +53,12 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
         {
           key: "status",
           label: labels.status,
-          value: ({ status }) => <StatusBadge kind={outcomes[status][0]}>{outcomes[status][1]}</StatusBadge>,
+          value: ({ status, failureReason }) => (
+            <>
+              <StatusBadge kind={outcomes[status][0]}>{outcomes[status][1]}</StatusBadge>
+              {failureReason && <Text size="sm">{failureReason}</Text>}
+            </>
+          ),
         },
         {
           key: "receipt",
@@ -72,12 +78,11 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
             ),
         },
       ]}
-      details={({ debitAccountId, referenceNumber, failureReason }) => (
+      details={({ debitAccountId, referenceNumber }) => (
         <Rows
           rows={[
             { label: labels.accountDetails, value: debitAccountId },
             { label: labels.referenceNo, value: referenceNumber },
-            { label: labels.reason, value: failureReason },
           ]}
         />
       )}
