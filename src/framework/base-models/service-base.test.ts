@@ -8,6 +8,7 @@ import { forgetUser } from "@/framework/language";
 import { mainModel } from "@/framework/view-model/main-model";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
+import { getDate } from "./dates";
 import { messages } from "./messages";
 import { getInstance } from "./platform";
 import { questions } from "./questions";
@@ -630,4 +631,25 @@ it("takes a user in by form and code, with the first tokens of the page that fol
   expect(await baseService.fetch({ url: "me" })).toMatchObject({ userProfile: { userName: "retail" } });
   await savePreferences("blue");
   expect(shown()).toEqual([]);
+});
+
+test("a record that another has changed can be changed once its list was loaded again", async () => {
+  signIn("retail");
+  const list = { url: "cpps/cheques", version: "cz/v1" };
+  const cheque = {
+    accountId: { value: "100100004121", displayValue: "" },
+    chequeNumber: "412110",
+    chequeDate: getDate("ISO_DATE"),
+    amount: { amount: 100, currency: "INR" },
+    payeeName: "Ravi Menon",
+    micrCode: "411002034",
+  };
+  const submitted = await baseService.add<{ cheque: { urn: string } }>({ ...list, data: JSON.stringify(cheque) });
+  const one = { ...list, url: `cpps/cheques/${submitted.cheque.urn}` };
+  await baseService.fetch(one);
+  cheques.find(({ chequeNumber }) => chequeNumber === cheque.chequeNumber)!.status = "S";
+  await expect(baseService.remove(one)).rejects.toMatchObject({ status: 412 });
+  await expect(baseService.remove(one)).rejects.toMatchObject({ status: 412 });
+  await baseService.fetch(list);
+  await baseService.remove(one);
 });

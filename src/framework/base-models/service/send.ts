@@ -96,7 +96,9 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const outcomes = (reply.ok && parts?.read(reply.responseJSON)) || marks.map(() => reply.outcome);
   noteOutcomes(outcomes);
   const tag = reply.getResponseHeader("ETag");
+  if (method === "GET" && reply.ok) loadedAgain(path);
   if (method === "GET" && tag) state.tags.set(path, tag);
+  if (reply.status === 412) state.outdated.add(path);
   // An earlier page's session has ended, and its cookie is gone now. A visitor has nothing to do with it.
   if (state.forVisitors && !state.nonceEnabled && isOver(reply.status) && !again) return attempt(request, values, parts, true);
   if (reply.status === 403 && !again && wasHandedOn(token)) return attempt(request, values, parts, true);
@@ -111,6 +113,16 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   if (!reply.ok) throw failure(reply);
   const answer = parts || dataType ? reply.responseJSON : characterEncoding(reply.responseJSON);
   return Object.assign(answer!, { getResponseStatus: () => reply.status, getResponseHeader: reply.getResponseHeader });
+}
+
+/** Who was told to load a record again may do so by its list: what it shows now is what the user changes. */
+function loadedAgain(path: string): void {
+  const list = `${path.split("?")[0]}/`;
+  for (const record of state.outdated)
+    if (record.startsWith(list)) {
+      state.outdated.delete(record);
+      state.tags.delete(record);
+    }
 }
 
 const me = { url: "me", showMessage: false };

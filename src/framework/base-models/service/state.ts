@@ -38,6 +38,8 @@ const fresh = (properties: Properties) => ({
   refills: new Set<Promise<unknown>>(),
   /** The version of each record that was read, by its address. */
   tags: new Map<string, string>(),
+  /** Those whose change the bank refused, as another had changed them since. */
+  outdated: new Set<string>(),
   reads: new Map<string, Promise<Answer>>(),
   /** The writes that are on their way. */
   writes: new Set<string>(),
