@@ -12,7 +12,7 @@ import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
-import { deals } from "./data/deals";
+import { deals, statusOf } from "./data/deals";
 
 const settings = stored((): ForexPair[] => [
   { currency1: "USD", currency2: "INR", status: "A", refreshWindow: { active: true, minutes: 30, seconds: 0 } },
@@ -110,7 +110,7 @@ export default [
 
   get("forexDeals", ({ user, query }) => ({
     forexDeals: where(
-      deals.filter(({ partyId }) => partyId === user.party.id.value),
+      deals.filter(({ partyId }) => partyId === user.party.id.value).map((deal) => ({ ...deal, status: statusOf(deal) })),
       query,
       "dealNumber~",
       "status",

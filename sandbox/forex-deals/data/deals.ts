@@ -45,6 +45,9 @@ export const deals = stored((): Kept[] => {
   ];
 });
 
+/** What is left of a deal after its last day is canceled. */
+export const statusOf = ({ status, expiryDate }: ForexDeal): ForexDeal["status"] => (status === "A" && expiryDate < today() ? "C" : status);
+
 /** The deal by which a company pays this amount from an account in rupees: bought by it, and with enough left. */
 export function dealFor(partyId: string, number: string, { amount, currency }: Amount, from: string): Kept {
   const deal = deals.find((one) => one.dealNumber === number && one.partyId === partyId);

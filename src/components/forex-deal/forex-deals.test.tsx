@@ -101,6 +101,13 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   expect(screen.getByText("Utilized Amount").nextSibling).toHaveTextContent("$ 12,500.00");
 });
 
+test("nothing is left of a deal after its last day", async () => {
+  bank.moveOn(21);
+  await open("view-forex-deal", { as: "viewer" });
+  await press("Search");
+  expect(await screen.findByRole("row", { name: /FXD4410021/ })).toHaveTextContent("$ 0.00Canceled");
+});
+
 test("a rate can't be taken after its cut-off", async () => {
   await open("forex-deal-create", { as: "maker" });
   await choose("Currency Pair", "EUR-INR");

@@ -10,10 +10,10 @@ import { pairOf } from "../../forex-deal-settings/settings";
 import { nls } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { fetchDeals } from "../deals";
 
-/** What can still be bought or sold at the deal's rate. */
-const availableOf = ({ bookedAmount, utilizedAmount }: ForexDeal) => {
+/** What can still be bought or sold at the deal's rate: nothing once it has ended. */
+const availableOf = ({ bookedAmount, utilizedAmount, status }: ForexDeal) => {
   const { amount, currency } = bookedAmount;
-  return { amount: sumOf([amount, -utilizedAmount.amount], currency), currency };
+  return { amount: ["A", "H"].includes(status) ? sumOf([amount, -utilizedAmount.amount], currency) : 0, currency };
 };
 
 const typeAndValidity = ({ dealPatternType, validity }: Pick<ForexDeal, "dealPatternType" | "validity">): string =>
