@@ -54,10 +54,10 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
           key: "status",
           label: labels.status,
           value: ({ status, failureReason }) => (
-            <>
+            <div>
               <StatusBadge kind={outcomes[status][0]}>{outcomes[status][1]}</StatusBadge>
               {failureReason && <Text size="sm">{failureReason}</Text>}
-            </>
+            </div>
           ),
         },
         {
