@@ -1,3 +1,4 @@
+import { segments } from "../data/roles";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
@@ -30,19 +31,24 @@ export default [
   }),
   by(
     ["ADMIN"],
-    task("TD_M_PM", "Customer Category to TD Product Mapping", [
-      post("cz/v1/userSegmentProductMap/{category}", body, ({ category, body }) => {
-        if (mappingOf(category, body.productType)) refuse("PERN_TD_0050", "This segment has products already.");
-        check(body);
-        productMappings.push({ ...body, userSegmentId: category, version: 1 });
-      }),
-      put("cz/v1/userSegmentProductMap/{category}", body, ({ category, body }) => {
-        const kept = mappingOf(category, body.productType) ?? refuse("PERN_COM_0404", "This segment has no products yet.", 404);
-        const { version = 1 } = kept;
-        if (body.version !== version) refuse("PERN_TD_0052", "Somebody else has changed these products meanwhile. Open them again.");
-        check(body);
-        Object.assign(kept, body, { userSegmentId: category, version: version + 1 });
-      }),
-    ]),
+    task(
+      "TD_M_PM",
+      "Customer Category to TD Product Mapping",
+      [
+        post("cz/v1/userSegmentProductMap/{category}", body, ({ category, body }) => {
+          if (mappingOf(category, body.productType)) refuse("PERN_TD_0050", "This segment has products already.");
+          check(body);
+          productMappings.push({ ...body, userSegmentId: category, version: 1 });
+        }),
+        put("cz/v1/userSegmentProductMap/{category}", body, ({ category, body }) => {
+          const kept = mappingOf(category, body.productType) ?? refuse("PERN_COM_0404", "This segment has no products yet.", 404);
+          const { version = 1 } = kept;
+          if (body.version !== version) refuse("PERN_TD_0052", "Somebody else has changed these products meanwhile. Open them again.");
+          check(body);
+          Object.assign(kept, body, { userSegmentId: category, version: version + 1 });
+        }),
+      ],
+      { lists: ({ category }) => ({ creditAccountName: segments.find(({ code }) => code === category)?.name }) },
+    ),
   ),
 ];

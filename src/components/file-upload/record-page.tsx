@@ -7,6 +7,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { Approver } from "@/framework/elements/api/forms/stored-review";
+import { countryName } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { products } from "../virtual-account/products";
@@ -35,7 +36,7 @@ const rowsOf = (record: FileRecord, kind: Kind): SectionedRows => [
   { label: nls.reason, value: record.reason ?? record.errors },
   ...Object.entries(nls[kind]).map(([name, label]) => {
     const value = record[name as keyof FileRecord] as string | undefined;
-    if (kind !== "virtualAccount") return { label, value };
+    if (kind !== "virtualAccount") return { label, value: name === "country" && value ? countryName(value) : value };
     return { label, value: value && name === "realAccountNo" ? masked(value) : value, options: name === "product" ? products : undefined };
   }),
   { label: nls.amount, value: record.amount },

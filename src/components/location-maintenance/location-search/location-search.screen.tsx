@@ -7,6 +7,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
+import { countryName } from "@/framework/elements/api/places/postal-address";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../locations.texts";
 import { fetchATMBranch, type LocationCriteria } from "../model";
@@ -34,7 +35,8 @@ export default screen(
         {
           key: "postalAddress",
           label: nls.address,
-          value: ({ postalAddress: { line1, line2, city, country } }) => [line1, line2, city, country].filter(Boolean).join(", "),
+          value: ({ postalAddress: { line1, line2, city, country } }) =>
+            [line1, line2, city, country && countryName(country)].filter(Boolean).join(", "),
         },
       ]}
     >
