@@ -24,7 +24,6 @@ test("a deposit is opened with the figures that were shown, and leads to its pag
   await choose("Account to be Debited", "8151");
   await enter("Deposit Amount", "999");
   await enter("Years", "1");
-  await enter("Days", "0");
   await choose("Maturity Instruction", "Close on Maturity");
   await ownAccount("Principal/Interest Payout Account", "8151");
   await press("Review");

@@ -27,6 +27,7 @@ export const TermFields = observer(({ opening, amount = texts.depositAmount, day
   const limits = limitsOf(opening);
   const currencies = currenciesOf(opening);
   const { minTenure, maxTenure } = days ? { minTenure: { days }, maxTenure: { days } } : product!.tenureParameter;
+  const term = field(opening, "tenure");
   return (
     <>
       <AmountInput
@@ -55,7 +56,13 @@ export const TermFields = observer(({ opening, amount = texts.depositAmount, day
           min={minTenure}
           max={maxTenure}
           help={format(texts.tenureMessage, { minTenure: tenureText(minTenure), maxTenure: tenureText(maxTenure) })}
-          {...field(opening, "tenure")}
+          {...term}
+          onChange={(entered) => {
+            // Who enters six months doesn't mean six months and the seven days that the form began with.
+            const { years, months, days: before } = opening.tenure;
+            const began = !days && !years && !months && before === minTenure.days && entered.days === before;
+            term.onChange(began && (entered.years || entered.months) ? { ...entered, days: 0 } : entered);
+          }}
         />
       ) : (
         <DateField
