@@ -42,3 +42,8 @@ test("accounts are summed up in dollars", async () => {
   const { accounts, summary } = (await send("texan", "GET v1/accounts/demandDeposit")).body;
   expect(summary.items).toMatchObject([{ count: 1, totalActiveAvailableBalance: accounts[0].availableBalance }]);
 });
+
+test("deposits in rupees are read beside those in dollars", async () => {
+  expect(await send("retail", "GET v1/accounts/deposit/100130004131")).toMatchObject({ status: 200 });
+  expect(await send("retail", "GET cz/v1/tdpartialredeem/100130004131")).toMatchObject({ status: 200 });
+});

@@ -40,12 +40,18 @@ const foreign = [slab("years", 1, 4.6), slab("years", 2, 4.25), slab("years", 3,
 
 const tenure = (years: number, months = 0, days = 0) => ({ years, months, days });
 const limits = (minTenure = tenure(0, 0, 7), maxTenure = tenure(10)) => ({ minTenure, maxTenure });
-const amounts = (minAmount: number, maxAmount: number, ...foreign: string[]) =>
-  (foreign.length ? foreign : [localCurrency()]).map((currency) => ({
-    currency,
-    minAmount: foreign.length ? { currency, amount: minAmount } : local(minAmount),
-    maxAmount: foreign.length ? { currency, amount: maxAmount } : local(maxAmount),
-  }));
+const within = (currency: string, minAmount: number, maxAmount: number) => ({
+  currency,
+  minAmount: { currency, amount: minAmount },
+  maxAmount: { currency, amount: maxAmount },
+});
+
+/** Without other currencies in the bank's own, and in rupees, in which its customers have deposits on every market. */
+const amounts = (minAmount: number, maxAmount: number, ...foreign: string[]) => {
+  if (foreign.length) return foreign.map((currency) => within(currency, minAmount, maxAmount));
+  const inRupees = within("INR", minAmount, maxAmount);
+  return localCurrency() === "INR" ? [inRupees] : [within(localCurrency(), local(minAmount).amount, local(maxAmount).amount), inRupees];
+};
 
 const product = (productId: string, name: string, more: Partial<DepositProduct> = {}): DepositProduct => ({
   productId,
