@@ -38,6 +38,12 @@ const headings: Record<string, string> = {
   OTHER_TRANSACTION: files.fileApproval.otherTransactionsApproval,
 };
 
+/** A number alone doesn't tell whose payment it is. */
+const named = (transaction: Transaction): string => {
+  const subject = subjectOf(transaction);
+  return typeof subject === "string" ? `${subject} ${transaction.transactionId}` : transaction.transactionId;
+};
+
 interface Props {
   /** Of one kind. */
   transactions: readonly Transaction[];
@@ -85,15 +91,15 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
   const send = async () => {
     if (action === "REJECT" && !remarks.trim() && transactions.some(needsReason)) return showMessages(null, [details.reasonMissing]);
     const reasons = await decideAll(transactions, action, remarks);
-    const failed = transactions.flatMap(({ transactionId }, at) =>
-      reasons[at] === undefined ? [] : [{ transactionId, why: reasons[at] }],
+    const failed = transactions.flatMap((transaction, at) =>
+      reasons[at] === undefined ? [] : [{ named: named(transaction), why: reasons[at] }],
     );
     const outcome = failed.length ? texts[`someSuccessText_${action}`] : texts[`allSuccessText_${action}`];
     const counts = { successCount: String(transactions.length - failed.length), failureCount: String(failed.length) };
     showMessages(null, [format(outcome, counts)], failed.length ? "WARN" : "SUCCESS");
     for (const why of new Set(failed.map((one) => one.why))) {
-      const numbers = failed.filter((one) => one.why === why).map((one) => one.transactionId);
-      showMessages(null, [`${inLine(numbers)}: ${why}`]);
+      const those = failed.filter((one) => one.why === why).map((one) => one.named);
+      showMessages(null, [`${inLine(those)}: ${why}`]);
     }
     onClose();
     await onDecided();
