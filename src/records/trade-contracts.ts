@@ -11,7 +11,7 @@ export interface ContractPlace {
 /** A contract as it is read: what gathers around it comes list by list. */
 export type ContractTerms<Contract> = Omit<Contract, keyof ContractPapers>;
 
-interface ContractCharges {
+export interface ContractCharges {
   charges?: readonly ContractCharge[];
   commissions?: readonly ContractCharge[];
 }

@@ -1,7 +1,8 @@
 import { guarantees } from "@sandbox/trade/data/contracts";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { device } from "@/framework/base-models/device";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { guaranteeApplication, guaranteeRecord } from "./application";
@@ -111,4 +112,18 @@ test("a guarantee tells what it has cost, and takes documents once an approver a
   expect(await screen.findByRole("button", { name: "contract.pdf" })).toBeVisible();
   await press("Approve");
   await waitFor(() => expect(guarantees[1]!.attachedDocuments).toMatchObject([{ fileName: "contract.pdf" }]));
+});
+
+test("a phone shows either the commission or the charges, and what a section is above it", async () => {
+  vi.spyOn(device, "small", "get").mockReturnValue(true);
+  vi.spyOn(device, "large", "get").mockReturnValue(false);
+  const dashboard = await open("view-bank-guarantee", { as: "maker", params: { id: "1003OGB00071" } });
+  await press("View Guarantee Details");
+  await press("Charges");
+  expect(await screen.findByText("Total Commission")).toBeVisible();
+  expect(screen.queryByText("Total Charges")).toBeNull();
+  await userEvent.click(screen.getByRole("radio", { name: "Charges" }));
+  expect(await screen.findByText("Total Charges")).toBeVisible();
+  expect(screen.queryByText("Total Commission")).toBeNull();
+  expect(dashboard.headerName).toBe("Charges");
 });

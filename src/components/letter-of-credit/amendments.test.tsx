@@ -4,7 +4,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const rowOf = async (label: string) => (await screen.findByText(label)).parentElement!;
 const letter = (id: string) => letters.find((one) => one.id === id)!;
@@ -42,6 +42,29 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   await waitFor(() => expect(letter("1003ILC00042")).toMatchObject({ versionNo: 3, amount: { amount: 2_500_000 } }));
   expect(letter("1003ILC00042").advisingThroughBankCode).toBe("PARBFRPPXXX"); // the bank's own choice, which the form doesn't show
   expect(letter("1003ILC00042").document).toMatchObject([{ name: "Commercial Invoice", originals: "2/3" }, { clause: [{ id: "BOL2" }] }]);
+});
+
+test("another choice about a letter of credit forgets what hung on the one before", async () => {
+  Object.assign(letter("1003ILC00042"), {
+    confirmationInstruction: "CONFIRM",
+    requestedConfirmationParty: "COB",
+    confirmingBankCode: "PARBFRPPXXX",
+    chargesBorneBy: "BYCOUNTERPARTY",
+    chargesFromBeneficiary: "All of them",
+  });
+  await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00042", section: "amendments" } });
+  await press("Initiate Amendment");
+  const code = () => screen.findByRole("textbox", { name: "SWIFT Code" });
+  expect(await code()).toHaveValue("PARBFRPPXXX");
+  await choose("Requested Confirmation Party", "Advising Through Bank");
+  expect(await code()).toHaveValue("");
+  await userEvent.click(screen.getByRole("radio", { name: "May Add" }));
+  expect(screen.getByRole("combobox", { name: "Requested Confirmation Party" })).toHaveValue("");
+
+  await userEvent.click(screen.getByRole("button", { name: /Instructions/ }));
+  await userEvent.click(await screen.findByRole("radio", { name: "Applicant" }));
+  await userEvent.click(screen.getByRole("radio", { name: "Beneficiary" }));
+  expect(await screen.findByRole("textbox", { name: "Charges Borne By Beneficiary" })).toHaveValue("");
 });
 
 test("the bank amends only what it has issued and what hasn't changed meanwhile", async () => {

@@ -84,6 +84,14 @@ function filled(currency: string, saved: Partial<LetterOfCredit>): LetterOfCredi
 /** How a bank is named: by its code, or by its address where it has none. */
 export type Naming = "SWIFTCODE" | "BANKADDRESS";
 
+/** The bank that is asked to confirm, by its code or by its address. */
+const partyOf = (named: NamedBank | null = null, code = "") => ({
+  by: (named ? "BANKADDRESS" : "SWIFTCODE") as Naming,
+  code,
+  bank: null as Bank | null,
+  named: { name: named?.name ?? "", branchAddress: { ...noAddress(), ...named?.branchAddress } } as NamedBank,
+});
+
 /** A letter of credit that is applied for, with what its fields need to know. */
 export function letterApplication(currency: string, saved: Partial<LetterOfCredit> = {}) {
   const lc = observable(filled(currency, saved));
@@ -103,15 +111,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
     ),
     advisingBank: null as Bank | null,
     /** The bank that is asked to confirm, where that isn't the advising one. */
-    party: observable(
-      {
-        by: (named ? "BANKADDRESS" : "SWIFTCODE") as Naming,
-        code: advisingThroughBankCode ?? confirmingBankCode ?? "",
-        bank: null as Bank | null,
-        named: { name: named?.name ?? "", branchAddress: { ...noAddress(), ...named?.branchAddress } } as NamedBank,
-      },
-      { bank: observableRef },
-    ),
+    party: observable(partyOf(named, advisingThroughBankCode ?? confirmingBankCode ?? ""), { bank: observableRef }),
     customers: reading(fetchTradeCustomers),
     branches: reading(fetchBranches),
     products: reading(fetchProducts),
@@ -127,6 +127,10 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
       this.readParty();
       this.readBranch();
       this.readProduct();
+    },
+    /** Another choice asks for its own bank. The way to name one stays. */
+    forgetParty() {
+      Object.assign(this.party, { ...partyOf(), by: this.party.by });
     },
     readParty() {
       if (lc.partyId.value) this.applicant.read(lc.partyId.value);

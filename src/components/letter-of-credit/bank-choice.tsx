@@ -13,10 +13,12 @@ interface Props {
   choice: { by: Naming };
   code: ReactNode;
   address: ReactNode;
+  /** Runs when the user names the bank in the other way. */
+  onChange?: () => void;
 }
 
 /** A bank by its code or by its address. */
-export const BankChoice = observer(({ label, choice, code, address }: Props) => (
+export const BankChoice = observer(({ label, choice, code, address, onChange }: Props) => (
   <>
     <RadioField
       label={label}
@@ -24,7 +26,7 @@ export const BankChoice = observer(({ label, choice, code, address }: Props) => 
         { value: "SWIFTCODE", label: labels.swiftCode },
         { value: "BANKADDRESS", label: labels.bankAddress },
       ]}
-      {...field(choice, "by")}
+      {...field(choice, "by", onChange)}
     />
     {choice.by === "SWIFTCODE" ? code : address}
   </>

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { device } from "@/framework/base-models/device";
 import { totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
@@ -8,7 +9,9 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import {
+  type ContractCharges,
   type ContractPlace,
   downloadContractAdvice,
   fetchContractAdvices,
@@ -31,27 +34,32 @@ interface Props {
   contract: ContractPlace;
 }
 
-/** What the bank has asked for a contract. */
+/** What the bank has asked for a contract. A phone shows either its commission or its charges. */
 export const ChargesSection = observer(({ contract }: Props) => {
   const found = useReading(() => fetchContractCharges(contract));
+  return <Loaded reading={found}>{(asked) => <Charges {...asked} />}</Loaded>;
+});
+
+const Charges = observer(({ commissions = [], charges = [] }: ContractCharges) => {
+  const kinds = [
+    { id: "COMMISION", heading: labels.lcCommision, label: tables.commissionTable, total: labels.totalCommission, charges: commissions },
+    { id: "CHARGES", heading: tables.charges, label: tables.chargesTable, total: labels.totalCharges, charges },
+  ];
+  const asked = kinds.filter((kind) => kind.charges.length > 0);
+  const [chosen, setChosen] = useState(asked[0]?.id);
+  if (!asked.length) return <PageSection heading={tables.charges}>{messages.noCharges}</PageSection>;
+  if (!device.small) return asked.map(({ id, ...kind }) => <ChargesTable key={id} {...kind} />);
+  const { id, ...shown } = kinds.find((kind) => kind.id === chosen)!;
   return (
-    <Loaded reading={found}>
-      {({ commissions = [], charges = [] }) =>
-        commissions.length + charges.length === 0 ? (
-          <PageSection heading={tables.charges}>{messages.noCharges}</PageSection>
-        ) : (
-          <>
-            <ChargesTable
-              heading={labels.lcCommision}
-              label={tables.commissionTable}
-              total={labels.totalCommission}
-              charges={commissions}
-            />
-            <ChargesTable heading={tables.charges} label={tables.chargesTable} total={labels.totalCharges} charges={charges} />
-          </>
-        )
-      }
-    </Loaded>
+    <>
+      <RadioField
+        label={tables.charges}
+        options={kinds.map(({ id, heading }) => ({ value: id, label: heading }))}
+        value={chosen}
+        onChange={setChosen}
+      />
+      <ChargesTable key={id} {...shown} />
+    </>
   );
 });
 
@@ -63,7 +71,9 @@ interface ChargesProps {
 }
 
 const ChargesTable = ({ heading, label, total, charges }: ChargesProps) =>
-  charges.length > 0 && (
+  charges.length === 0 ? (
+    <PageSection heading={heading}>{messages.noCharges}</PageSection>
+  ) : (
     <PageSection heading={heading}>
       <Table<ContractCharge>
         label={label}

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { device } from "@/framework/base-models/device";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -24,6 +25,17 @@ import { guaranteeRows } from "../rows";
 import { nls } from "../view-bank-guarantee.texts";
 
 const { leftMenu } = nls;
+
+const headingOf = (id: string) => format(nls.labels.guaranteeNumber, { guaranteeNumber: id });
+
+/** Phones have no menu beside a section that would name it. */
+const phoneHeadings: Record<string, string> = {
+  amendments: leftMenu.amendments,
+  documents: leftMenu.viewAttachedDocuments,
+  charges: leftMenu.charges,
+  swift: leftMenu.viewSwiftMessages,
+  advice: leftMenu.viewAdvice,
+};
 const { amendments } = parties;
 
 const AmendmentsSection = observer(({ id }: { id: string }) => {
@@ -71,7 +83,7 @@ export default screen(
         this.changes.guard(dashboard);
       },
     }),
-  (vm) => (
+  (vm, dashboard) => (
     <Loaded reading={vm.guarantee}>
       {({ guarantee, names }) => {
         const contract: ContractPlace = { kind: "bankguarantees", id: guarantee.bgId };
@@ -79,7 +91,9 @@ export default screen(
         return (
           <ContractView
             label={leftMenu.viewBGDetails}
-            {...field(vm, "section")}
+            {...field(vm, "section", (section) => {
+              if (device.small) dashboard.headerName = phoneHeadings[section] ?? headingOf(vm.id);
+            })}
             sections={[
               {
                 id: "details",
@@ -122,5 +136,5 @@ export default screen(
       }}
     </Loaded>
   ),
-  { heading: ({ id }) => format(nls.labels.guaranteeNumber, { guaranteeNumber: id }), reads: "guarantee" },
+  { heading: ({ id }) => headingOf(id), reads: "guarantee" },
 );

@@ -28,7 +28,9 @@ export const Charges = observer(({ application, taskCode }: Props) => {
           { value: "BYAPPLICANT", label: labels.BYAPPLICANT },
           { value: "BYCOUNTERPARTY", label: labels.BYCOUNTERPARTY },
         ]}
-        {...field(lc, "chargesBorneBy")}
+        {...field(lc, "chargesBorneBy", () => {
+          lc.chargesFromBeneficiary = "";
+        })}
       />
       {lc.chargesBorneBy === "BYAPPLICANT" ? (
         <AccountInput

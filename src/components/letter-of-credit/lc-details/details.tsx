@@ -167,25 +167,29 @@ export const Availability = observer(({ application, byAddress }: PartProps & { 
 });
 
 /** Whether another bank answers for the credit, too, and which. */
-export const Confirmation = observer(({ application: { lc, party } }: PartProps) => (
+export const Confirmation = observer(({ application: { lc, party, forgetParty } }: PartProps) => (
   <FormSection heading={labels.confirmationInstruction}>
     <RadioField
       label={labels.confirmationInstruction}
       options={optionsOf(texts.confirmationInstruction)}
-      {...field(lc, "confirmationInstruction")}
+      {...field(lc, "confirmationInstruction", () => {
+        lc.requestedConfirmationParty = null;
+        forgetParty();
+      })}
     />
     {lc.confirmationInstruction !== "WITHOUT" && (
       <SelectField
         label={labels.requestedConfirmationParty}
         required
         options={optionsOf(texts.requestedConfirmationParty)}
-        {...field(lc, "requestedConfirmationParty")}
+        {...field(lc, "requestedConfirmationParty", forgetParty)}
       />
     )}
     {lc.confirmationInstruction !== "WITHOUT" && (lc.requestedConfirmationParty ?? "ABK") !== "ABK" && (
       <BankChoice
         label={labels.bankDetails}
         choice={party}
+        onChange={forgetParty}
         code={<BankCode network="SWIFT" required {...field(party, "code")} bank={field(party, "bank")} />}
         address={
           <>
