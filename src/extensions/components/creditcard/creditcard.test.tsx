@@ -56,6 +56,18 @@ test("an approver reads which card is registered no longer", async () => {
   expect(screen.getByText("₹ 30,000.00")).toBeVisible();
 });
 
+test("an approver reads which card is to be closed, though its holder only consents and gives no reason", async () => {
+  await open("credit-card-closure", { as: "maker" });
+  await choose("Select a Card :", "9018");
+  await tick("I Agree");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect((await screen.findByText("Card Status")).nextSibling).toHaveTextContent("Active");
+  expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
+});
+
 test("a card that is registered isn't offered again", async () => {
   await open("Credit-Card-registration", { as: "maker" });
   expect((await screen.findAllByText("There is no other card to register."))[0]).toBeVisible();
