@@ -62,6 +62,25 @@ test("what a client asks for isn't taken away from under it", async () => {
   expect(resourceServers[1]!.idDomain).toBe("OPEN_BANKING");
 });
 
+test("an approver reads which domain a resource server is to leave", async () => {
+  const flats = {
+    id: "3",
+    name: "FLATS",
+    description: "Flats to let",
+    idDomain: "OPEN_BANKING",
+    scopes: [{ name: "list", description: "Lists" }],
+  };
+  resourceServers.push(flats);
+  await open("resource-server-create", { as: "adminmaker", params: { selectedResourceServer: flats } });
+  await press("Edit");
+  await choose("Identity Domain", "PARTNERS");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  expect((await screen.findByText("Identity Domain")).nextSibling).toHaveTextContent("OPEN_BANKING PARTNERS");
+});
+
 test("an approver reads that a client gets a new secret, and never which", async () => {
   await open("client-create", { as: "adminmaker", params: { clientId: "budget-app" } });
   await press("Edit");

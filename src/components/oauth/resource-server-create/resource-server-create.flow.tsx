@@ -33,7 +33,8 @@ export default maintenance({
   banner: nls.reviewText,
   read: ({ selectedResourceServer }: { selectedResourceServer?: ResourceServer }) =>
     selectedResourceServer && (() => selectedResourceServer),
-  before: async ({ id, idDomain, name }) => (await listResourceServer(idDomain, name)).find((server) => server.id === id),
+  /** It may be about to move to another domain. */
+  before: async ({ id, name }) => (await listResourceServer("", name)).find((server) => server.id === id),
   create: (): ResourceServer => ({ id: null, name: "", description: "", idDomain: "", scopes: [] }),
   at: ({ id }) => [changeOf("ResourceServer", id)],
   isNew: ({ id }) => !id,

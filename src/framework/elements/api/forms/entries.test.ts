@@ -6,16 +6,28 @@ import { refill } from "./refill";
 test("who goes on with a request has all that was entered, but no secrets, and can change it", () => {
   const start = () =>
     observable(
-      { pin: "", address: { city: "", pin: "" }, networks: observable([{ name: "IMPS", priority: 1, otp: "" }]) },
+      {
+        pin: "",
+        passwordType: "",
+        tokenDetail: [{ tokenExpiry: "", token: "" }],
+        address: { city: "", pin: "" },
+        networks: observable([{ name: "IMPS", priority: 1, otp: "" }]),
+      },
       {},
       { deep: false },
     );
   const entered = start();
-  entered.pin = "1234";
+  Object.assign(entered, { pin: "1234", passwordType: "Login" });
+  Object.assign(entered.tokenDetail[0]!, { tokenExpiry: "PT1H", token: "a1b2" });
   Object.assign(entered.address, { city: "Pune", pin: "411038" });
   Object.assign(entered.networks[0]!, { priority: 2, otp: "123456" });
   const changes = changesOf(entered, begun(start()));
-  expect(changes).toEqual({ address: { city: "Pune", pin: "411038" }, networks: [{ name: "IMPS", priority: 2 }] });
+  expect(changes).toEqual({
+    passwordType: "Login",
+    tokenDetail: [{ tokenExpiry: "PT1H" }],
+    address: { city: "Pune", pin: "411038" },
+    networks: [{ name: "IMPS", priority: 2 }],
+  });
   const again = start();
   refill(again, JSON.parse(JSON.stringify(changes)));
   expect(again.networks[0]).toEqual({ name: "IMPS", priority: 2 });

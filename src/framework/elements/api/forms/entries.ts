@@ -20,9 +20,11 @@ export interface Form {
   enteredSoFar(): Entries | undefined;
 }
 
-/** What is told nobody isn't kept either. The "pin" of an address is its postal code. */
+/** What is told nobody isn't kept either, but its type or how long it holds is. The "pin" of an address is its postal code. */
 const isSecret = (name: string, record: object) =>
-  /pass(word|code)|secret|token|otp|cvv|^.?pin$/i.test(name) && !(name === "pin" && "city" in record);
+  /pass(word|code)|secret|token|otp|cvv|^.?pin$/i.test(name) &&
+  !/(type|refNumber|expiry|enabled|detail)$/i.test(name) &&
+  !(name === "pin" && "city" in record);
 
 /** One that has gone to the bank with the request is read there again. */
 function keptOf(file: File): KeptFile | undefined {
