@@ -41,5 +41,6 @@ export const setWearablePin = ({ params: { type, JWTToken: token }, dashboard }:
       }
       await baseService.add({ url: "mobileClient/wearable", data: JSON.stringify({ os: shellDevice }) });
       this.done = true;
+      dashboard.isConfirmScreenVisited = true; // there is no way back to the PIN, which is set
     },
   });

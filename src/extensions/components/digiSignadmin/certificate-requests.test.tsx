@@ -45,6 +45,17 @@ test("a request for a certificate is refused with a reason that its user reads, 
   expect(screen.queryByText("The key belongs to somebody else.")).toBeNull();
 });
 
+test("staff reject the return of a certificate without a reason", async () => {
+  await send("director", "PATCH cz/v1/digisign/deEnroll", { idUser: "director" });
+  await open("digital-signature-deenrol-admin", { as: "adminmaker" });
+  await press("Search");
+  await userEvent.click(await screen.findByRole("button", { name: "director" }));
+  await text("Certificate Details");
+  await press("Reject");
+  await text("Digital Certificate De-Enrolment Request is Successfully Rejected");
+  expect(bank.sent("PUT cz/v1/digisign/requests/director")).toEqual([{ status: "DR" }]);
+});
+
 test("a certificate that has expired is neither asked for nor approved, and signs nothing", async () => {
   const director = one(users, "director", "userName");
   const signs = () => hasUserSigned(director, "a payment", { signedData: signed("a payment"), digiSignRefNo: signingKey.serialNumber });

@@ -10,6 +10,7 @@ export const nls = bundle("certificate-requests", {
   certissuedto: "Certificate Issued To",
   expired: "expired",
   certissueAuthDetail: "Certificate Issuing Authority Details",
+  certificateAuthDetail: "Certificate Details",
   reviewReqDate: "Date Of Request",
   rejectReason: "Reject Reason",
   reasonMissing: "Please enter the reason, which the user reads.",

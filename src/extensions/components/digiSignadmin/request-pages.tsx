@@ -33,6 +33,8 @@ export interface CertificateRequestKind {
   waiting: CertificateStatus;
   approved: CertificateDecision;
   rejected: CertificateDecision;
+  /** Who wants a certificate taken reads why it isn't. */
+  reasoned: boolean;
 }
 
 export const enrolment: CertificateRequestKind = {
@@ -41,6 +43,7 @@ export const enrolment: CertificateRequestKind = {
   waiting: "I",
   approved: "A",
   rejected: "R",
+  reasoned: true,
 };
 export const deEnrolment: CertificateRequestKind = {
   heading: nls.deEnrolment,
@@ -48,6 +51,7 @@ export const deEnrolment: CertificateRequestKind = {
   waiting: "DI",
   approved: "DA",
   rejected: "DR",
+  reasoned: false,
 };
 
 /** The requests of one kind; at first those that wait. */
@@ -90,7 +94,7 @@ export function requestsPage(
 }
 
 /** One request, to decide on while it waits. */
-export const decisionPage = ({ heading, authorize, waiting, approved, rejected }: CertificateRequestKind) =>
+export const decisionPage = ({ heading, authorize, waiting, approved, rejected, reasoned }: CertificateRequestKind) =>
   screen(
     ({ dashboard, params: { request } }: ComponentParams<{ request: CertificateRequest }>) =>
       viewModel({
@@ -100,7 +104,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected }
           dashboard.headerName = heading;
         },
         async decide(decision: CertificateDecision) {
-          const reason = decision === rejected ? this.rejectReason.trim() : undefined;
+          const reason = reasoned && decision === rejected ? this.rejectReason.trim() : undefined;
           if (reason === "") return showMessages(null, [nls.reasonMissing]);
           const answer = await decide(request.digiSignDetailuserId, decision, reason);
           const rows = [...rowsOf({ ...request, digiSignDetailStatus: decision }), { label: nls.rejectReason, value: reason }];
@@ -126,9 +130,11 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected }
           }
         >
           {details}
-          <FormSection>
-            <TextField label={nls.rejectReason} maxLength={200} {...field(vm, "rejectReason")} />
-          </FormSection>
+          {reasoned && (
+            <FormSection>
+              <TextField label={nls.rejectReason} maxLength={200} {...field(vm, "rejectReason")} />
+            </FormSection>
+          )}
         </FormPage>
       );
     },
@@ -144,7 +150,10 @@ const rowsOf = (request: CertificateRequest) => [
   { label: nls.certSerNumber, value: request.digiSignDetailSerialNumber },
   { label: nls.certIssuefrom, value: request.digiSignDetailIssueDate },
   { label: nls.certissuedto, value: expiryOf(request) },
-  { label: nls.certissueAuthDetail, value: request.digiSignDetailIssuerDN },
+  {
+    label: request.digiSignDetailStatus.startsWith("D") ? nls.certificateAuthDetail : nls.certissueAuthDetail,
+    value: request.digiSignDetailIssuerDN,
+  },
   { label: nls.reviewReqDate, value: request.digiSignDetailRegistrationDate },
   { label: nls.status, value: nls.statuses[request.digiSignDetailStatus] },
 ];

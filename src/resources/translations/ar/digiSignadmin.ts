@@ -9,6 +9,7 @@ export const translations = () => ({
     certissuedto: "الشهادة صادرة إلى",
     expired: "منتهية الصلاحية",
     certissueAuthDetail: "تفاصيل جهة إصدار الشهادة",
+    certificateAuthDetail: "تفاصيل الشهادة",
     reviewReqDate: "تاريخ الطلب",
     rejectReason: "سبب الرفض",
     reasonMissing: "أدخل السبب الذي سيقرؤه المستخدم.",
