@@ -39,6 +39,7 @@ export const nls = bundle("collateral-overview", {
     utilized: "{number}% Utilized",
     percent: "{number}%",
     noGroup: "No Collateral Group is linked with this facility",
+    applyFilter: "Apply Filter",
     currency: "Currency",
     noFacilities: "No facilities available",
   },

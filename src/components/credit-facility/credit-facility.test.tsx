@@ -47,7 +47,7 @@ test("the summary narrows by what is chosen and leads to a facility's hierarchy 
 
   await userEvent.click(within(await rowOf(/^WCAP_1/)).getByRole("button"));
   await userEvent.click(await screen.findByRole("menuitem", { name: "View Collateral Groups" }));
-  expect(await rowOf(/POOL01.*66.67 %/)).toBeVisible();
+  expect(await rowOf(/POOL01.*66.67% Utilized/)).toBeVisible();
   await userEvent.click(screen.getByRole("tab", { name: "Covenants" }));
   expect(await rowOf(/COV002 Current ratio/)).toBeVisible();
 });
@@ -87,15 +87,21 @@ test("collaterals come before their groups, and each tells all that the bank kno
     "COLPLM0004",
     "POOL01",
   ]);
+  await press("Apply Filter");
   await choose("Search", "By Non Collateral Group");
   await enter("Collateral ID", "veh");
+  await press("Apply");
   await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
+  await press("Apply Filter");
   await press("Reset");
   expect(await rowOf(/Mill and machinery/)).toBeVisible();
 
-  await open("collateral-details", { as: "maker", params: { collateralId: "COLVEH0007" } });
+  const dashboard = await open("collateral-details", { as: "maker", params: { collateralId: "COLVEH0007" } });
   expect(await screen.findByText("TN37AB1234")).toBeVisible();
   expect(screen.getByText("Registration Number")).toBeVisible();
   expect(await screen.findByText("Vehicle")).toBeVisible(); // not its code
   expect(screen.queryByText(/audit sequence/i)).toBeNull();
+  // The one below the details leads to the summary, wherever the user has come from.
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "collateral-overview" }));
 });

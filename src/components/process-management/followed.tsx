@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import type { ReactNode } from "react";
 import {
   type DocumentTypes,
   documentOptions,
@@ -36,24 +37,27 @@ export const summaryScreen = (heading: string) =>
     { heading },
   );
 
-/** The documents that were sent along. */
-export const documentsScreen = (heading: string) =>
+/** The documents that were sent along, with the ways from there. */
+export const documentsScreen = (heading: string, below?: ReactNode) =>
   screen(
     ({ params }: ComponentParams<Followed>) => params,
     ({ application, dataSegmentDocumentList }) => (
-      <Table
-        label={nls.TradeFinance.Documents}
-        rows={application.payload.json.applicantDetails?.applicantDetailsDocument ?? []}
-        empty={nls.TradeFinance.NoDocuments}
-        columns={[
-          { label: documents.labels.fileName, key: "fileName" },
-          { label: nls.TradeFinance.DocumentDescription, key: "documentName", options: documentOptions({ dataSegmentDocumentList }) },
-          { label: documents.labels.dateOfAttachement, key: "date" },
-        ]}
-        onOpen={({ contentId }) => {
-          downloadContent(contentId.value).catch(() => {}); // the user has read why
-        }}
-      />
+      <>
+        <Table
+          label={nls.TradeFinance.Documents}
+          rows={application.payload.json.applicantDetails?.applicantDetailsDocument ?? []}
+          empty={nls.TradeFinance.NoDocuments}
+          columns={[
+            { label: documents.labels.fileName, key: "fileName" },
+            { label: nls.TradeFinance.DocumentDescription, key: "documentName", options: documentOptions({ dataSegmentDocumentList }) },
+            { label: documents.labels.dateOfAttachement, key: "date" },
+          ]}
+          onOpen={({ contentId }) => {
+            downloadContent(contentId.value).catch(() => {}); // the user has read why
+          }}
+        />
+        {below}
+      </>
     ),
     { heading },
   );

@@ -25,8 +25,11 @@ test("applications for facilities are followed by how far they are, and drafts g
   await userEvent.click(screen.getByRole("button", { name: /Applicant Details/ }));
   await screen.findByRole("heading", { name: "Bill Discounting" });
   expect(screen.getByText("Discounting of bills")).toBeVisible();
-
-  await open("facility-application-listing", { as: "maker" });
+  dashboard.hideDetails();
+  await userEvent.click(await screen.findByRole("button", { name: /Documents/ }));
+  await screen.findByRole("table", { name: "Documents" });
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "facility-application-listing" }));
   await press("Delete");
   const question = await screen.findByRole("dialog", { name: "Confirm Delete" });
   expect(question).toHaveTextContent("named Overdraft for the season.");

@@ -5,6 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { BackTo } from "../back-to";
 import { nls } from "../collateral-overview.texts";
 import { type CollateralRecord, fetchCollateral, fetchCollaterals, fetchCollateralTypes } from "../collaterals";
 import { CollateralIdDetails } from "./collateral-id-details";
@@ -47,6 +48,7 @@ export default screen(
       {vm.collateralId && (
         <Loaded reading={vm.collateral}>{(collateral) => <CollateralIdDetails collateral={collateral} types={wordsIn(vm.types)} />}</Loaded>
       )}
+      <BackTo to="collateral-overview" />
     </>
   ),
   { heading: nls.collateralDetails },

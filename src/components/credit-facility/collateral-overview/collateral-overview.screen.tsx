@@ -1,32 +1,23 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { observable } from "mobx";
-import { localCurrency } from "@/framework/base-models/money";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { optionsOf, wordsIn } from "@/framework/elements/api/display/options";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
-import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchTradeCustomers } from "@/records/trade-parties";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../collateral-overview.texts";
 import { downloadCollaterals, fetchCollateralTypes } from "../collaterals";
 import { CompanyField } from "../company-field";
-import { RangeFields } from "../range-fields";
 import { SharedCollaterals } from "../shared-collaterals";
-import { blank, fetchRows, isFound, type SearchType } from "./search";
+import { CollateralSearch } from "./collateral-search";
+import { blank, fetchRows, isFound } from "./search";
 
 const { structure } = nls;
-const searches: Record<SearchType, string> = {
-  ByCollateralGroup: nls.ByCollateralGroup,
-  ByCollateral: nls.ByCollateral,
-  ByNonCollateralGroup: nls.ByNonCollateralGroup,
-};
 
 /** What secures a company's credit: single collaterals and groups of them. */
 export default screen(
@@ -38,6 +29,8 @@ export default screen(
       types: reading(fetchCollateralTypes),
       rows: reading(fetchRows),
       criteria: observable(blank()),
+      /** By what the list is searched now. */
+      applied: blank(),
       opened() {
         if (!this.customers.value) this.customers.read();
         if (!this.types.value) this.types.read();
@@ -50,65 +43,35 @@ export default screen(
         this.rows.clear(); // else another company's would stand under this one's name until the bank has answered
         return this.read();
       },
+      apply() {
+        // Without a kind of search, nothing new is looked for.
+        if (this.criteria.searchType) this.applied = { ...this.criteria };
+      },
       reset() {
-        Object.assign(this.criteria, blank());
+        this.applied = blank();
+        Object.assign(this.criteria, this.applied);
       },
     }),
   (vm, dashboard) => {
-    const { criteria } = vm;
-    const byGroup = criteria.searchType === "ByCollateralGroup";
+    const { applied } = vm;
     return (
       <>
         <FormSection>
           <CompanyField label={nls.customerId} customers={vm.customers} {...field(vm, "partyId", vm.choose)} />
-          <SelectField label={generic.common.search} options={optionsOf(searches)} {...field(criteria, "searchType")} />
-          {criteria.searchType && (
-            <>
-              {byGroup ? (
-                <TextField label={nls.groupID} {...field(criteria, "groupID")} />
-              ) : (
-                <>
-                  <TextField label={nls.collateralID} {...field(criteria, "collateralID")} />
-                  <SelectField
-                    label={nls.CollateralType}
-                    options={vm.types.value}
-                    source={vm.types}
-                    {...field(criteria, "CollateralType")}
-                  />
-                </>
-              )}
-              <RangeFields
-                label={byGroup ? nls.Group_Amount_Range : nls.Collateral_Amount}
-                currency={localCurrency()}
-                from={field(criteria, "from")}
-                to={field(criteria, "to")}
-              />
-              <RangeFields
-                label={nls.Available_Amount_Range}
-                currency={localCurrency()}
-                from={field(criteria, "availableFrom")}
-                to={field(criteria, "availableTo")}
-              />
-            </>
-          )}
         </FormSection>
-        <Group my="md">
-          {criteria.searchType && (
-            <Button variant="default" onClick={vm.reset}>
-              {generic.common.reset}
-            </Button>
-          )}
+        <Group justify="flex-end" mb="md">
           {!!vm.rows.value?.length && (
             <CallButton variant="default" onClick={() => downloadCollaterals(vm.partyId)}>
               {nls.titleDownload}
             </CallButton>
           )}
+          <CollateralSearch criteria={vm.criteria} types={vm.types} onApply={vm.apply} onReset={vm.reset} />
         </Group>
         <Loaded reading={vm.rows}>
           {(rows) => (
             <Table
               label={nls.header}
-              rows={rows.filter((row) => isFound(row, criteria))}
+              rows={rows.filter((row) => isFound(row, applied))}
               columns={[
                 { label: nls.collateralID, key: "id" },
                 { label: nls.description, key: "description" },
@@ -121,6 +84,7 @@ export default screen(
                     collateral ? (group ? `${structure.linkedCollateral}: ${group.poolId}` : structure.notLinked) : "",
                 },
               ]}
+              oneExpanded
               details={({ collateral, group }) =>
                 collateral ? (
                   <Rows

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
 import { sumOf } from "@/framework/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
@@ -12,7 +13,9 @@ import { SharedCollaterals } from "../shared-collaterals";
 
 /** What is blocked can't be used either. */
 const groupShare = ({ groupAmount, groupUtilizedAmount, groupBlockAmount }: CollateralGroup): string =>
-  `${percentOf(sumOf([groupUtilizedAmount.amount, groupBlockAmount.amount], groupAmount.currency), groupAmount.amount, 2)} %`;
+  format(nls.structure.utilized, {
+    number: percentOf(sumOf([groupUtilizedAmount.amount, groupBlockAmount.amount], groupAmount.currency), groupAmount.amount, 2),
+  });
 
 /** The groups of collaterals that secure a facility. */
 export const CollateralGroups = observer(({ facility }: { facility: Facility }) => {
@@ -29,6 +32,7 @@ export const CollateralGroups = observer(({ facility }: { facility: Facility }) 
         { label: nls.structure.blockAmount, key: "groupBlockAmount" },
         { label: overview.share, key: "share", value: groupShare },
       ]}
+      oneExpanded
       details={(group) => <SharedCollaterals group={group} />}
     />
   );

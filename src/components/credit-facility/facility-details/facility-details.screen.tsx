@@ -6,6 +6,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type Facility, fetchFacilities, fetchFacility } from "@/records/facilities";
+import { BackTo } from "../back-to";
 import { nls as overview } from "../collateral-overview.texts";
 import { facilityOptions } from "../facilities";
 import { CollateralGroups } from "./collateral-groups";
@@ -64,6 +65,7 @@ export default screen(
             <Loaded reading={vm.facility}>{(facility) => <Content key={vm.facilityId} facility={facility} />}</Loaded>
           </NavBar>
         )}
+        <BackTo to="facility-overview" />
       </>
     );
   },

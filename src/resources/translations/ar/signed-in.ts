@@ -193,6 +193,7 @@ export const translations = () => ({
       utilized: "مستخدم بنسبة {number}%",
       percent: "{number}%",
       noGroup: "لا توجد مجموعة ضمانات مرتبطة بهذا التسهيل",
+      applyFilter: "تطبيق التصفية",
       currency: "العملة",
       noFacilities: "لا توجد تسهيلات متاحة",
     },

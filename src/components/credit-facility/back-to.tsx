@@ -1,0 +1,24 @@
+import { Button, Group } from "@mantine/core";
+import type { ReactNode } from "react";
+import { useDashboard } from "@/framework/component";
+import { nls as generic } from "@/resources/nls/generic";
+
+interface Props {
+  to: "facility-overview" | "collateral-overview" | "facility-application-listing";
+  /** Buttons beside it. */
+  children?: ReactNode;
+}
+
+/** Leads to the list in which the record stands, wherever its user has come from. */
+export function BackTo({ to, children }: Props) {
+  const dashboard = useDashboard();
+  const isOpener = dashboard.way?.()[1]?.name === to;
+  return (
+    <Group mt="md">
+      {children}
+      <Button variant="subtle" size="md" onClick={() => (isOpener ? dashboard.hideDetails() : dashboard.loadComponent(to))}>
+        {generic.common.back}
+      </Button>
+    </Group>
+  );
+}
