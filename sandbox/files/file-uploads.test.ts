@@ -103,7 +103,7 @@ describe("an uploaded file", () => {
     const approver = calls("approver");
     const before = balance();
     const { transactionDTOs } = (await approver("GET transactions?view=approval&discriminator=BULK_FILE")).body;
-    expect(transactionDTOs).toMatchObject([{ amount: { amount: 100_100 }, transactionSnapshot: { noOfRecords: 10_000 } }]);
+    expect(transactionDTOs).toMatchObject([{ amount: { amount: 100_100 } }]);
     await approver(`PATCH transactions/${transactionDTOs[0].transactionId}`, { action: "APPROVE" });
     const { files } = (await approver("GET fileUploads/files?fileIdentifier=SALARIES")).body;
     expect(files).toMatchObject([{ status: "COMPLETED", counts: { COMPLETED: 10_000 }, totalAmount: { amount: 100_100 } }]);

@@ -12,7 +12,7 @@ import { checkTask } from "../server/gate";
 import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
 import { Refusal, refuse, say } from "../server/refusal";
-import { by, get, post, put, type Resource, remove, task } from "../server/resource";
+import { by, get, type Listed, post, put, type Resource, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { seed } from "../server/state";
 import { fileWith, rowsIn } from "./data/file-formats";
@@ -131,30 +131,28 @@ async function proceed(file: UploadedFile, user: User): Promise<void> {
   const { identifier } = file;
   const records = file.records!.filter(({ errors }) => !errors.length);
   if (identifier.approvalType === "F") {
-    await proceedAsOne(file, user, records.length, totalOf(records));
+    await proceedAsOne(file, user, totalOf(records));
     return;
   }
-  const about = aboutOf(file);
+  const { fileRefId } = file;
   for (const record of records) {
-    const shown = { ...about, ...shownOf(file, record) };
-    record.transaction = await fileRequest(taskOf(identifier), user, shown, () => run(file, record, user));
+    const named = { fileRefId, recRefId: record.recRefId };
+    record.transaction = await fileRequest(taskOf(identifier), user, named, listedOf(file, record), () => run(file, record, user));
   }
 }
 
-const aboutOf = ({ fileRefId, fileName, identifier: { fileIdentifier, description, approvalType, transactionType } }: UploadedFile) => ({
-  fileRefId,
+/** What lists of files and their records have columns for. */
+const columnsOf = ({ fileName, identifier: { fileIdentifier, transactionType } }: UploadedFile) => ({
   fileName,
   fileIdentifier,
-  description,
-  approvalType,
   transactionType,
 });
 
-async function proceedAsOne(file: UploadedFile, user: User, noOfRecords: number, total: number): Promise<void> {
-  const { transactionType, debitAccountNumber } = file.identifier;
-  const amount = isFinancial(transactionType) ? { amount: total, currency: "INR" } : undefined;
-  const shown = { ...aboutOf(file), noOfRecords, amount, debitAccountId: debitAccountNumber };
-  file.transaction = await fileRequest(taskOf(file.identifier), user, shown, () => {
+async function proceedAsOne(file: UploadedFile, user: User, total: number): Promise<void> {
+  const { fileRefId, identifier } = file;
+  const amount = isFinancial(identifier.transactionType) ? { amount: total, currency: "INR" } : undefined;
+  const listed = { amount, accountId: amount && identifier.debitAccountNumber, more: columnsOf(file) };
+  file.transaction = await fileRequest(taskOf(identifier), user, { fileRefId }, listed, () => {
     file.fill?.();
     for (const record of file.records!.filter(({ errors }) => !errors.length))
       try {
@@ -166,16 +164,16 @@ async function proceedAsOne(file: UploadedFile, user: User, noOfRecords: number,
   });
 }
 
-/** What an approver reads of a record. */
-function shownOf({ identifier }: UploadedFile, { recRefId, fields, amount }: FileRecord) {
+/** What lists tell of a record. */
+function listedOf(file: UploadedFile, { fields, amount }: FileRecord): Listed {
   const key = (value?: string) => (value ? { value, displayValue: value.replace(/.(?=.{4})/g, "x") } : undefined);
   return {
-    ...fields,
-    recRefId,
     amount,
-    debitAccountId: key(fields.debitAccount) ?? identifier.debitAccountNumber,
+    accountId: amount && (key(fields.debitAccount) ?? file.identifier.debitAccountNumber),
     creditAccountId: key(fields.creditAccount),
     creditAccountName: fields.beneficiaryName ?? fields.billerName,
+    valueDate: fields.valueDate || undefined,
+    more: columnsOf(file),
   };
 }
 
@@ -481,7 +479,7 @@ seed(() => {
   ]);
   const salaries = received(maker, one(fileIdentifiers, "SALARIES", "fileIdentifier"), "salaries.csv", "");
   uploadedFiles.unshift(salaries);
-  void proceedAsOne(salaries, maker, 10_000, 100_100);
+  void proceedAsOne(salaries, maker, 100_100);
   salaries.fill = () => {
     const employee = (at: number) => ({
       beneficiaryName: `Employee ${at + 1}`,

@@ -51,6 +51,8 @@ interface Offer extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" |
   /** Until when it can be taken; without one as long as the day. */
   cutOff: string;
   convenienceCharges: Amount;
+  /** A deal was made of it. Who looks at that later still reads its terms. */
+  taken?: true;
 }
 
 const offers = stored((): Offer[] => []);
@@ -63,9 +65,11 @@ function checkParty(user: User): void {
   if (!preferencesOf(user.party.id.value)?.forexDealCreation) refuse("PERN_FXD_0003", "Your company can't book forex deals.", 403);
 }
 
-const offerOf = (user: User, id: string) =>
-  offers.find(({ offerId, partyId }) => offerId === id && partyId === user.party.id.value) ??
-  refuse("PERN_FXD_0004", "There is no such offer.", 404);
+const noOffer = () => refuse("PERN_FXD_0004", "There is no such offer.", 404);
+const offerOf = (user: User, id: string): Offer =>
+  offers.find(({ offerId, partyId }) => offerId === id && partyId === user.party.id.value) ?? noOffer();
+
+const told = ({ partyId, taken, ...offer }: Offer) => ({ offer });
 
 export default [
   properties("dayoneconfig", { FOREX_DEAL_TIMER: "Y" }),
@@ -149,20 +153,21 @@ export default [
         convenienceCharges: { amount: 500, currency: "INR" },
       };
       offers.push(offer);
-      const { partyId, ...told } = offer;
-      return { offer: told };
+      return told(offer);
     },
   ),
+  get("forexDeals/offers/{offerId}", ({ user, offerId }) => told(offerOf(user, offerId))),
   task(
     "FX_F_CFD",
     "Initiate Forex Deal",
     post("forexDeals", { offerId: "text" }, ({ user, body }) => {
       checkParty(user);
       const offer = offerOf(user, body.offerId);
+      if (offer.taken) noOffer();
       if (now().toISOString() > offer.cutOff) refuse("PERN_FXD_0011", "Transaction has timed out, please initiate again.");
-      offers.splice(offers.indexOf(offer), 1);
       const { offerId, cutOff, convenienceCharges, amount, ...kept } = offer;
       const dealNumber = `FXD${digits(7)}`;
+      offer.taken = true;
       const expiry = new Date(now().getTime() + offer.validity * 86_400_000).toISOString().slice(0, 10);
       const utilizedAmount = { amount: 0, currency: amount.currency };
       deals.push({ ...kept, dealNumber, bookingDate: today(), expiryDate: expiry, bookedAmount: amount, utilizedAmount, status: "A" });
@@ -170,8 +175,6 @@ export default [
     }),
     {
       single: "v1/forexDeals?offerId={offerId}",
-      // An offer is gone once it's taken: the request keeps its terms.
-      shows: ({ user, body }) => ({ ...offerOf(user as User, body.offerId) }),
       lists: ({ user, body }) => ({ amount: offerOf(user, body.offerId).amount }),
     },
   ),

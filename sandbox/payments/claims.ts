@@ -34,6 +34,13 @@ const claimOf = (user: User, paymentId: string): Claim => {
   return claim.status === "OPEN" ? claim : refuse("PERN_CLM_0003", "This payment was claimed before.");
 };
 
+/** What a user is told of a payment that he, or a colleague, has proved to be his. */
+function toldOf({ party }: User, paymentId: string) {
+  const claim = claims.find((one) => one.paymentId === paymentId && one.claimant?.party.id.value === party.id.value);
+  const { amount, senderName, expiryDate, account } = claim ?? refuse("PERN_CLM_0001", "Enter the payment's security code first.", 403);
+  return { claim: { amount, senderName, expiryDate, account } };
+}
+
 export default [
   /** Answers the same whatever is wrong, and nothing any more after some wrong codes. */
   post(
@@ -93,6 +100,7 @@ export default [
       payee.version++;
     },
   ),
+  get("payments/claims/{paymentId}", ({ user, paymentId }) => toldOf(user, paymentId)),
   task(
     "PC_F_CLAIM",
     "Claim Money",
@@ -107,8 +115,6 @@ export default [
       return { transactionNumber: entry ? entry.key.transactionReferenceNumber : newReference(14) };
     }),
     {
-      /** No read tells of a claim: what proves it is told only once. */
-      shows: ({ user, paymentId }) => ({ ...claimOf(user, paymentId), claimant: undefined, securityCode: undefined }),
       lists: ({ user, paymentId }) => {
         const { amount, account } = claimOf(user, paymentId);
         return { amount, creditAccountId: account && identifier(account.accountId) };

@@ -150,6 +150,9 @@ const withCoupons = ["IRCTC", "RJIO", "EMITRA"];
 /** Who wants to see no coupons. */
 const withoutCoupons = stored(() => new Set<string>());
 
+/** What the merchant has asked for. */
+const termsOf = ({ returnUrl, status, partyId, ...terms }: HandedPayment) => ({ ...terms, merchantType: typeOf(terms.merchantCode) });
+
 export default [
   by("anyone", [
     ...entries.flatMap(([create, page]) => [
@@ -180,10 +183,8 @@ export default [
             ...endShown(payment),
           };
         }
-        const { returnUrl, status, partyId, ...shown } = payment;
         return {
-          ...shown,
-          merchantType,
+          ...termsOf(payment),
           merchantChallanURL:
             merchantType === "GBM" ? `/sandbox/portal/CHALLAN?reference=${encodeURIComponent(payment.merchRefNbr)}` : undefined,
           listAccountAndSC: takesCharges(payment)
@@ -219,9 +220,10 @@ export default [
         payment.paymentId ??= digits(12);
         return { paymentId: payment.paymentId, ...toMerchant(payment, "PENDING") }; // where it leads to while it waits for an approver
       }),
+      /** As the customer has prepared it. He reads it before he confirms it, and his company's approver before he decides. */
       get("payments/transfers/external/{paymentId}", ({ user, paymentId }) => {
-        const { merchantCode, txnAmt } = preparedBy(user, paymentId);
-        return { paymentId, merchantCode, transactionAmount: txnAmt };
+        const payment = ownPayment(user, one(handedPayments, paymentId, "paymentId").epiRefId);
+        return { ...termsOf(payment), debitAccountId: accounts.find(({ id }) => id.value === payment.debitAccountId)?.id };
       }),
       task(
         handedOver,
@@ -250,12 +252,6 @@ export default [
             const payment = one(handedPayments, paymentId, "paymentId");
             const accountId = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;
             return { amount: totalOf(payment), accountId, creditAccountName: payment.merchantCode };
-          },
-          /** A merchant's payment is told only to the customer whom he has sent. */
-          shows: ({ paymentId }) => {
-            const { returnUrl, ...payment } = one(handedPayments, paymentId, "paymentId");
-            const account = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;
-            return { ...payment, merchantType: typeOf(payment.merchantCode), account, amount: totalOf(payment as HandedPayment) };
           },
         },
       ),

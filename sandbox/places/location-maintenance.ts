@@ -1,6 +1,6 @@
 import { accounts } from "../data/accounts";
 import { branches } from "../data/branches";
-import { digits } from "../server/digits";
+import { newReference } from "../server/reference";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
@@ -91,15 +91,8 @@ interface Outcome {
   reason: string;
 }
 
-/** What became of each place of an uploaded file. */
+/** What became of each place of an uploaded file, by the upload's number. */
 const uploads = stored(() => new Map<string, Outcome[]>());
-
-/** Under which number the bank keeps what becomes of a file. Whoever reads the request has it from the start. */
-const recordIds = new WeakMap<object, string>();
-function recordIdOf(file: object): string {
-  if (!recordIds.has(file)) recordIds.set(file, digits(10));
-  return recordIds.get(file)!;
-}
 
 const memberOf = (entry: string, name: string) => new RegExp(`<${name}>([^<]*)</${name}>`).exec(entry)?.[1]?.trim() ?? "";
 
@@ -160,7 +153,7 @@ export default by(
         const type = query.get("type") as Kind;
         const entries = [...entriesOf(await body.file.text())];
         if (!entries.length) refuse("PERN_LOC_0007", "The file holds no location.");
-        const recordId = recordIdOf(body.file);
+        const recordId = newReference(10);
         uploads.set(
           recordId,
           entries.map(({ line, entry }) => {
@@ -168,10 +161,8 @@ export default by(
             return { line, id: memberOf(entry, "id"), status: reason ? "Rejected" : "Processed", reason };
           }),
         );
-        return { recordId };
+        return { recordId, externalReferenceId: recordId };
       }),
-      // By its number an approver finds what became of each place; only the upload's own answer tells it.
-      { shows: ({ body }) => ({ recordId: recordIdOf(body.file) }) },
     ),
     get("locator/download/{recordId}", ({ recordId }) => ({
       records: uploads.get(recordId) ?? refuse("PERN_LOC_0008", say`There is no upload ${recordId}.`, 404),

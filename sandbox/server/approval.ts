@@ -325,11 +325,18 @@ export function complete(transaction: TransactionDTO, past: () => void): void {
 
 /**
  * A request that is no call of its own, such as an uploaded file or one of its records. It waits for approval if the user's rules say so,
- * else it is carried out at once. `shown` is what an approver reads; what the bank refuses fails, and is told there.
+ * else it is carried out at once. `named` are the numbers by which an approver reads what it is about; what the bank refuses fails, and is
+ * told there.
  */
-export async function fileRequest(task: Task, user: User, shown: Record<string, unknown>, run: Run): Promise<TransactionDTO> {
+export async function fileRequest(
+  task: Task,
+  user: User,
+  named: Record<string, string>,
+  listed: Listed,
+  run: Run,
+): Promise<TransactionDTO> {
   catalogue(task.code, task.name);
-  const transaction = transactionOf(task, user, shown, shown.amount ? listedOf(shown) : undefined);
+  const transaction = transactionOf(task, user, named, listed);
   noteAlike(transaction);
   if (needsApproval(transaction, user)) leave(transaction, { run });
   else {

@@ -75,8 +75,6 @@ export interface Task {
   creates?: boolean;
   /** The approvals list that holds it while it is pending, where that doesn't follow from the code. */
   discriminator?: string;
-  /** What an approver needs to know beyond the values of the address and the body, and no read tells. */
-  shows?: (call: AnyCall) => object;
   lists?: Lists;
 }
 

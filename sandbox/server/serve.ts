@@ -275,7 +275,7 @@ function named(task: Task, method: string): Task {
  * Accounts there, and cards anywhere, are told by their masked numbers. What each call of the address holds only says which one it is, and isn't
  * part of the request. A body of bare text stands as `body`.
  */
-function shownOf({ place: { resource, values }, query, body, call }: Accepted): Record<string, unknown> {
+function shownOf({ place: { resource, values }, query, body }: Accepted): Record<string, unknown> {
   const always = new URLSearchParams(resource.address.split("?")[1]);
   const asked = [...query].filter(([name, value]) => always.get(name) !== value);
   const named = [...asked, ...Object.entries(values)].map(([name, value]) => [
@@ -285,7 +285,7 @@ function shownOf({ place: { resource, values }, query, body, call }: Accepted): 
   const kept = keepable(resource.takes ?? "any", body ?? {});
   const sent =
     typeof kept === "object" ? Object.entries(kept!).map(([name, value]) => [name, cardNamed(value) ?? value]) : [["body", kept]];
-  return { ...Object.fromEntries([...named, ...sent]), ...resource.task?.shows?.(call as Call) };
+  return Object.fromEntries([...named, ...sent]);
 }
 
 /** Whether a request only asks what would come of it. */

@@ -148,12 +148,12 @@ export default own([
       /** It changes something, though it is a read: only a page has the token for it, no link or image. */
       get("dashboards/apply/{dashboardId}", async ({ user, dashboardId, headers }) => {
         if (!headers.get("x-nonce")) refuse("PERN_SEC_0001", "The request's token is missing.", 403);
-        const wanted = { dashboardId, ...audienceOf(find(dashboardId)) };
+        const audience = audienceOf(find(dashboardId));
+        const mapping = { code: "DB_M_CMP", name: "Dashboard Mapping" };
         let made = {};
-        const run = () => {
-          made = map(dashboardId, wanted);
-        };
-        const { transactionId, approvalDetails } = await fileRequest({ code: "DB_M_CMP", name: "Dashboard Mapping" }, user, wanted, run);
+        const { transactionId, approvalDetails } = await fileRequest(mapping, user, { dashboardId }, {}, () => {
+          made = map(dashboardId, audience);
+        });
         const status = { result: "SUCCESSFUL", referenceNumber: transactionId };
         return approvalDetails.status === "PENDING_APPROVAL" ? Response.json({ status }, { status: 202 }) : { status, ...made };
       }),

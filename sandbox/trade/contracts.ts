@@ -89,7 +89,7 @@ export default by(
       charges: "letterOfCreditChargesDTOs",
       documents: {
         task: ["TF_N_ULC", "Attach Document to Letter of Credit"],
-        shows: (letter) => ({ amount: letter.amount, ...sidesOf(letter) }),
+        summary: (letter) => ({ amount: letter.amount, ...sidesOf(letter) }),
         answer: ({ id }) => ({ letterOfCredit: { id } }),
         refusedFor: ({ lcType, authStatus }) => lcType === "Import" && authStatus !== "AUTHORIZED",
       },

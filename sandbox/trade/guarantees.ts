@@ -129,7 +129,7 @@ export default by(
       charges: "bankGuaranteeChargesDTOs",
       documents: {
         task: ["TF_N_UBG", "Attach Document to Guarantee"],
-        shows: ({ partyId, beneName, contractAmount }) => ({
+        summary: ({ partyId, beneName, contractAmount }) => ({
           applicantName: nameOf(partyId.value!),
           beneName,
           contractAmount,

@@ -18,7 +18,7 @@ interface Settings<Held> {
   documents?: {
     task: [code: string, name: string];
     /** What an advice says of the contract, too. */
-    shows: (contract: Held) => { amount: Amount };
+    summary: (contract: Held) => { amount: Amount };
     answer: (contract: Held) => object;
     refusedFor?: (contract: Held) => boolean;
   };
@@ -46,7 +46,7 @@ export function contractResources<T extends Held>(address: string, { find, charg
     get(`${of}/advices`, ({ user, contractId }) => ({ adviceDTOs: find(user, contractId).advices })),
     get(`${of}/advices/{adviceId}`, ({ user, contractId, adviceId }) => {
       const contract = find(user, contractId);
-      return { contract: contractId, ...one(contract.advices, adviceId), ...documents?.shows(contract) };
+      return { contract: contractId, ...one(contract.advices, adviceId), ...documents?.summary(contract) };
     }),
     documents ? documentUpdate(of, find, documents) : [],
   ];
@@ -65,7 +65,7 @@ const update = {
 function documentUpdate<T extends Held>(
   of: `${string}/{contractId}`,
   find: Settings<T>["find"],
-  { task: [code, name], shows, answer, refusedFor }: NonNullable<Settings<T>["documents"]>,
+  { task: [code, name], summary, answer, refusedFor }: NonNullable<Settings<T>["documents"]>,
 ): Area {
   const goneFrom = ({ attachedDocuments = [] }: T, documents: readonly AttachedDocument[] = []) =>
     documents.map(
@@ -87,7 +87,7 @@ function documentUpdate<T extends Held>(
     }),
     {
       single: true,
-      lists: ({ user, contractId }) => ({ amount: shows(find(user as User, contractId)).amount, creditAccountName: contractId }),
+      lists: ({ user, contractId }) => ({ amount: summary(find(user as User, contractId)).amount, creditAccountName: contractId }),
     },
   );
 }

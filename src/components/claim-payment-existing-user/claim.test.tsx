@@ -3,7 +3,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("money that was sent to an address is claimed into an account", async () => {
   await open("claim-payment-dashboard");
@@ -30,4 +30,24 @@ test("money that was sent to an address is claimed into an account", async () =>
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   expect(account.currentBalance.amount).toBe(before + 2_000);
   expect(bank.sent("PUT payments/globalPayees/asha.verma%40example.com")).toMatchObject([{ version: 1, payeeType: "INTERNAL" }]);
+});
+
+test("a company's claim waits for its approver, who reads from whom the money comes and where it goes", async () => {
+  await open("claim-payment-dashboard", { as: "maker" });
+  await enter("Payment ID", "5270000001");
+  await choose("Select Mode", "Email");
+  await enter("Email Address", "asha.verma@example.com");
+  await userEvent.type(screen.getByLabelText("Security Code"), "412412");
+  await press("Verify");
+  await userEvent.type(await screen.findByLabelText("Account Number"), "100300009001");
+  await userEvent.type(screen.getByLabelText("Confirm Account Number"), "100300009001");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  for (const text of ["Ravi Menon", "₹ 2,000.00", "100300009001"]) expect(await screen.findByText(text)).toBeVisible();
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  await openNewestRequest("maker");
+  expect(await screen.findByText("Ravi Menon")).toBeVisible();
 });

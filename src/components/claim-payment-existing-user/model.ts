@@ -18,6 +18,11 @@ interface Proven {
   expiryDate: string;
 }
 
+/** A proven payment, once it's said where the money is to go. */
+interface Claim extends Proven {
+  account: { payeeType: "INTERNAL" | "DOMESTIC"; accountId: string; bankCode?: string };
+}
+
 export const verifyCode = (proof: Proof): Promise<Proven> =>
   baseService.add({ url: "payments/claims/verification", data: JSON.stringify(proof), repeatable: true });
 
@@ -36,6 +41,9 @@ export const createUser = (payee: object): Promise<GlobalPayee> =>
 
 export const confirmUser = (aliasValue: string, account: object): Promise<Answer> =>
   baseService.update({ url: "payments/globalPayees/{aliasValue}", data: JSON.stringify(account), repeatable: true }, { aliasValue });
+
+export const fetchClaim = (paymentId: string): Promise<Claim> =>
+  fetchRecord("claim", { url: "payments/claims/{paymentId}" }, { paymentId });
 
 export const confirmPayment = (paymentId: string): Promise<Answer<{ transactionNumber?: string }>> =>
   baseService.patch({ url: "payments/claims/{paymentId}" }, { paymentId });

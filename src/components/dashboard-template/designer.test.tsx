@@ -3,7 +3,7 @@ import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { offeredTo } from "./catalogue";
 import { layoutOf, place } from "./design";
@@ -97,6 +97,10 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
   expect(screen.getByText("Application Role Dashboard").nextElementSibling).toHaveTextContent("Maker");
   await press("Approve");
   await waitFor(() => expect(templates.at(-1)).toMatchObject({ dashboardName: "Tellers' Corner", dashboardClassValue: "Maker" }));
+  await send("adminmaker", `GET v1/dashboards/apply/${templates.at(-1)!.dashboardId}`);
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Tellers' Corner")).toBeVisible();
+  expect(screen.getByText("Application Role Dashboard").nextElementSibling).toHaveTextContent("Maker");
 });
 
 test("a template is mapped to those of its type, and the mapping can be taken back", async () => {

@@ -19,10 +19,8 @@ import { FileStatus } from "./status";
 type Kind = "payment" | "payee" | "biller" | "invoice" | "virtualAccount";
 
 interface Params {
-  /** The record as the bank keeps it, for its approver; else where it is found. */
-  data?: FileRecord;
-  fileRefId?: string;
-  recRefId?: string;
+  fileRefId: string;
+  recRefId: string;
   mode?: "approval";
 }
 
@@ -45,18 +43,14 @@ const rowsOf = (record: FileRecord, kind: Kind): SectionedRows => [
 /** One record of a file: for who looks it up, and for who decides on it. */
 export const recordView = (kind: Kind) =>
   screen(
-    ({ params, dashboard }: ComponentParams<Params>) => {
-      const record = reading(async () => params.data ?? fetchFileRecord(params.fileRefId!, params.recRefId!));
-      record.value = params.data;
-      return {
-        record,
-        opened() {
-          if (params.mode !== "approval") dashboard.headerName = nls.recordView;
-          if (!params.data) record.read();
-        },
-      };
-    },
+    ({ params: { fileRefId, recRefId, mode }, dashboard }: ComponentParams<Params>) => ({
+      record: reading(() => fetchFileRecord(fileRefId, recRefId)),
+      opened() {
+        if (mode !== "approval") dashboard.headerName = nls.recordView;
+      },
+    }),
     ({ record }) => <Loaded reading={record}>{(found) => <RecordPage record={found} kind={kind} />}</Loaded>,
+    { reads: "record" },
   );
 
 function RecordPage({ record, kind }: { record: FileRecord; kind: Kind }) {

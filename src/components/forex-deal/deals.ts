@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { ForexDeal } from "@/records/forex-deals";
 import type { Amount } from "@/records/values";
 
@@ -25,6 +25,9 @@ export async function fetchOffer(wanted: WantedDeal): Promise<DealOffer> {
   const { offer }: { offer: DealOffer } = await baseService.add({ url: "forexDeals/offers", data: JSON.stringify(wanted), onlyAsks: true });
   return offer;
 }
+
+export const fetchOffered = (offerId: string): Promise<DealOffer> =>
+  fetchRecord("offer", { url: "forexDeals/offers/{offerId}" }, { offerId });
 
 /** Takes an offer. Everything else about the deal is known to the bank. */
 export const bookDeal = (offerId: string): Promise<Answer<{ dealNumber?: string; hostReference?: string }>> =>

@@ -1,5 +1,6 @@
 import { nls as claim } from "@/components/payments/claim-payment-dashboard/texts";
 import { format } from "@/framework/base-models/formatters";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { textOf } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -10,7 +11,7 @@ import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Bank } from "@/records/banks";
 import type { Amount } from "@/records/values";
 import { nls as messages } from "../messages-claim-payment.texts";
-import { type AliasType, confirmPayment, confirmUser, createUser, fetchParty, readUser } from "../model";
+import { type AliasType, confirmPayment, confirmUser, createUser, fetchClaim, fetchParty, readUser } from "../model";
 import { nls } from "./texts";
 
 const { claimPayment: labels, globalpayee: rowLabels, accountInformation } = nls.payments.peertopeer;
@@ -31,15 +32,6 @@ interface Entered extends Params {
   bank: Bank | null;
 }
 
-/** As it is reviewed, and as the bank has kept it for an approver. */
-interface Claim {
-  paymentId: string;
-  amount: Amount;
-  senderName: string;
-  account: { payeeType: "INTERNAL" | "DOMESTIC"; accountId: string; bankCode?: string };
-  person?: { firstName: string; lastName: string; email: string };
-}
-
 /** Nothing longer is looked up. */
 const longestCode = 11;
 
@@ -49,21 +41,21 @@ const banks = [
 ];
 
 /** Attaches the account to who is known by the alias, who becomes known where he isn't yet. */
-async function attach(entered: Entered): Promise<Claim> {
-  const { paymentId, aliasType, amount, senderName, accountWith, accountNumber, bank } = entered;
+async function attach(entered: Entered): Promise<{ paymentId: string }> {
+  const { paymentId, aliasType, accountWith, accountNumber, bank } = entered;
   const aliasValue = entered.aliasValue.toLowerCase();
   const [party, known] = await Promise.all([fetchParty(), readUser(aliasValue, aliasType)]);
   const { firstName, lastName, email } = party.personalDetails;
   const payee = known.aliasValue
     ? known
     : await createUser({ aliasValue, aliasType, emailId: { value: email }, firstName, lastName, paymentId });
-  const account: Claim["account"] =
+  const account =
     accountWith === "thisBank"
       ? { payeeType: "INTERNAL", accountId: accountNumber }
       : { payeeType: "DOMESTIC", accountId: accountNumber, bankCode: bank!.code };
   const who = { aliasValue, aliasType, partyId: party.id.value, paymentId, firstName, uid: payee.uid ?? "" };
   await confirmUser(aliasValue, { version: payee.version, ...who, ...account });
-  return { paymentId, amount, senderName, account, person: { firstName, lastName, email } };
+  return { paymentId };
 }
 
 /** Where money goes that was sent to an e-mail address or mobile number. */
@@ -96,7 +88,11 @@ export default flow({
     </FormSection>
   ),
   request: attach,
-  rows: ({ senderName, amount, person, account }) => [
+  names: async ({ paymentId }) => {
+    const [claim, party] = await Promise.all([fetchClaim(paymentId), unlessFailed(fetchParty)]);
+    return { ...claim, person: party?.personalDetails };
+  },
+  rows: (_, { senderName, amount, person, account }) => [
     { label: rowLabels.from, value: senderName },
     { label: rowLabels.amount, value: amount },
     { label: rowLabels.firstName, value: person?.firstName },

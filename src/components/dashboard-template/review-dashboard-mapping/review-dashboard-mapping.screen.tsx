@@ -1,37 +1,43 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as targets } from "@/resources/nls/mapping-target";
-import { nameOfTemplate } from "../dashboards";
+import { fetchTemplate, nameOfTemplate } from "../dashboards";
 import { createMapping, findMapping, type TemplateMapping } from "../mappings";
+import { templateRows } from "../template-rows";
 import { nls } from "./texts";
 
-/** Shows a new mapping before it is made, and to approvers also one that is to be deleted. */
+/** A new mapping, one by its number, or a template that goes to all whom it was designed for. */
+type Mapped = TemplateMapping | { mappingId: string } | { dashboardId: string };
+
+async function rowsOf(data: Mapped): Promise<SectionedRows> {
+  if ("dashboardId" in data && !("mappedType" in data)) return templateRows(await fetchTemplate(data.dashboardId));
+  const mapping = "mappingId" in data ? (await findMapping(data.mappingId))! : data;
+  const [target, template] = await Promise.all([nameOfTarget(mapping), nameOfTemplate(mapping.dashboardId)]);
+  return [
+    { label: targets.mappingType, value: targets.types[mapping.mappedType] },
+    { label: nls.value, value: target },
+    { label: nls.template, value: template },
+  ];
+}
+
+/** Shows a new mapping before it is made. Approvers also see here what is to be deleted, and which template is to be applied. */
 export default screen(
-  ({ params: { data } }: ComponentParams<{ data: TemplateMapping | { mappingId: string }; mode?: "approval" }>) => {
-    const known = reading(async () => {
-      const mapping = "dashboardId" in data ? data : (await findMapping(data.mappingId))!;
-      const [target, template] = await Promise.all([nameOfTarget(mapping), nameOfTemplate(mapping.dashboardId)]);
-      return { mapping, target, template };
-    });
-    return { known, opened: () => void known.read() };
-  },
-  ({ known }) => (
-    <Loaded reading={known}>
-      {({ mapping, target, template }) => (
+  ({ params: { data } }: ComponentParams<{ data: Mapped; mode?: "approval" }>) => ({ data, rows: reading(() => rowsOf(data)) }),
+  ({ data, rows }) => (
+    <Loaded reading={rows}>
+      {(known) => (
         <Review
           transactionName={nls.transactionName}
           banner={nls.review}
-          rows={[
-            { label: targets.mappingType, value: targets.types[mapping.mappedType] },
-            { label: nls.value, value: target },
-            { label: nls.template, value: template },
-          ]}
-          onConfirm={() => createMapping(mapping)}
+          rows={known}
+          onConfirm={"mappedType" in data ? () => createMapping(data) : undefined}
         />
       )}
     </Loaded>
   ),
+  { reads: "rows" },
 );

@@ -1,11 +1,19 @@
 import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type FileRecord, type UploadedFile, viewOf } from "../files";
+import { type FileRecord, fetchFile, viewOf } from "../files";
 
-type Waiting = FileRecord & Pick<UploadedFile, "transactionType">;
+type Waiting = Pick<FileRecord, "fileRefId" | "recRefId">;
 
 /** A record of a file that waits for approval by itself. */
 export default screen(
-  ({ params }: ComponentParams<{ data: Waiting; mode: "approval" }>) => params,
-  (params) => <Component name={viewOf(params.data.transactionType)} params={params} />,
+  ({ params: { data, mode } }: ComponentParams<{ data: Waiting; mode: "approval" }>) => ({
+    params: { ...data, mode },
+    file: reading(() => fetchFile(data.fileRefId)),
+  }),
+  ({ params, file }) => (
+    <Loaded reading={file}>{({ transactionType }) => <Component name={viewOf(transactionType)} params={params} />}</Loaded>
+  ),
+  { reads: "file" },
 );

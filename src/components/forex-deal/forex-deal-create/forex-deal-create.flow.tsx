@@ -10,7 +10,7 @@ import type { Identifier } from "@/records/values";
 import { pairOf } from "../../forex-deal-settings/settings";
 import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { CutOff } from "../cut-off";
-import { bookDeal, type DealOffer, fetchOffer } from "../deals";
+import { bookDeal, fetchOffer, fetchOffered } from "../deals";
 import { nls } from "../forex-deal.texts";
 import { DealFields, type EnteredDeal, wantedOf } from "./deal-fields";
 
@@ -41,10 +41,14 @@ export default flow({
       <DealFields deal={deal} />
     </>
   ),
-  request: (deal): Promise<DealOffer> => fetchOffer(wantedOf(deal)),
+  request: async (deal) => {
+    const { offerId } = await fetchOffer(wantedOf(deal));
+    return { offerId };
+  },
+  names: async ({ offerId }) => ({ offer: await fetchOffered(offerId) }),
   banner: texts.reviewHeaderMsg,
   buttons: { review: texts.initiate },
-  rows: (offer, { party }) => [
+  rows: (_, { offer, party }) => [
     { label: texts.amount, value: offer.amount, main: true },
     { label: texts.exchangeRate, value: offer.exchangeRate, main: true },
     { heading: texts.transactionDetails },
@@ -59,7 +63,7 @@ export default flow({
   ],
   send: ({ offerId }) => bookDeal(offerId),
   messages: initiated(texts.editSuccessMessage),
-  confirmation: ({ dealNumber, hostReference }, offer) => ({
+  confirmation: ({ dealNumber, hostReference }, _, { offer }) => ({
     hostReferenceNumber: hostReference,
     confirmScreenDetails: [
       { label: texts.dealNumber, value: dealNumber },

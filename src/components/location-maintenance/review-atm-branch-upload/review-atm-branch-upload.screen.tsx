@@ -9,11 +9,10 @@ import { downloadStatus, uploadDocument } from "../model";
 interface Upload {
   type: LocationKind;
   file: File | string;
-  recordId?: string;
 }
 
 /** Many ATMs or branches from a file. What became of each is told by a file, also to who looks for it later. */
-export default reviewScreen<Upload, object>(({ type, file, recordId }, flow, isProcessed) => (
+export default reviewScreen<Upload, object>(({ type, file }, flow, recordId) => (
   <Review
     transactionName={nls.header}
     banner={nls.reviewBanner}
@@ -24,6 +23,6 @@ export default reviewScreen<Upload, object>(({ type, file, recordId }, flow, isP
     onConfirm={flow && (() => uploadDocument(file as File, type))}
     confirmation={({ recordId }) => ({ actions: [{ label: nls.recordStatus, onClick: () => downloadStatus(recordId) }] })}
   >
-    {isProcessed && recordId && <CallButton onClick={() => downloadStatus(recordId)}>{nls.recordStatus}</CallButton>}
+    {recordId && <CallButton onClick={() => downloadStatus(recordId)}>{nls.recordStatus}</CallButton>}
   </Review>
 ));

@@ -1,7 +1,7 @@
 import type { Ended, MerchantRequest as ExternalRequest } from "@/components/external-payment/payment";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 
 export type MerchantType = "OTHER" | "GBM" | "EIPO" | "IRCTC" | "RJIO" | "EMITRA" | "IVL" | "PRELOGIN";
 
@@ -31,7 +31,14 @@ interface WalletRequest extends Ended {
 
 export type AskedPayment = MerchantRequest | WalletRequest;
 
-export const readMerchant = (paymentId: string): Promise<unknown> =>
+/** A payment as its customer has prepared it. */
+export interface PreparedPayment extends MerchantRequest {
+  epiRefId: string;
+  debitAccountId?: Identifier;
+  remark?: string;
+}
+
+export const readMerchant = (paymentId: string): Promise<PreparedPayment> =>
   baseService.fetch({ url: "payments/transfers/external/{paymentId}" }, { paymentId });
 
 export interface Coupon {

@@ -4,7 +4,10 @@ import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 export default {
   CZMTCR: {
     review: "review-epi-transaction",
-    again: (dashboard, { epiRefId }: { epiRefId: string }) => dashboard.loadComponent("epi-transaction", { epiRefId, again: true }),
+    again: async (dashboard, { paymentId }: { paymentId: string }) => {
+      const { epiRefId } = await (await import("../payment")).readMerchant(paymentId);
+      return dashboard.loadComponent("epi-transaction", { epiRefId, again: true });
+    },
     needsReason: true,
   },
 } satisfies Reviews;

@@ -7,23 +7,23 @@ interface Params<Data> {
   mode?: "approval";
 }
 
-/** Who reads a stored request learns what has become of it. */
+/** Who reads a stored request learns under which number the bank has carried it out. */
 interface Stored {
-  transactionDetails?: { processingDetails?: { status?: string } };
+  transactionDetails?: { externalReferenceId?: string };
 }
 
 /**
  * The review of a flow, which opens it with `{ data: … }`. An approver sees what was stored in the same review: there is no flow then,
- * so what is shown stands in `data`. Whoever reads it once the bank has carried it out may find more there.
+ * so what is shown stands in `data`. Whoever reads it once the bank has carried it out may find more by its number there.
  */
 export const reviewScreen = <Data extends object, Flow extends object>(
-  template: (data: Data, flow: Flow | undefined, isProcessed: boolean) => ReactNode,
+  template: (data: Data, flow: Flow | undefined, doneAs?: string) => ReactNode,
 ): Screen<Params<Data>, Flow> =>
   screen(
     ({ params: { data, mode }, rootModel }: ComponentParams<Params<Data>, Flow>) => ({
       data,
       flow: mode === "approval" ? undefined : rootModel,
-      isProcessed: mode === "approval" && (rootModel as Stored).transactionDetails?.processingDetails?.status === "S",
+      doneAs: mode === "approval" ? (rootModel as Stored).transactionDetails?.externalReferenceId : undefined,
     }),
-    ({ data, flow, isProcessed }) => template(data, flow, isProcessed),
+    ({ data, flow, doneAs }) => template(data, flow, doneAs),
   );
