@@ -17,7 +17,7 @@ export const sets = {
   CHEQUE_NUMBER: [pattern(bankDataTypes.CHEQUE_NUMBER, nls.CHEQUE_NUMBER)],
   TITLE: [pattern("[a-zA-Z .]*"), most(10)],
   MOBILE_NO: [pattern("\\+?[0-9]{10,15}", nls.MOBILE_NO)],
-  Validate_Phone_No: [pattern("\\+?[0-9 -]{6,17}", nls.MOBILE_NO)],
+  Validate_Phone_No: [pattern("\\+?[0-9 ().-]{6,17}", nls.MOBILE_NO)],
   EMAIL: [pattern("[^\\s@]+@[^\\s@.]+(\\.[^\\s@.]+)+", nls.EMAIL), most(80)],
   /** The characters of `ALPHANUMERIC_WITH_ALL_SPECIAL`, in lines. */
   COMMENTS: [pattern("[a-zA-Z0-9- =&#*+:,)(.!$_|'`?[\\]/\\n]*"), most(80)],

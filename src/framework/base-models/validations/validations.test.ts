@@ -19,6 +19,7 @@ test("each name lets the right values through, as a whole", () => {
     ["PANVALIDATION", ["ABCDE1234F"], ["ABCDE1234FG", "abcde1234f"]],
     ["AADHAAR_VALIDATE", ["123412341234"], ["1234 1234 1234"]],
     ["MOBILE_NO", ["9876543210"], ["1876543210", "+919876543210"]],
+    ["Validate_Phone_No", ["(512) 555-0134", "022 2345678"], ["512-CALL-NOW"]],
     ["EMAIL", ["asha.rao@mail.example.in"], ["asha@mail", "asha rao@mail.in", "a@b..in"]],
     ["USER_ID", ["asha.rao"], ["abc", "asha rao"]],
     ["CHEQUE_NUMBER", ["000123"], ["12345"]],

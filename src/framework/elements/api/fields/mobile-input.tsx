@@ -23,6 +23,9 @@ interface Props {
 /** In North America every number has ten digits. */
 const isTooShort = (number: string, mobile: MobileNumber) => diallingCodeOf(mobile) === "1" && number.replace(/\D/g, "").length !== 10;
 
+/** Browsers fill in, and people write, "(512) 555-0134". */
+const bare = (written: string) => written.replace(/[\s().-]/g, "");
+
 /** A mobile number of any country. */
 export const MobileInput = observer(({ label, country, mobile, landline, invalid }: Props) => {
   const countries = useMemo(diallingCountries, []);
@@ -39,7 +42,7 @@ export const MobileInput = observer(({ label, country, mobile, landline, invalid
       type="tel"
       autoComplete="tel-national"
       value={value ?? ""}
-      onChange={(event) => change(event.currentTarget.value)}
+      onChange={(event) => change(bare(event.currentTarget.value))}
       leftSectionWidth="5.5rem"
       leftSectionPointerEvents="all"
       leftSection={

@@ -105,7 +105,7 @@ test("a customer gives another mobile number for a payday loan once he reviews i
   await enter("Mobile Phone number", "512555");
   await press("Continue");
   expect(screen.getByText("Please enter a valid phone number")).toBeVisible();
-  await enter("Mobile Phone number", "5125550199");
+  await enter("Mobile Phone number", "(512) 555-0199");
   await press("Continue");
   expect(await screen.findByText("Mobile: +1 5125550199")).toBeVisible();
   const place = `submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}`;
