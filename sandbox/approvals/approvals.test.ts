@@ -87,6 +87,12 @@ test("who repays what a colleague's request would repay is asked before a second
   expect((await call("director", address, repay(4_200))).status).toBe(417);
 });
 
+test("colleagues choose their own alerts side by side, each once", async () => {
+  const subscriptions = [{ alertId: "PI_ADDRESS", description: "Your address was changed", channels: ["EMAIL"] }];
+  const choose = async (userName: string) => (await call(userName, "PUT alertSubscriptions/PI", { subscriptions })).status;
+  expect([await choose("maker"), await choose("clerk"), await choose("maker")]).toEqual([202, 202, 400]);
+});
+
 test("what a waiting request will make counts as taken: a group's name, a beneficiary's account", async () => {
   const group = (name: string, userId: string) =>
     call("corpadminmaker", "POST userGroups", {

@@ -60,6 +60,8 @@ export default [
     code,
     name,
     put("alertSubscriptions/{moduleId}", takes, ({ user, moduleId, body }) => save(user, moduleId, body.subscriptions)),
+    // The address is every user's own.
+    { single: ({ user, moduleId }) => `v1/users/${user.userName}/alertSubscriptions/${moduleId}` },
   ),
   by(
     ["ADMIN", "CORPADMIN"],

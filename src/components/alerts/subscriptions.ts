@@ -29,9 +29,11 @@ export interface AlertsChoice {
   subscriptions: readonly AlertSubscription[];
 }
 
+export const choiceOfUser = { url: "users/{userId}/alertSubscriptions/{moduleId}" } as const;
+
 export async function fetchOffer(moduleId: ModuleId, userId?: string): Promise<AlertOffer> {
   const offer: Partial<AlertOffer> = await (userId
-    ? baseService.fetch({ url: "users/{userId}/alertSubscriptions/{moduleId}" }, { userId, moduleId })
+    ? baseService.fetch(choiceOfUser, { userId, moduleId })
     : baseService.fetch({ url: "alertSubscriptions/{moduleId}" }, { moduleId }));
   return { accounts: [], alerts: [], subscriptions: [], ...offer };
 }
@@ -39,6 +41,6 @@ export async function fetchOffer(moduleId: ModuleId, userId?: string): Promise<A
 export function saveChoice({ moduleId, userId, subscriptions }: AlertsChoice): Promise<Answer> {
   const data = JSON.stringify({ subscriptions });
   return userId
-    ? baseService.update({ url: "users/{userId}/alertSubscriptions/{moduleId}", data }, { userId, moduleId })
+    ? baseService.update({ ...choiceOfUser, data }, { userId, moduleId })
     : baseService.update({ url: "alertSubscriptions/{moduleId}", data }, { moduleId });
 }

@@ -3,6 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { AlertSubscription } from "@/records/alerts";
 import type { Identifier } from "@/records/values";
 import { nls as accountTexts } from "@/resources/nls/account-input";
@@ -10,7 +11,7 @@ import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls as alerts } from "../alerts-list.texts";
 import { nls as forCustomers } from "../manage-alerts-subscription/texts";
 import type { ModuleId } from "../modules";
-import { type AlertOffer, type AlertsChoice, fetchOffer, saveChoice } from "../subscriptions";
+import { type AlertOffer, type AlertsChoice, choiceOfUser, fetchOffer, saveChoice } from "../subscriptions";
 import { AlertChoice, type ChosenAlert } from "./alert-choice";
 import { channels } from "./channels";
 import { nls } from "./texts";
@@ -116,6 +117,7 @@ export default flow({
         },
   fields: (entered) => (
     <>
+      {entered.userId && <Waiting at={[choiceOfUser, { userId: entered.userId, moduleId: entered.moduleId }]} />}
       {entered.accounts.length > 1 && (
         <SelectField
           label={accountTexts.selectAccount}
