@@ -215,10 +215,10 @@ const filed = (accepted: Accepted): TransactionDTO => {
   };
 };
 
-/** What staff's list of requests says of one that names its record only by a number. */
+/** What lists say of a request that names its record only by a number. */
 function calledBy({ place: { resource }, method, present }: Accepted, { discriminator, transactionSnapshot: sent }: TransactionDTO) {
   const isOne = method !== "POST" && /\}(\?|$)/.test(resource.address);
-  if (!isOne || !discriminator.endsWith("_MAINTENANCE") || ownName(sent)) return undefined;
+  if (!isOne || !/_MAINTENANCE$|^OTHER_/.test(discriminator) || ownName(sent)) return undefined;
   try {
     const record = present?.();
     return record && !(record instanceof Promise) && !(record instanceof Response) ? ownName(record as Record<string, unknown>) : undefined;

@@ -87,6 +87,9 @@ test("each kind of record that staff maintain is listed by what it is called", a
   expect(await rowOf("Harbour ATM")).toHaveTextContent("ATM/Branch Deletion");
   expect(await rowOf("Tiny")).toHaveTextContent("Limit Definition");
   expect(await rowOf("SMALL")).toHaveTextContent("Approval Rule");
+  await send("maker", "DELETE v1/virtualEntities/ENT1003");
+  await open("other-transactions-approval", { as: "director" });
+  expect(await rowOf("Anil Kumar, Agent")).toHaveTextContent("Delete Virtual Entity");
 });
 
 test("what a company's user takes back is listed with its account, though the request has only its number", async () => {

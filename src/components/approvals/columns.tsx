@@ -63,7 +63,7 @@ const numbered = {
 };
 const NameOf = observer(({ kind, id }: { kind: keyof typeof numbered; id: string }) => useReading(() => numbered[kind](id)).value);
 
-const isMaintenance = ({ discriminator }: Transaction) => /_MAINTENANCE$/.test(discriminator);
+const isOfRecord = ({ discriminator }: Transaction) => /_MAINTENANCE$|^OTHER_/.test(discriminator);
 
 /** Whom or what a request is about: the type alone doesn't tell whose user is locked. */
 export function subjectOf(transaction: Transaction): Value {
@@ -75,7 +75,7 @@ export function subjectOf(transaction: Transaction): Value {
   if (told) return told;
   const kind = (Object.keys(numbered) as (keyof typeof numbered)[]).find((one) => typeof transactionSnapshot[one] === "string");
   if (kind) return <NameOf kind={kind} id={transactionSnapshot[kind] as string} />;
-  return isMaintenance(transaction)
+  return isOfRecord(transaction)
     ? ((ownName(transactionSnapshot) ?? transactionSnapshot.merchantCode ?? transactionSnapshot.partyId) as Value)
     : undefined;
 }
@@ -105,4 +105,5 @@ export const columns = {
   recordWithoutAmount: [date, ...record, ...end],
   maintenance: [{ key: "creationDate", label: detail.creationDate }, type, subject, reference, ...end],
   other: [date, type, reference, amount, ...end],
+  otherWithSubject: [date, type, subject, reference, amount, ...end],
 } satisfies Record<string, TransactionColumn[]>;

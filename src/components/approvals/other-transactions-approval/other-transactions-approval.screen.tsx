@@ -4,4 +4,4 @@ import { transactionList } from "../transaction-list";
 
 const { labels } = nls.pendingApprovalsDetails;
 
-export default transactionList({ kind: "OTHER_TRANSACTION", columns: columns.other, label: labels.otherTransactionsList });
+export default transactionList({ kind: "OTHER_TRANSACTION", columns: columns.otherWithSubject, label: labels.otherTransactionsList });
