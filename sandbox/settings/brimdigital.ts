@@ -24,6 +24,7 @@ export default by(
         if (!["true", "false"].includes(status)) refuse("PERN_BRD_0004", "Please select Enable/Disable");
         brimdigital.enabled = status === "true";
       }),
+      { single: "cz/v1/brimdigital/toggleStatus" },
     ),
     get("cz/v1/brimdigital/users/{userName}", ({ userName }) => ({ userStatus: statusOf(ofCompany(userName)) })),
     task(

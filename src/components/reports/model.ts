@@ -63,12 +63,12 @@ interface MappedReport {
   code: string;
   mapped: boolean;
 }
-export const fetchMapping = (userName: string): Promise<MappedReport[]> =>
-  fetchList("reports", { url: "reports/mapping/{userName}" }, { userName });
+export const oneMapping = { url: "reports/mapping/{userName}" } as const;
+export const fetchMapping = (userName: string): Promise<MappedReport[]> => fetchList("reports", oneMapping, { userName });
 
 export interface SentMapping {
   userName: string;
   reports?: { code: string }[];
 }
 export const updateMapping = ({ userName, reports }: SentMapping): Promise<Answer> =>
-  baseService.update({ url: "reports/mapping/{userName}", data: JSON.stringify({ reports }) }, { userName });
+  baseService.update({ ...oneMapping, data: JSON.stringify({ reports }) }, { userName });

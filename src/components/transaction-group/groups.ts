@@ -19,8 +19,10 @@ const groupOf = ({ name, description, taskDTOs }: TaskGroup): TransactionGroup =
   tasks: taskDTOs.map(({ id }) => id),
 });
 
-export async function fetchGroup(id: string): Promise<TransactionGroup> {
-  const { taskGroupDTO }: { taskGroupDTO: TaskGroup } = await baseService.fetch({ url: "taskGroups/{id}" }, { id });
+export const oneGroup = { url: "taskGroups/{name}" } as const;
+
+export async function fetchGroup(name: string): Promise<TransactionGroup> {
+  const { taskGroupDTO }: { taskGroupDTO: TaskGroup } = await baseService.fetch(oneGroup, { name });
   return groupOf(taskGroupDTO);
 }
 
@@ -32,9 +34,7 @@ export interface SentGroup {
 
 export function saveGroup(group: SentGroup, isNew: boolean): Promise<Answer> {
   const data = JSON.stringify(group);
-  return isNew
-    ? baseService.add({ url: "taskGroups", data })
-    : baseService.update({ url: "taskGroups/{name}", data }, { name: group.name });
+  return isNew ? baseService.add({ url: "taskGroups", data }) : baseService.update({ ...oneGroup, data }, { name: group.name });
 }
 
-export const deleteGroup = (name: string): Promise<Answer> => baseService.remove({ url: "taskGroups/{name}" }, { name });
+export const deleteGroup = (name: string): Promise<Answer> => baseService.remove(oneGroup, { name });

@@ -4,7 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchUser } from "@/records/users";
-import { fetchMapping, type SentMapping, updateMapping } from "../model";
+import { fetchMapping, oneMapping, type SentMapping, updateMapping } from "../model";
 import { reportName } from "../report-generation/report-generation.flow";
 import { nls } from "../reports.texts";
 
@@ -30,6 +30,7 @@ export default maintenance({
     () =>
       readMapping(userId),
   before: ({ userName }) => readMapping(userName),
+  at: ({ userId: userName }) => [oneMapping, { userName }],
   isNew: () => false,
   banner: labels.banner,
   request: ({ userId, codes }): SentMapping => ({ userName: userId, reports: codes.map((code) => ({ code })) }),

@@ -2,7 +2,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { deleteGroup, fetchGroup, type SentGroup, saveGroup, type TransactionGroup } from "../groups";
+import { deleteGroup, fetchGroup, oneGroup, type SentGroup, saveGroup, type TransactionGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
 import { TransactionFields, Transactions } from "./group-transactions";
 
@@ -12,6 +12,7 @@ export default maintenance({
   headings: { CREATE: texts.transactionGroupCreate, EDIT: texts.transactionGroupCreate, VIEW: nls.headers.transactiongroupheader },
   banner: (_, { isNew }) => (isNew ? texts.addReviewHeaderMsg : texts.editReviewHeaderMsg),
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
+  at: ({ name }) => [oneGroup, { name }],
   request: ({ name, description, tasks }: TransactionGroup): SentGroup => ({ name, description, taskDTOs: tasks.map((id) => ({ id })) }),
   before: ({ name }) => fetchGroup(name),
   create: (): TransactionGroup => ({ name: "", description: "", tasks: [], isNew: true }),

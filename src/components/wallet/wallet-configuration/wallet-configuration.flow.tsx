@@ -24,18 +24,21 @@ interface Configuration {
   offers?: Offer[];
 }
 
+const resource = { url: "wallets/configuration" } as const;
+
 export const fetchConfiguration = async (): Promise<Configuration> => {
-  const { currency, ledgers, limits, offers }: Configuration = await baseService.fetch({ url: "wallets/configuration" });
+  const { currency, ledgers, limits, offers }: Configuration = await baseService.fetch(resource);
   return { currency, ledgers, limits, offers };
 };
 
 const saveConfiguration = (configuration: Configuration): Promise<Answer> =>
-  baseService.update({ url: "wallets/configuration", data: JSON.stringify(configuration) });
+  baseService.update({ ...resource, data: JSON.stringify(configuration) });
 
 /** What wallets offer, where they are booked, and how much they hold and move. */
 export default maintenance({
   headings: { VIEW: nls.header, EDIT: nls.header },
   read: (_: object) => fetchConfiguration,
+  at: () => [resource],
   isNew: () => false,
   before: fetchConfiguration,
   fields: (configuration) => (

@@ -8,8 +8,8 @@ export type RegistrationStatus = "RESET" | "BLOCK" | "UNBLOCK" | "PAUSE" | "UNPA
 export const getGlobalStatus = (): Promise<{ status: { result: string }; regstatus: string }> =>
   baseService.fetch({ url: "brimdigital/getGlobalStatus", version });
 
-export const toggleGlobalStatus = (status: string): Promise<Answer> =>
-  baseService.add({ url: "brimdigital/toggleStatus", query: { status }, version });
+export const globalSwitch = { url: "brimdigital/toggleStatus", version } as const;
+export const toggleGlobalStatus = (status: string): Promise<Answer> => baseService.add({ ...globalSwitch, query: { status } });
 
 export const fetchUserStatus = (userName: string): Promise<string> =>
   fetchRecord("userStatus", { url: "brimdigital/users/{userName}", version }, { userName });

@@ -3,7 +3,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../brimdigital.texts";
-import { getGlobalStatus, toggleGlobalStatus } from "../model";
+import { getGlobalStatus, globalSwitch, toggleGlobalStatus } from "../model";
 
 const choices = [
   { value: "true", label: nls.enabled },
@@ -22,6 +22,7 @@ async function read(): Promise<Switch> {
 export default maintenance({
   headings: { EDIT: nls.globalHeader, VIEW: nls.globalHeader },
   read: (_: object) => read,
+  at: () => [globalSwitch],
   isNew: () => false,
   request: ({ regstatus: status }: Switch) => ({ status }),
   fields: (entered: Switch) => (
