@@ -36,7 +36,8 @@ export default by(
           loginSteps: listOf({ loginConfigId: "text", mandatory: "flag" }),
         },
         ({ role, body: { limitPackages, loginSteps: steps } }) => {
-          const served = new Set(packages.map(({ key }) => key.determinantValue));
+          const fitting = packages.filter(({ assignableToList }) => assignableToList.some(({ key }) => key.value === role));
+          const served = new Set(fitting.map(({ key }) => key.determinantValue));
           if (entities.some(({ businessUnitCode: unit }) => served.has(unit) && !limitPackages.some(({ entity }) => entity === unit)))
             refuse("PERN_SYS_0001", "Please select the Limit Package for all Entities");
           for (const { loginConfigId } of steps) one(loginSteps, loginConfigId, "loginConfigId");

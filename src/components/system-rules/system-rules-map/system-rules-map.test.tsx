@@ -22,3 +22,12 @@ test("a role's new users take the steps in the order that was set, with a limit 
     { loginConfigId: "ACCEPT_TERMS_CONDS", mandatory: true },
   ]);
 });
+
+test("a role without limit packages has its steps set all the same", async () => {
+  await open("system-rules-map", { as: "adminapprover" });
+  await choose("Enterprise Role", "Administrator");
+  await userEvent.click(await screen.findByRole("button", { name: "Click arrow to move up, Terms and Conditions" }));
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+});
