@@ -43,7 +43,9 @@ test("accounts are summed up in dollars", async () => {
   expect(summary.items).toMatchObject([{ count: 1, totalActiveAvailableBalance: accounts[0].availableBalance }]);
 });
 
-test("deposits in rupees are read beside those in dollars", async () => {
+test("deposits in rupees are read beside those in dollars, but none is opened", async () => {
   expect(await send("retail", "GET v1/accounts/deposit/100130004131")).toMatchObject({ status: 200 });
   expect(await send("retail", "GET cz/v1/tdpartialredeem/100130004131")).toMatchObject({ status: 200 });
+  const { tdProductDTOList } = (await send("retail", "GET v1/products/deposit?productModule=TD")).body;
+  expect(tdProductDTOList[0].amountParameters).toMatchObject([{ currency: "USD" }]);
 });

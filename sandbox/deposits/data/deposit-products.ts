@@ -121,12 +121,16 @@ export const depositProducts = stored((): DepositProduct[] => [
   }),
 ]);
 
+/** Where the bank's own currency isn't the rupee, deposits in rupees run on, but nobody opens another one. */
+const isOpened = ({ currency }: { currency: string }) => currency !== "INR" || localCurrency() === "INR";
+
 /** What a user may choose from: where staff have mapped products to his segment only these, in their amounts. Staff see them all. */
 export function productsFor(user: User | undefined): DepositProduct[] {
   const segment = user && user.segment !== "ADMIN" && segmentOf(user);
   const mapped = (kind: string) =>
     productMappings.find(({ userSegmentId, productType = "TD" }) => userSegmentId === segment && productType === kind)?.productIds;
-  return depositProducts.flatMap((product) => {
+  return depositProducts.flatMap((one) => {
+    const product = { ...one, amountParameters: one.amountParameters.filter(isOpened) };
     const own = mapped(product.kind);
     if (!own) return [product];
     const limits = own.find(({ productId }) => productId === product.productId);
