@@ -5,6 +5,8 @@ export const nls = bundle("forex-beneficiaries", {
   headingAdd: "Forex Beneficiary Maintenance - Add Beneficiary",
   headingDetails: "Forex Beneficiary Maintenance - Beneficiary Details",
   headingDelete: "Forex Beneficiary Maintenance - Delete Beneficiary Details",
+  headingVerify: "Forex Beneficiary Maintenance - Verify Beneficiary",
+  headingConfirm: "Forex Beneficiary Maintenance - Confirm Beneficiary Details",
   headingModify: "Forex Beneficiary Maintenance - Modify Beneficiary",
   labels: {
     beneType: "Beneficiary Type",

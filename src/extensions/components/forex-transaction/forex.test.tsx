@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -39,11 +39,14 @@ test("a beneficiary whose bank has no SWIFT code is reached through another, and
 });
 
 test("the bank tells the number under which it has changed or deleted a beneficiary", async () => {
-  await open("add-forex-bene", { as: "approver", params: { type: "FTB", id: "7002" } });
-  expect(await screen.findByText("062000")).toBeVisible();
-  await press("Edit");
+  await open("forex-beneficiaries", { as: "approver" });
+  await choose("Beneficiary Type", "Outward Remittance Beneficiary");
+  await press("Search");
+  await userEvent.click(within(await screen.findByRole("row", { name: /Highland Wool/ })).getByRole("button", { name: /Actions/ }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Edit" }));
   await enter("Beneficiary Name*", "Highland Wool and Felt");
   await press("Save");
+  await screen.findByRole("heading", { name: "Forex Beneficiary Maintenance - Confirm Beneficiary Details" });
   await press("Proceed");
   expect(await screen.findByText(/^Beneficiary modified successfully. Transaction with refrence number \d{10} is in/)).toBeVisible();
 

@@ -4,8 +4,10 @@ import type { Column } from "@/framework/elements/api/display/columns";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import type { Screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../forex-beneficiaries.texts";
-import { type ForexBeneficiary, fetchTypes, searchBeneficiaries } from "../model";
+import { type ForexBeneficiary, fetchBeneficiary, fetchTypes, searchBeneficiaries } from "../model";
 
 const { labels, errors } = nls;
 
@@ -34,7 +36,7 @@ const Add = () => {
 };
 
 /** The partners of foreign-exchange transactions, type by type. */
-export default searchScreen({
+const search: Screen = searchScreen({
   heading: nls.heading,
   above: <Add />,
   criteria: () => ({ type: "" }),
@@ -49,4 +51,18 @@ export default searchScreen({
   onOpen: ({ beneficiaryType, beneId }, dashboard) => {
     dashboard.loadComponent("add-forex-bene", { type: beneficiaryType, id: beneId });
   },
+  actions: ({ beneficiaryType: type, beneId: id }, dashboard) => [
+    {
+      label: generic.common.edit,
+      opens: "add-forex-bene",
+      async onClick() {
+        const edited = await fetchBeneficiary(type, id);
+        await dashboard.loadComponent("add-forex-bene", { type, id, edited });
+      },
+    },
+    // Deleting asks first, beside all that is known of the beneficiary.
+    { label: generic.common.delete, opens: "add-forex-bene", onClick: () => dashboard.loadComponent("add-forex-bene", { type, id }) },
+  ],
 });
+
+export default search;

@@ -49,6 +49,8 @@ export interface FlowRules<
   /** What is done: the heading of the review, and of the form unless that has another. */
   transactionName: string | ((request: Request, known: Lists & Names & FlowStep) => string);
   heading?: string | ((params: Params) => string);
+  /** The heading of the review, where that has words of its own. */
+  reviewHeading?: string | ((request: Request) => string);
   /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ reasons: () => enumeration("…") }`. */
   lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
   /** What the form begins with, from the parameters that it was opened with. */
@@ -229,6 +231,7 @@ export function flow<
         {({ request, known, before }) => (
           <Review<T>
             transactionName={told(rules.transactionName, request, known)}
+            heading={told(rules.reviewHeading, request)}
             banner={told(rules.banner, request, known)}
             submit={rules.buttons?.confirm}
             rows={rules.rows(request, known)}

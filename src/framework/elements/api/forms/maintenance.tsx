@@ -16,7 +16,19 @@ import { type RecordPlace, Waiting } from "./waiting";
 /** Of a flow's rules those that hold for a record's form as well. */
 type Shared<Item extends object, Request extends object, T extends Answer, Names extends object> = Pick<
   FlowRules<object, Item, Request, T, object, Names>,
-  "names" | "empty" | "rows" | "details" | "banner" | "send" | "then" | "messages" | "confirmation" | "ways" | "buttons" | "review"
+  | "reviewHeading"
+  | "names"
+  | "empty"
+  | "rows"
+  | "details"
+  | "banner"
+  | "send"
+  | "then"
+  | "messages"
+  | "confirmation"
+  | "ways"
+  | "buttons"
+  | "review"
 >;
 
 interface Headings {
@@ -147,7 +159,7 @@ export function maintenance<
   return {
     rules,
     review,
-    form: screen<Params, unknown, Page<Item, Request, Names>>(page, ({ form: vm, found, edit }, dashboard) =>
+    form: screen<Params & { edited?: Item }, unknown, Page<Item, Request, Names>>(page, ({ form: vm, found, edit }, dashboard) =>
       vm ? (
         <form.Template vm={vm as never} dashboard={dashboard} />
       ) : (

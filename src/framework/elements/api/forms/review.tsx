@@ -19,6 +19,8 @@ export interface Warnings {
 }
 
 interface Props<T extends Answer> extends Transaction<T> {
+  /** In place of the transaction's name. */
+  heading?: string;
   rows: SectionedRows;
   /** The same rows of the record as it is before the change. What differs is shown old and new. */
   before?: SectionedRows;
@@ -57,16 +59,28 @@ export const Review = <T extends Answer>(props: Props<T>) =>
 const shownOf = ({ rows, before }: Pick<Props<Answer>, "rows" | "before">) => (before ? withChanges(rows, before) : rows);
 
 function MakerReview<T extends Answer>(props: Props<T>) {
-  const { rows, transactionName, banner, onConfirm, then, onBack, flow, submit = nls.common.confirm, children, agreement } = props;
+  const {
+    rows,
+    transactionName,
+    heading = transactionName,
+    banner,
+    onConfirm,
+    then,
+    onBack,
+    flow,
+    submit = nls.common.confirm,
+    children,
+    agreement,
+  } = props;
   const dashboard = useDashboard();
   const [verify, codeWindow] = useVerification();
   useLayoutEffect(() => {
-    dashboard.headerName = transactionName;
+    dashboard.headerName = heading;
     dashboard.isReviewScreen = true;
     return () => {
       dashboard.isReviewScreen = false;
     };
-  }, [dashboard, transactionName]);
+  }, [dashboard, heading]);
 
   const send = async () => {
     const way = dashboard.way?.() ?? []; // the user may be elsewhere once the answer comes
