@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
 import { workflows } from "../data/approval-rules";
 import { preferencesOf } from "../data/party-preferences";
+import { tasks } from "../data/tasks";
 import { users } from "../data/users";
 import type { TransactionDTO } from "../server/approval";
 import { askFor } from "../server/factor";
@@ -85,6 +86,23 @@ test("who repays what a colleague's request would repay is asked before a second
   ]);
   expect((await call("director", address, repay(4_100), { "X-Wanted-Twice": "Y" })).status).toBe(417);
   expect((await call("director", address, repay(4_200))).status).toBe(417);
+});
+
+test("a transaction with a grace period waits for the company's days, others for as long as it takes", async () => {
+  await call("maker", cheques, stop("900112"));
+  const requests = (await waitingFor("approver")).filter(({ createdBy }) => createdBy === "maker");
+  const [stopped] = requests;
+  const aspect = one(tasks, stopped!.taskDTO.id).aspects.find(({ taskAspect }) => taskAspect === "grace-period")!;
+  const { gracePeriod } = preferencesOf("000900")!;
+  aspect.enabled = true;
+  const isOpen = async () => (await waitingFor("approver")).some(({ transactionId }) => transactionId === stopped!.transactionId);
+  bank.moveOn(gracePeriod);
+  expect(await isOpen()).toBe(true);
+  bank.moveOn(1);
+  expect(await isOpen()).toBe(false);
+  expect((await waitingFor("approver")).length).toBeGreaterThan(0);
+  const { transactionDTO } = (await call("maker", `GET transactions/${stopped!.transactionId}`)).body;
+  expect(transactionDTO.errors).toEqual([{ errorMessage: "Nobody has approved this within the grace period." }]);
 });
 
 test("colleagues choose their own alerts side by side, each once", async () => {

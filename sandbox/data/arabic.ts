@@ -34,6 +34,7 @@ export const arabic: Record<string, string> = {
   "Request {1} has taken the place of the one that was sent back.": "حلّ الطلب {1} محل الطلب المُعاد.",
   "Another request for this waits for approval already.": "طلب آخر لهذا بانتظار الاعتماد بالفعل.",
   "The same waits for approval already.": "الطلب نفسه بانتظار الاعتماد بالفعل.",
+  "Nobody has approved this within the grace period.": "لم يوافق أحد على هذا الطلب خلال فترة السماح.",
   "Nobody who could approve this has access to the account any more.": "لم يعد لأي معتمِد لهذا الطلب صلاحية على الحساب.",
   "Nobody decides on a request of his own.": "لا يبتّ أحد في طلب أنشأه بنفسه.",
   "Your role doesn't approve this transaction.": "لا يتيح لك دورك اعتماد هذه العملية.",

@@ -9,7 +9,7 @@ import { preferencesOf } from "../data/party-preferences";
 import { holds } from "../data/role-policies";
 import { catalogue, hasAspect, taskTypes } from "../data/tasks";
 import { everyUser, type User, users } from "../data/users";
-import { askedOn, now as time, today } from "./clock";
+import { askedOn, daily, now as time, today } from "./clock";
 import { digits } from "./digits";
 import { numbered } from "./reference";
 import { Refusal, refuse, say } from "./refusal";
@@ -294,13 +294,26 @@ export const keepDecidable = (change: () => void): void =>
 
 /** Takes access away, whatever waits for it: what nobody can decide on any more is closed, and its maker reads why. */
 export function closeUndecidable(change: () => void): void {
-  for (const transaction of stuckBy(change)) {
-    waiting.delete(transaction);
-    transaction.approvalDetails.status = "REJECTED";
-    transaction.errors = [{ errorMessage: "Nobody who could approve this has access to the account any more." }];
-    processed(transaction, "F");
-  }
+  for (const transaction of stuckBy(change)) close(transaction, "Nobody who could approve this has access to the account any more.");
 }
+
+function close(transaction: TransactionDTO, errorMessage: string): void {
+  waiting.delete(transaction);
+  transaction.approvalDetails.status = "REJECTED";
+  transaction.errors = [{ errorMessage }];
+  processed(transaction, "F");
+}
+
+/** Where a transaction has a grace period, its approvers have the company's number of days after the one that it was meant for. */
+daily(() => {
+  for (const transaction of [...waiting.keys()]) {
+    const { taskDTO, tasks = [taskDTO.id], partyId, valueDate } = transaction;
+    const { gracePeriod } = preferencesOf(partyId.value) ?? {};
+    if (gracePeriod === undefined || !tasks.some((taskId) => hasAspect(taskId, "grace-period"))) continue;
+    const last = new Date(Date.parse(valueDate.slice(0, 10)) + gracePeriod * 86_400_000).toISOString().slice(0, 10);
+    if (last <= today()) close(transaction, "Nobody has approved this within the grace period.");
+  }
+});
 
 /** Leaves a transaction for its approvers, if there are any and the bank would carry it out. */
 export async function submitted(transaction: TransactionDTO, user: User, request: Request): Promise<boolean> {
