@@ -40,6 +40,7 @@ export const Beneficiary = observer(({ entered }: { entered: EnteredTransfer }) 
         label={nls.accountNumber}
         repeat={nls.confirmAccountNumber}
         required={messages.payeeInternal.accountnumber}
+        validator="ACCOUNT"
         maxLength={20}
         inputMode="numeric"
         {...field(entered, "accountNumber")}
