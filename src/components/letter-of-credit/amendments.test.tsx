@@ -17,6 +17,9 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   await press("Review");
   expect(await screen.findByText("No changes have been made.")).toBeVisible();
   await userEvent.click(screen.getByRole("button", { name: /Letter of Credit Details/ }));
+  await enter("Amount(New)", "2500000.505");
+  await press("Review");
+  expect(await screen.findByText("Please enter valid amount of INR")).toBeVisible();
   await enter("Amount(New)", "2500000");
   await press("Review");
   // Its goods come to 24 lakh.

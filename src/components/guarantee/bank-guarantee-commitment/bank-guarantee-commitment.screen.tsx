@@ -39,6 +39,7 @@ export default screenOf<GuaranteeApplication>(({ guarantee, known }) => {
         min={0}
         currency={field(contractAmount, "currency")}
         {...tradeCurrencies}
+        tooFine={errors.lcDetails.lcAmountprecisionerror}
         rule={(amount) => (amount! <= 0 && labels.invalidAmount) || (amount! >= 1e12 && labels.amountError)}
         {...field(contractAmount, "amount")}
       />

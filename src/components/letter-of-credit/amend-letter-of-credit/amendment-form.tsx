@@ -54,6 +54,7 @@ const NewAmount = observer(({ application: { lc } }: PartProps) => {
         required
         min={0}
         currency={amount.currency}
+        tooFine={format(errors.lcDetails.lcAmountprecision, { currency: amount.currency })}
         rule={(value) => (value! <= 0 && errors.lcDetails.invalidAmountErrorMessage) || (value! >= 1e12 && errors.lcDetails.lcAmountError)}
         {...field(amount, "amount")}
       />

@@ -89,7 +89,7 @@ export default step({
         )}
         {settings.mailing && (
           <FormSection heading={nls.mailingAddress} help={nls.poBoxes}>
-            <YesNo label={nls.samePostalAddress} {...field(contact, "mailingSame", (same) => same || beginMailing(contact, about))} />
+            <YesNo label={nls.samePostalAddress} {...field(contact, "mailingSame", () => beginMailing(contact, about))} />
             {!contact.mailingSame && <PlaceFields address={contact.mailing} about={about} />}
           </FormSection>
         )}

@@ -100,6 +100,14 @@ test("two telephones are of different types, and another type has another number
   expect(number).toHaveValue("");
   await pick(await sectionOf("Residential Address"), "Accommodation Type", "Rented");
   expect(screen.queryByRole("heading", { name: "Landlord" })).toBeNull(); // an account lends no money
+
+  const asked = () => answer(/mailing address the same/, "No");
+  await asked();
+  const mailing = await sectionOf("Mailing Address");
+  await fill(mailing, { City: "Singapore" });
+  await answer(/mailing address the same/, "Yes");
+  await asked();
+  expect((await sectionOf("Mailing Address")).getByRole("textbox", { name: "City" })).toHaveValue("");
 });
 
 test("a second applicant takes the first one's address over, but not since when", async () => {

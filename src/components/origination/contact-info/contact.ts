@@ -116,9 +116,10 @@ export const newContact = (about: AskingContact): Contact => ({
 export const statedPrevious = ({ previous, previousSpared }: Contact): Residence | null =>
   previousSpared && !previous?.address.line1 ? null : previous;
 
-/** Another mailing address begins in the state where somebody lives, where that is known from the start. */
-export function beginMailing({ mailing, residence }: Contact, { settings }: AskingContact): void {
-  if (settings.countryFixed && !mailing.line1) mailing.state = residence.address.state;
+/** Another mailing address begins empty, but for the state where somebody lives, where that is known from the start. */
+export function beginMailing(contact: Contact, about: AskingContact): void {
+  contact.mailing = newAddress(about);
+  if (about.settings.countryFixed) contact.mailing.state = contact.residence.address.state;
 }
 
 /** Who lends money wants to know what a home costs, and from whom it is rented. */

@@ -29,6 +29,8 @@ interface Props extends Omit<FieldProps<number | null>, "label"> {
   signed?: boolean;
   /** Digits after the decimal point, where they aren't the currency's. */
   precision?: number;
+  /** Said in place of the usual words where there are more of them. */
+  tooFine?: string;
 }
 
 export const AmountInput = observer((props: Props) => {
@@ -42,7 +44,7 @@ export const AmountInput = observer((props: Props) => {
       missing: nls.amountValidation,
       rule: (amount) =>
         (currencies && !currencies.some((offered) => offered.code === code) && nls.currencyValidation) ||
-        fraction(amount, precision) ||
+        (fraction(amount, precision) && (props.tooFine ?? fraction(amount, precision))) ||
         (amount! <= 0 && min == null && !signed && nls.amountValidation) ||
         (min != null && amount! < min && nls.minAmountValidation) ||
         (max != null && amount! > max && nls.maxAmountValidation),
