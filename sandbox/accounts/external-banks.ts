@@ -1,4 +1,4 @@
-import type { ExternalAccount } from "@/records/external-accounts";
+import type { ExternalAccount, ExternalBank } from "@/records/external-accounts";
 import { accountOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { book } from "../data/ledger";
@@ -18,10 +18,8 @@ const banks = [
 ];
 const codeOf = (bankCode: string) => `agreed-${bankCode}`;
 
-interface Token {
+interface Token extends Pick<ExternalBank, "bankCode" | "bankName"> {
   partyId: string;
-  bankCode: string;
-  bankName: string;
 }
 
 /** Requests that are on their way to another bank, by their state. */

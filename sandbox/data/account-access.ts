@@ -1,5 +1,4 @@
-import { type AccessAccountType, type AccessEntry, allowedTasks } from "@/records/account-access";
-import type { Identifier } from "@/records/values";
+import { type AccessAccountType, type AccessEntry, type ListedAccount as AppListedAccount, allowedTasks } from "@/records/account-access";
 import { stored } from "../server/state";
 import type { Account } from "./accounts";
 import { identifier, parties } from "./parties";
@@ -55,19 +54,13 @@ export const grants = stored((): Grant[] => {
 export const grantOf = (partyId: string, ownerId: string, user?: User): Grant | undefined =>
   grants.find((grant) => grant.partyId === partyId && grant.ownerId === ownerId && grant.user === user);
 
-interface Kept {
-  accountType: AccessAccountType;
-  accountNumber: Identifier;
+interface Owned {
   ownerId: string;
 }
+type Kept = Pick<AppListedAccount, "accountType" | "accountNumber"> & Owned;
 
 /** An account as those see it who give access to it. */
-export interface ListedAccount extends Kept {
-  displayName: string;
-  currencyCode: string;
-  /** "ACTIVE", or why it isn't. */
-  accountStatus: string;
-}
+export type ListedAccount = Required<Omit<AppListedAccount, "tasks">> & Owned;
 
 /** Current accounts that take part in the liquidity management, or have virtual accounts. */
 export const managed = stored((): [AccessAccountType, number: string][] => [

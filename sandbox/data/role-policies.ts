@@ -1,3 +1,4 @@
+import type { RolePolicy as AppRolePolicy } from "@/records/roles";
 import { stored } from "../server/state";
 import { type ApplicationRole, applicationRoles, enterpriseRoleOf, segments } from "./roles";
 import { networkTasks } from "./task-groups";
@@ -62,10 +63,8 @@ export interface Mapping {
   entitlementIds: string[];
 }
 
-export interface RolePolicy {
-  modules: string[];
+export interface RolePolicy extends Required<Omit<AppRolePolicy, "applicationRoleDTO" | "accessTransactionMapDTO">> {
   accessTransactionMapDTO: Mapping[];
-  roleSegmentMap: { segmentCode: string }[];
   version: number;
 }
 

@@ -1,11 +1,9 @@
+import type { TaskGroup as AppTaskGroup } from "@/records/transactions";
 import { seed, stored } from "../server/state";
 import { catalogue, tasks } from "./tasks";
 
 /** Transactions that limits hold for together. */
-export interface TaskGroup {
-  id: string;
-  name: string;
-  description: string;
+export interface TaskGroup extends Omit<AppTaskGroup, "taskDTOs"> {
   taskCodes: string[];
 }
 

@@ -1,3 +1,4 @@
+import type { CatalogueTask, TaskAspect } from "@/records/transactions";
 import { stored } from "../server/state";
 
 /** What the bank does about a transaction besides carrying it out. */
@@ -26,10 +27,8 @@ const byRelationship = new Set(
   "CH_I_IC CH_N_ASR CH_N_CBR CH_N_CIN TD_I_IC TD_F_RTD TD_F_PRTD LN_I_IC LN_F_LRP CC_N_CST CC_N_PIN CC_N_RPL".split(" "),
 );
 
-export interface TaskRecord {
-  id: string;
-  name: string;
-  aspects: { taskAspect: Aspect; enabled: boolean }[];
+export interface TaskRecord extends CatalogueTask {
+  aspects: (TaskAspect & { taskAspect: Aspect })[];
 }
 
 /** What the middle of a task's code tells of it. */

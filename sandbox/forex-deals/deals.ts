@@ -1,6 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
-import type { ForexDeal, ForexPair } from "@/records/forex-deals";
-import type { Amount } from "@/records/values";
+import type { DealOffer, ForexPair } from "@/records/forex-deals";
 import { rateOf, rates } from "../data/forex";
 import { preferencesOf } from "../data/party-preferences";
 import type { User } from "../data/users";
@@ -44,13 +43,8 @@ const aboutPairs = (pairs: Pair[]) =>
 const settingOf = (pair: Pair) =>
   settings.find(isPair(pair)) ?? refuse("PERN_FXD_0002", say`${pair.currency1}-${pair.currency2} isn't set up.`, 404);
 
-interface Offer extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" | "dealPatternType" | "validity" | "exchangeRate"> {
-  offerId: string;
+interface Offer extends DealOffer {
   partyId: string;
-  amount: Amount;
-  /** Until when it can be taken; without one as long as the day. */
-  cutOff: string;
-  convenienceCharges: Amount;
   /** A deal was made of it. Who looks at that later still reads its terms. */
   taken?: true;
 }

@@ -1,12 +1,11 @@
+import type { BankingRegistration } from "@/records/sms-banking";
 import type { User } from "../data/users";
 import { proved } from "../security/data/password-policies";
 import { refuse } from "../server/refusal";
 import { get, own, put, task } from "../server/resource";
 import { stored } from "../server/state";
 
-interface Registration {
-  smsBankingEnabled: boolean;
-  missedCallEnabled: boolean;
+interface Registration extends BankingRegistration {
   pin?: string;
 }
 

@@ -1,3 +1,4 @@
+import type { Disclosure } from "@/records/applications";
 import { isThirdMarket } from "../data/market";
 import { get } from "../server/resource";
 import { written } from "../server/sheet";
@@ -9,10 +10,7 @@ import { termsOf } from "./data/loan-openings";
 import { offerNameOf } from "./data/openings";
 import { ofSubmission, type Submission, submissionOf } from "./data/submissions";
 
-interface Agreement {
-  disclosureCode: string;
-  description: string;
-  title: string;
+interface Agreement extends Required<Omit<Disclosure, "documentId">> {
   says: (submission: Submission) => Record<string, string>;
 }
 

@@ -2,7 +2,7 @@ import { enumeration } from "../server/lookup";
 import { one } from "../server/records";
 import { get, post, put } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
-import { type FundingItem, fundingTableOf, keepFundingTable } from "./data/funding-table";
+import { fundingTableOf, keepFundingTable, type Part } from "./data/funding-table";
 import { propertyTypes } from "./data/properties";
 import { applicantOf, checkPrimary, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
 
@@ -51,7 +51,7 @@ export default [
     }),
     put(
       "submissions/{submissionId}/fundingTable",
-      { fundingTableDetailDTO: recordOf<{ fundingItemDetailDTOs: FundingItem[] }>("fundingItemDetailDTOs") },
+      { fundingTableDetailDTO: recordOf<{ fundingItemDetailDTOs: Part[] }>("fundingItemDetailDTOs") },
       ({ submissionId, visit, body }) => {
         const submission = submissionOf(visit, submissionId);
         checkPrimary(submission, visit);

@@ -1,3 +1,4 @@
+import type { OrderEnd } from "@/records/merchants";
 import { accountOf, accounts, accountsOf } from "../data/accounts";
 import { merchants } from "../data/merchants";
 import { receive } from "../data/receipts";
@@ -12,7 +13,6 @@ import { by, get, post, task } from "../server/resource";
 import type { Fields } from "../server/shape";
 import { stored } from "../server/state";
 import {
-  type End,
   endOf,
   type HandedPayment,
   handedPayments,
@@ -67,7 +67,7 @@ function outcome(code: string, fields: Record<string, string>) {
   return { paramForRU: `${values}` };
 }
 
-const toMerchant = ({ returnUrl, merchRefNbr }: HandedPayment, status: End) => {
+const toMerchant = ({ returnUrl, merchRefNbr }: HandedPayment, status: OrderEnd) => {
   const separator = returnUrl.includes("?") ? "&" : "?";
   return { refLinks: [{ rel: "RETURN", href: `${returnUrl}${separator}${new URLSearchParams({ merchRefNbr, status })}` }] };
 };

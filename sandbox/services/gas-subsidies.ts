@@ -1,29 +1,19 @@
-import type { Identifier } from "@/records/values";
+import type { GasSubsidy } from "@/records/gas-subsidies";
 import { accountOf } from "../data/accounts";
 import type { User } from "../data/users";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { stored } from "../server/state";
 
-interface Consumer {
-  lpgId: string;
-  dateOfBirth: string;
-  name: string;
-  addressLine1: string;
-  addressLine2?: string;
-  addressLine3?: string;
-  accountId?: Identifier;
-}
-
 const consumers = stored(
   () =>
-    new Map<string, Consumer>([
+    new Map<string, GasSubsidy>([
       ["000412", { lpgId: "70000000412000001", dateOfBirth: "1986-04-12", name: "Asha Verma", addressLine1: "14 Lake View Road" }],
     ]),
 );
 
 /** Who has no entry yet begins with what the bank knows of him. */
-const consumerOf = ({ party: { id, personalDetails, addresses } }: User): Consumer =>
+const consumerOf = ({ party: { id, personalDetails, addresses } }: User): GasSubsidy =>
   consumers.get(id.value) ?? {
     lpgId: "",
     dateOfBirth: personalDetails.birthDate ?? "",

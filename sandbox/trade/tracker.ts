@@ -1,9 +1,9 @@
-import type { Guarantee, LetterOfCredit, TradeBill } from "@/records/trade-finance";
+import type { Guarantee, LetterOfCredit, TradeApplicationType, TradeBill } from "@/records/trade-finance";
 import type { User } from "../data/users";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get } from "../server/resource";
-import { type Application, type ApplicationType, followedBy } from "./data/applications";
+import { type Application, followedBy } from "./data/applications";
 import { partiesOf } from "./data/contracts";
 
 const members = { LETTER_OF_CREDIT: "letterOfCredit", BANK_GUARANTEE: "bankGuarantee", BILLS: "bill" } as const;
@@ -44,7 +44,7 @@ export default by(
         "status",
         {
           partyId: (entry, wanted) => entry.partyId.value === wanted,
-          processCode: ({ type }, wanted) => wanted === "ALL" || type === (wanted as ApplicationType),
+          processCode: ({ type }, wanted) => wanted === "ALL" || type === (wanted as TradeApplicationType),
           applicationId: ({ applicationNumber }, wanted) => applicationNumber === wanted,
           fromDate: ({ applicationDate }, from) => day(applicationDate) >= day(from),
           toDate: ({ applicationDate }, to) => day(applicationDate) <= day(to),

@@ -60,3 +60,21 @@ export interface AccessAttribute {
   status: "ACTIVE" | "CLOSED";
   taskIds?: string[];
 }
+
+/** An account with the transactions that can be allowed on it, in their groups. */
+export interface ListedAccount {
+  accountType: AccessAccountType;
+  accountNumber: Identifier;
+  displayName?: string;
+  currencyCode?: string;
+  /** "ACTIVE", or why it isn't. */
+  accountStatus?: string;
+  tasks?: { name: string; childTasks?: { childTask: { id: string; name: string } }[] }[];
+}
+
+/** One that is reached, with the transactions that are allowed on it. */
+export interface AttributeInclusion {
+  attributeId: string;
+  attributeInclusionId?: string;
+  taskIds?: string[];
+}

@@ -194,3 +194,25 @@ export interface OfferedTerms {
   intrestOnlyRepaymentAllowed?: string;
   stageDetails?: OfferedStage[];
 }
+
+/** What the bank has to tell an applicant, who says that he knows it. */
+export interface Disclosure {
+  disclosureCode: string;
+  description: string;
+  /** Where it is told apart from the consent. */
+  title?: string;
+  documentId?: Identifier;
+}
+
+interface FundingEntry {
+  totalFeeType: string;
+  totalFeeValue: Amount;
+}
+
+/** A part of what a purchase costs, or of what pays for it. */
+export interface FundingItem {
+  fundingItemType: string;
+  totalAmount: Amount;
+  customerFundingItemDTOs?: FundingEntry[];
+  bankFeeFundingItemDTOs?: FundingEntry[];
+}

@@ -1,3 +1,5 @@
+import type { MappedTarget } from "@/records/mapping-targets";
+
 /** What a template was designed for. Its value names the segment, the role, the module or the type of user. */
 export type DashboardClass = "SEGMENT" | "APPLICATION_ROLE" | "MODULE" | "USER_TYPE";
 
@@ -39,4 +41,15 @@ export interface DashboardLayout {
   /** Keys of the module titles. */
   titleName?: string | null;
   titleCaption?: string | null;
+}
+
+/** Who has a template. */
+export interface TemplateMapping extends MappedTarget {
+  dashboardId: string;
+}
+
+export interface KeptMapping extends TemplateMapping {
+  mappingId: string;
+  creationDate: string;
+  dashboardDetails: { dashboardName: string; dashboardClass: DashboardClass };
 }

@@ -17,3 +17,9 @@ export interface FileIdentifier {
   maxNoOfRecords: number;
   debitAccountNumber?: Identifier;
 }
+
+/** Which identifiers a user may upload files for, and whether he sees what is confidential in them. */
+export interface FileMapping {
+  fileIdentifier: string;
+  sensitiveCheck: boolean;
+}

@@ -35,3 +35,19 @@ export interface ForexSettings {
 }
 
 export const fetchForexPairs = (): Promise<ForexPair[]> => fetchList("forexDealMaintenanceList", { url: "forexDeals/configurations" });
+
+export interface WantedDeal extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" | "dealPatternType"> {
+  amount: number;
+  /** Of a forward deal, in days. */
+  validity?: number;
+}
+
+/** The bank's rate for a deal, until the cut-off. */
+export interface DealOffer extends Omit<WantedDeal, "amount"> {
+  offerId: string;
+  amount: Amount;
+  validity: number;
+  exchangeRate: number;
+  cutOff: string;
+  convenienceCharges: Amount;
+}

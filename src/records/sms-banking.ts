@@ -19,3 +19,9 @@ export interface BankingEvent {
   requestAttributes?: BankingAttribute[];
   dataAttributes?: BankingAttribute[];
 }
+
+/** By which ways a customer may ask the bank. */
+export interface BankingRegistration {
+  smsBankingEnabled: boolean;
+  missedCallEnabled: boolean;
+}

@@ -80,3 +80,16 @@ export interface Transaction {
   /** Those that waited when this was asked for, and may be the same by mistake. */
   alike?: string[];
 }
+
+/** What the bank does about a transaction besides carrying it out, and whether it does. */
+export interface TaskAspect {
+  taskAspect: string;
+  enabled: boolean;
+}
+
+/** A transaction of the catalogue. */
+export interface CatalogueTask {
+  id: string;
+  name: string;
+  aspects?: TaskAspect[];
+}

@@ -1,4 +1,5 @@
-import type { AccessAttribute } from "@/records/account-access";
+import type { AccessAttribute, AttributeInclusion } from "@/records/account-access";
+import type { Having } from "@/records/values";
 import { parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { refuse } from "../../server/refusal";
@@ -52,11 +53,7 @@ export const owned: Record<AccessModule, (ownerId: string) => Attribute[]> = {
   VAM: (ownerId) => remitterLists[ownerId] ?? [],
 };
 
-export interface Inclusion {
-  attributeId: string;
-  attributeInclusionId?: string;
-  taskIds: string[];
-}
+export type Inclusion = Having<AttributeInclusion, "taskIds">;
 
 /** Which attributes of a module a party reaches or, with a user, which of these this one does. */
 export interface AttributeAccess {

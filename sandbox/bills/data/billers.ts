@@ -1,4 +1,4 @@
-import type { Biller as AppBiller, BillerArea, BillerSpecification, BillerType } from "@/records/billers";
+import type { Biller as AppBiller, BillerArea, BillerCategory, BillerSpecification, BillerType } from "@/records/billers";
 import type { Amount, Having, Identifier } from "@/records/values";
 import { keep } from "../../data/contents";
 import { parties } from "../../data/parties";
@@ -8,10 +8,7 @@ import { seed, stored } from "../../server/state";
 
 export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
 
-export interface Category {
-  id: string;
-  name: string;
-  priority: number;
+export interface Category extends Omit<BillerCategory, "logo"> {
   /** Its icon among the uploaded files. */
   icon?: string;
 }

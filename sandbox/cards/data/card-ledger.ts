@@ -1,4 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
+import type { AccountTransaction } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import { type CreditCard, creditCards } from "../../data/cards";
 import { now } from "../../server/clock";
@@ -7,14 +8,8 @@ import { refuse, say } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 
 /** A line of a credit card's statement. */
-export interface CardEntry {
+export interface CardEntry extends AccountTransaction {
   billId: string;
-  key: { transactionReferenceNumber: string };
-  date: string;
-  description: string;
-  /** Credit to the card or debit. */
-  transactionType: "C" | "D";
-  amount: Amount;
 }
 
 /** Every line of every credit card, in the order of booking. */

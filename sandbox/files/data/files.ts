@@ -1,4 +1,4 @@
-import type { FileIdentifier as AppFileIdentifier } from "@/records/files";
+import type { FileIdentifier as AppFileIdentifier, FileMapping as AppFileMapping } from "@/records/files";
 import type { Amount } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import type { User } from "../../data/users";
@@ -48,11 +48,8 @@ export interface FileIdentifier extends AppFileIdentifier {
   accountingType: "SDMC" | "MDMC";
 }
 
-/** Which identifiers a user may upload files for, and whether he sees what is confidential in them. */
-export interface FileMapping {
+interface FileMapping extends AppFileMapping {
   userName: string;
-  fileIdentifier: string;
-  sensitiveCheck: boolean;
 }
 
 export interface FileRecord {

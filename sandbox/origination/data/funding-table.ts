@@ -1,4 +1,5 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
+import type { FundingItem as AppFundingItem } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { refuse } from "../../server/refusal";
@@ -11,10 +12,10 @@ interface Purchase extends Wanted {
   vehicleDetails?: { purchasePrice?: Amount };
 }
 
-export interface FundingItem {
-  fundingItemType: string;
+export type Part = Pick<AppFundingItem, "fundingItemType" | "totalAmount">;
+
+interface FundingItem extends Part {
   fundingItemDetailKeyDTO?: object;
-  totalAmount: Amount;
   [entries: `${string}DTOs`]: object[];
 }
 
@@ -70,7 +71,7 @@ export function fundingTableOf(submission: Submission) {
 }
 
 /** Takes over what was changed in it: the price, and how much is to be lent. */
-export function keepFundingTable(submission: Submission, items: readonly Pick<FundingItem, "fundingItemType" | "totalAmount">[]): void {
+export function keepFundingTable(submission: Submission, items: readonly Part[]): void {
   const wanted = wantedOf(submission) as Purchase;
   const amountOf = (type: string) => items.find(({ fundingItemType }) => fundingItemType === type)?.totalAmount;
   const details = wanted.propertyDetails ? "propertyDetails" : "vehicleDetails";

@@ -1,26 +1,20 @@
+import type { AliasType, ClaimablePayment } from "@/records/claims";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { codes, sendCode } from "../../server/factor";
 import { stored } from "../../server/state";
 import type { Payment } from "./payments";
 
-export type AliasType = "EMAIL" | "MOBILE" | "FACEBOOK" | "TWITTER";
-
 /** A peer-to-peer payment that waits for who it was sent to. */
-export interface Claim {
+export interface Claim extends ClaimablePayment {
   paymentId: string;
   aliasType: AliasType;
   aliasValue: string;
   securityCode: string;
-  senderName: string;
-  amount: Payment["amount"];
-  /** Its last day. */
-  expiryDate: string;
   /** How often another code was typed. */
   failures: number;
   /** Who has proved that the payment is meant for him. */
   claimant?: User;
-  account?: { payeeType: "INTERNAL" | "DOMESTIC"; accountId: string; bankCode?: string };
   status: "OPEN" | "CLAIMED";
 }
 

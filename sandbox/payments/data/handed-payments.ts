@@ -1,5 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
-import type { Amount, Identifier } from "@/records/values";
+import type { MerchantOrder, MerchantType, OrderEnd } from "@/records/merchants";
+import type { Amount, Having } from "@/records/values";
 import { type Merchant, merchants } from "../../data/merchants";
 import { identifier } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -11,17 +12,8 @@ import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 /** A payment that a merchant has asked for, until and after his customer has made it. */
-export interface HandedPayment {
+export interface HandedPayment extends Having<MerchantOrder, "txnAmt" | "fldDatTimeTxn" | "freeFieldList"> {
   epiRefId: string;
-  merchantCode: string;
-  merchRefNbr: string;
-  txnAmt: Amount;
-  txnScAmt: Amount;
-  fldDatTimeTxn: string;
-  /** The account that the merchant knows the customer by. No other one pays him, unless the flag beside it is "N". */
-  fldAcctNo?: Identifier;
-  userAccountFlag?: string;
-  freeFieldList: { reqFieldName: string; value: string }[];
   /** Where the customer goes when it's over. */
   returnUrl: string;
   status: "NEW" | "PAID" | "CAN";
@@ -40,8 +32,6 @@ export const handedPayments = stored((): HandedPayment[] => []);
 /** Without it, the app has one page for all merchants. */
 export const hasBankLayer = process.env.BANK_LAYER !== "off";
 
-/** How a merchant's payments differ from those of others. */
-export type MerchantType = "OTHER" | "GBM" | "EIPO" | "IRCTC" | "RJIO" | "EMITRA" | "IVL" | "PRELOGIN";
 const types = ["GBM", "EIPO", "IRCTC", "RJIO", "EMITRA", "IVL"] as const;
 export function typeOf(merchantCode: string): MerchantType {
   if (!hasBankLayer) return "OTHER";
@@ -123,11 +113,8 @@ export function ownPayment(user: User, epiRefId: string): HandedPayment {
 /** As which a payment waits for its approver. */
 const waitsAs = (paymentId = "") => `v1/payments/transfers/external/${paymentId}`;
 
-/** What became of a payment, as its merchant is told. */
-export type End = "SUCCESS" | "CANCELLED" | "PENDING";
-
 /** Nothing as long as the customer may decide. */
-export function endOf({ status, paymentId }: HandedPayment): End | undefined {
+export function endOf({ status, paymentId }: HandedPayment): OrderEnd | undefined {
   if (status === "NEW") return waitsAt(waitsAs(paymentId)) ? "PENDING" : undefined;
   return status === "PAID" ? "SUCCESS" : "CANCELLED";
 }

@@ -1,3 +1,4 @@
+import type { PayeeRestriction } from "@/records/payee-restrictions";
 import { segmentOf } from "../../data/authentication-maintenances";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
@@ -5,23 +6,7 @@ import { today } from "../../server/clock";
 import { stored } from "../../server/state";
 import type { Payee } from "./payees";
 
-/** How many payees of a kind may be added in a day. */
-export interface Counts {
-  /** For all kinds together. */
-  total: number;
-  byType: { payeeType: string; count: number }[];
-}
-
-export interface Restriction extends Counts {
-  /** The type of user, and the segment of these users. */
-  enterpriseRole: string;
-  segment: string;
-  effectiveDate: string;
-  /** What staff have changed since: it counts from the next day on. */
-  next?: Counts & { effectiveDate: string };
-}
-
-export const restrictions = stored((): Restriction[] => [
+export const restrictions = stored((): PayeeRestriction[] => [
   {
     enterpriseRole: "retailuser",
     segment: "MASS",
@@ -38,7 +23,7 @@ export const restrictions = stored((): Restriction[] => [
 ]);
 
 /** The restriction as it is today. */
-export function inForce(restriction: Restriction): Restriction {
+export function inForce(restriction: PayeeRestriction): PayeeRestriction {
   const { next } = restriction;
   if (next && next.effectiveDate <= today()) Object.assign(restriction, next, { next: undefined });
   return restriction;

@@ -1,4 +1,4 @@
-import type { Payee as AppPayee } from "@/records/payees";
+import type { Payee as AppPayee, PayeeGroup as AppPayeeGroup } from "@/records/payees";
 import type { Amount, Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { branches } from "../../data/branches";
@@ -42,12 +42,9 @@ export interface PayeeLimits {
 }
 
 /** A person or firm, with each way of paying it. */
-export interface PayeeGroup {
-  groupId: string;
-  name: string;
+export interface PayeeGroup extends Omit<AppPayeeGroup, "listPayees"> {
   /** The party whose payee it is. */
   ownerId: string;
-  contentId?: Identifier;
 }
 
 /** The account number of who is paid by mobile number and MMID. */

@@ -1,5 +1,5 @@
 import { rounded, sumOf } from "@/framework/base-models/money";
-import type { GoalInstruction, GoalTransaction } from "@/records/goals";
+import type { Goal as AppGoal, GoalTransaction } from "@/records/goals";
 import type { Frequency } from "@/records/payments";
 import type { Amount, Identifier } from "@/records/values";
 import { type Account, accountOf, accounts } from "../../data/accounts";
@@ -24,22 +24,17 @@ export type PayOut =
   | { mode: "Internal"; accountId: Identifier; branch: string }
   | { mode: "Domestic"; accountId: Identifier; accountName: string; network: string; bankCode: string };
 
-export interface Goal {
-  id: string;
+/** Its picture is the customer's own; otherwise the category's stands for the goal. */
+export interface Goal
+  extends Pick<
+    AppGoal,
+    "id" | "goalName" | "status" | "openingDate" | "targetAmount" | "tenure" | "payinDetails" | "contentId" | "closingDate"
+  > {
   partyId: string;
-  goalName: string;
   categoryId: string;
   subCategoryId: string | null;
   productId: string;
-  status: "ACTIVE" | "CLOSED";
-  openingDate: string;
-  targetAmount: Amount;
-  tenure: { year: number; month: number; date: string };
-  payinDetails: GoalInstruction | null;
   payoutDetails: PayOut;
-  /** The customer's own picture; otherwise the category's stands for the goal. */
-  contentId: { value: string } | null;
-  closingDate?: string;
 }
 
 interface GoalEntry extends GoalTransaction {

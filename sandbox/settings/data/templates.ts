@@ -1,5 +1,4 @@
-import type { DashboardEntry, DashboardLayout, DashboardSize, DashboardTemplate, OwnDashboard } from "@/records/dashboards";
-import type { MappedTarget } from "@/records/mapping-targets";
+import type { DashboardEntry, DashboardLayout, DashboardSize, DashboardTemplate, KeptMapping, OwnDashboard } from "@/records/dashboards";
 import { day } from "../../data/dates";
 import { enterpriseRoleOf } from "../../data/roles";
 import { recordOf } from "../../data/user-records";
@@ -63,11 +62,7 @@ export const templates = stored((): DashboardTemplate[] => [
   },
 ]);
 
-interface DashboardMapping extends MappedTarget {
-  mappingId: string;
-  dashboardId: string;
-  creationDate: string;
-}
+type DashboardMapping = Omit<KeptMapping, "dashboardDetails">;
 
 export const dashboardMappings = stored((): DashboardMapping[] => []);
 

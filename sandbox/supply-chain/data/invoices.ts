@@ -4,6 +4,7 @@ import {
   type Invoice,
   type InvoiceDecision,
   isInvoiceOutstanding,
+  type NewInvoice,
   reckonInvoice,
   type SupplyProgramGroup,
   type SupplyRole,
@@ -30,18 +31,10 @@ export const invoiceStatuses = {
 export const paymentStatuses = { UNPAID: "Unpaid", PARTIALLY_PAID: "Partially Paid", PAID: "Paid", OVERDUE: "Overdue" };
 
 /** What a supplier says of an invoice. */
-export interface Entered {
-  invoiceNumber: string;
-  invoiceDate: string;
-  invoiceDueDate: string;
-  buyerId: string;
-  currency: string;
+export interface Entered
+  extends Pick<NewInvoice, "invoiceNumber" | "invoiceDate" | "invoiceDueDate" | "buyerId" | "currency" | "programCode">,
+    Partial<Pick<NewInvoice, "poNumber" | "purchaseOrderDate" | "paymentTerms" | "shipmentDate">> {
   amount: number;
-  programCode: string;
-  poNumber?: string;
-  purchaseOrderDate?: string;
-  paymentTerms?: string;
-  shipmentDate?: string;
   discountPercentage?: number;
   taxPercentage?: number;
   commodities: Commodity[];

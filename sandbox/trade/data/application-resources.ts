@@ -1,14 +1,14 @@
-import type { TradeApplication, TradeApplicationState } from "@/records/trade-finance";
+import type { TradeApplication, TradeApplicationState, TradeApplicationType } from "@/records/trade-finance";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
 import { one } from "../../server/records";
 import { type Area, get, type Lists, post, put, remove, task } from "../../server/resource";
 import { type Fields, oneOf } from "../../server/shape";
-import { type Application, type ApplicationType, applications, keepApplication, ownSaved, savedFor } from "./applications";
+import { type Application, applications, keepApplication, ownSaved, savedFor } from "./applications";
 import { attached } from "./documents";
 
 interface Settings<Form extends TradeApplication> {
-  type: ApplicationType;
+  type: TradeApplicationType;
   /** The names under which a list and a single record are answered. */
   many: string;
   one: string;

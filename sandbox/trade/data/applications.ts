@@ -1,4 +1,13 @@
-import type { Collection, Guarantee, LetterOfCredit, TradeApplication, TradeApplicationState } from "@/records/trade-finance";
+import type {
+  Collection,
+  Guarantee,
+  LetterOfCredit,
+  TradeApplication,
+  TradeApplicationEntry,
+  TradeApplicationState,
+  TradeApplicationStatus,
+  TradeApplicationType,
+} from "@/records/trade-finance";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -9,23 +18,17 @@ import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { issueCollection, issueGuarantee, issueLetter, letters, partiesOf } from "./contracts";
 
-export type ApplicationType = "LETTER_OF_CREDIT" | "BANK_GUARANTEE" | "BILLS";
-
 /** How far it is: on its maker's side, or at the bank. */
-export type ApplicationStatus = "TEMPLATE" | "DRAFT" | "SUBMITTED" | "IN_PROGRESS" | "APPROVED" | "REJECTED";
+type ApplicationStatus = TradeApplicationStatus | "TEMPLATE";
 
 /** A letter of credit, guarantee or collection that a company prepares or has applied for. */
-export interface Application<Form extends TradeApplication = TradeApplication> {
-  id: string;
-  type: ApplicationType;
+export interface Application<Form extends TradeApplication = TradeApplication>
+  extends Pick<TradeApplicationEntry, "id" | "type" | "applicationNumber" | "applicationDate" | "lastUpdatedDate"> {
   status: ApplicationStatus;
   /** Who has saved or sent it. */
   userName: string;
   /** The company whose user that is. */
   companyId: string;
-  applicationNumber?: string;
-  applicationDate: string;
-  lastUpdatedDate: string;
   /** What was filled in. */
   form: Form;
   /** The contract that came of it. */
@@ -117,7 +120,7 @@ export const applications = stored((): Application[] => {
   const { company, dyeWorks } = parties;
   let last = 5100;
   const application = <Form extends TradeApplication>(
-    type: ApplicationType,
+    type: TradeApplicationType,
     status: ApplicationStatus,
     daysAgo: number,
     form: Form,
@@ -179,7 +182,7 @@ export const applications = stored((): Application[] => {
 const isSaved = ({ status }: Application) => status === "TEMPLATE" || status === "DRAFT";
 
 /** The templates or drafts that a user can begin with: his own, and the templates that others of his company share. */
-export const savedFor = (user: User, type: ApplicationType, state: "TEMPLATE" | "DRAFT"): Application[] =>
+export const savedFor = (user: User, type: TradeApplicationType, state: "TEMPLATE" | "DRAFT"): Application[] =>
   applications.filter(
     ({ type: known, status, userName, companyId, form }) =>
       known === type &&
@@ -188,7 +191,7 @@ export const savedFor = (user: User, type: ApplicationType, state: "TEMPLATE" | 
   );
 
 /** A template or draft that the user may change. What was sent to the bank is none any more. */
-export function ownSaved(user: User, type: ApplicationType, id: string): Application {
+export function ownSaved(user: User, type: TradeApplicationType, id: string): Application {
   const application = one(
     applications.filter((known) => known.type === type && known.companyId === user.party.id.value),
     id,
@@ -199,7 +202,11 @@ export function ownSaved(user: User, type: ApplicationType, id: string): Applica
 }
 
 /** Keeps what a user has filled in, or takes it in as an application. */
-export function keepApplication(user: User, type: ApplicationType, form: TradeApplication & { state: TradeApplicationState }): Application {
+export function keepApplication(
+  user: User,
+  type: TradeApplicationType,
+  form: TradeApplication & { state: TradeApplicationState },
+): Application {
   const { id: _, ...content } = form;
   const at = now().toISOString();
   const id = digits(8);
@@ -227,7 +234,7 @@ export const followedBy = (user: User): Application[] =>
   });
 
 /** What comes of an application when the bank has approved it: the contract's number. */
-export const issue: { [Type in ApplicationType]?: (form: never) => string } = {
+export const issue: { [Type in TradeApplicationType]?: (form: never) => string } = {
   LETTER_OF_CREDIT: issueLetter,
   BANK_GUARANTEE: issueGuarantee,
   BILLS: issueCollection,

@@ -2,21 +2,10 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Party } from "@/framework/elements/api/people/parties";
-import type { AccessAccountType, AccessEntry } from "@/records/account-access";
+import type { AccessEntry, ListedAccount } from "@/records/account-access";
 import { fetchUser } from "@/records/users";
 import type { Identifier } from "@/records/values";
 import { levelOf, queryTypesOf, type Subject } from "./levels";
-
-/** An account with the transactions that can be allowed on it, in their groups. */
-export interface ListedAccount {
-  accountType: AccessAccountType;
-  accountNumber: Identifier;
-  displayName?: string;
-  currencyCode?: string;
-  /** "ACTIVE", or why it isn't. */
-  accountStatus?: string;
-  tasks?: { name: string; childTasks?: { childTask: { id: string; name: string } }[] }[];
-}
 
 /** A company's administrator has a way of his own to the company's access; to its removal there is only the bank's. */
 const callFor = (subject: Subject, body?: readonly AccessEntry[], removal = false) => {

@@ -6,11 +6,12 @@ import { textOf } from "@/framework/elements/api/display/value";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import { fetchParty } from "@/framework/elements/api/people/parties";
+import type { ListedAccount } from "@/records/account-access";
 import { type AccessAccountType, type AccessEntry, accessEntryOf, allowedTasks } from "@/records/account-access";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "./access-management.texts";
 import { bodyTypesOf, type Subject, typesOf } from "./levels";
-import { fetchAccounts, fetchUserName, type ListedAccount, readAccess } from "./model";
+import { fetchAccounts, fetchUserName, readAccess } from "./model";
 
 export interface MappedAccount extends Omit<ListedAccount, "tasks"> {
   groups: readonly Branch[];

@@ -1,8 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
-
-export type AliasType = "EMAIL" | "MOBILE" | "FACEBOOK" | "TWITTER";
+import type { AliasType, ClaimablePayment } from "@/records/claims";
+import type { Having, Identifier } from "@/records/values";
 
 /** What proves that a payment is meant for the customer. */
 export interface Proof {
@@ -12,18 +11,7 @@ export interface Proof {
   securityCode: string;
 }
 
-interface Proven {
-  amount: Amount;
-  senderName: string;
-  expiryDate: string;
-}
-
-/** A proven payment, once it's said where the money is to go. */
-interface Claim extends Proven {
-  account: { payeeType: "INTERNAL" | "DOMESTIC"; accountId: string; bankCode?: string };
-}
-
-export const verifyCode = (proof: Proof): Promise<Proven> =>
+export const verifyCode = (proof: Proof): Promise<ClaimablePayment> =>
   baseService.add({ url: "payments/claims/verification", data: JSON.stringify(proof), repeatable: true });
 
 interface GlobalPayee {
@@ -42,7 +30,7 @@ export const createUser = (payee: object): Promise<GlobalPayee> =>
 export const confirmUser = (aliasValue: string, account: object): Promise<Answer> =>
   baseService.update({ url: "payments/globalPayees/{aliasValue}", data: JSON.stringify(account), repeatable: true }, { aliasValue });
 
-export const fetchClaim = (paymentId: string): Promise<Claim> =>
+export const fetchClaim = (paymentId: string): Promise<Having<ClaimablePayment, "account">> =>
   fetchRecord("claim", { url: "payments/claims/{paymentId}" }, { paymentId });
 
 export const confirmPayment = (paymentId: string): Promise<Answer<{ transactionNumber?: string }>> =>

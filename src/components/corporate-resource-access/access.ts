@@ -4,7 +4,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Branch } from "@/framework/elements/api/fields/twig";
-import type { AccessAttribute } from "@/records/account-access";
+import type { AccessAttribute, AttributeInclusion } from "@/records/account-access";
 import type { nls } from "./resource-access.texts";
 
 export type AccessModule = keyof typeof nls.attributes;
@@ -21,7 +21,7 @@ export interface AccessRecord extends Subject {
   id?: string;
   version?: number;
   accessLevel: "PARTY" | "USER";
-  attributeInclusionList?: { attributeId: string; attributeInclusionId?: string; taskIds?: string[] }[];
+  attributeInclusionList?: AttributeInclusion[];
   /** Of a party: whether what comes later is reached, too. */
   futureAttributeAccess?: keyof typeof nls.mappingTypes;
   /** Of a user: whether he gets what the party gets later. */

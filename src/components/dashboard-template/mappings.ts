@@ -1,20 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
-import type { DashboardClass } from "@/records/dashboards";
-import type { MappedTarget, MappingType } from "@/records/mapping-targets";
+import type { KeptMapping, TemplateMapping } from "@/records/dashboards";
+import type { MappingType } from "@/records/mapping-targets";
 import { nls as targets } from "@/resources/nls/mapping-target";
-
-/** Who has a template. */
-export interface TemplateMapping extends MappedTarget {
-  dashboardId: string;
-}
-
-interface KeptMapping extends TemplateMapping {
-  mappingId: string;
-  creationDate: string;
-  dashboardDetails: { dashboardName: string; dashboardClass: DashboardClass };
-}
 
 const fetchMappings = (mappingType: MappingType): Promise<KeptMapping[]> =>
   fetchList("dashboardDTOs", { url: "dashboards/mappings", query: { mappingType } });

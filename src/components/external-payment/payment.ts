@@ -1,6 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
+import type { MerchantOrder, OrderEnd } from "@/records/merchants";
 import type { Amount } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 
@@ -19,24 +20,14 @@ export interface Paid {
   confirmStatus?: string;
 }
 
-export type End = "SUCCESS" | "CANCELLED" | "PENDING";
-
 /** How a request was answered: who loads the page anew afterwards learns it, and finds back to the merchant. */
 export interface Ended extends Leading {
-  end?: End;
+  end?: OrderEnd;
   transferStatus?: Paid;
 }
 
-/** What a merchant has asked the customer to pay. */
-export interface MerchantRequest extends Ended {
-  merchantCode: string;
-  merchRefNbr: string;
-  txnAmt?: Amount;
-  txnScAmt: Amount;
-  /** The account that the merchant knows the customer by. */
-  fldAcctNo?: { displayValue: string };
-  userAccountFlag?: string;
-}
+/** What a merchant has asked the customer to pay, and what came of it. */
+export interface MerchantRequest extends MerchantOrder, Ended {}
 
 /** A merchant's request can be answered once only: what another page has read of it isn't shared. */
 export const fetchRequest = <Asked extends object = MerchantRequest>(epiRefId: string): Promise<Asked> =>
@@ -93,7 +84,7 @@ export const verifyPayment = (
   );
 
 /** How a request has ended. Who cancels what was paid before learns that. */
-export const endingOf = (answer: Answer<Ended>, end: End): Ended & { end: End } => ({
+export const endingOf = (answer: Answer<Ended>, end: OrderEnd): Ended & { end: OrderEnd } => ({
   end: answer.getResponseStatus() === 202 ? "PENDING" : end,
   ...answer,
 });

@@ -3,7 +3,7 @@ import { filledIn } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Option } from "@/framework/elements/api/display/options";
-import type { FileIdentifier } from "@/records/files";
+import type { FileIdentifier, FileMapping } from "@/records/files";
 import type { Amount } from "@/records/values";
 
 export type Status =
@@ -193,12 +193,6 @@ export const createFileIdentifier = ({ partyName, ...definition }: FileIdentifie
 
 export const updateFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>
   baseService.update({ ...oneIdentifier, data: JSON.stringify(definition) }, { fileIdentifier: definition.fileIdentifier });
-
-/** Which identifiers a user may upload files for. */
-export interface FileMapping {
-  fileIdentifier: string;
-  sensitiveCheck: boolean;
-}
 
 export const mappingsOf = { url: "fileUploads/userFileIdentifiersMappings/users/{userName}" } as const;
 

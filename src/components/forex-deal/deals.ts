@@ -1,25 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { ForexDeal } from "@/records/forex-deals";
-import type { Amount } from "@/records/values";
+import type { DealOffer, ForexDeal, WantedDeal } from "@/records/forex-deals";
 
 export const fetchDeals = (dealNumber = ""): Promise<ForexDeal[]> => fetchList("forexDeals", { url: "forexDeals", query: { dealNumber } });
-
-export interface WantedDeal extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" | "dealPatternType"> {
-  amount: number;
-  /** Of a forward deal, in days. */
-  validity?: number;
-}
-
-/** The bank's rate for a deal, until the cut-off. */
-export interface DealOffer extends Omit<WantedDeal, "amount"> {
-  offerId: string;
-  amount: Amount;
-  validity: number;
-  exchangeRate: number;
-  cutOff: string;
-  convenienceCharges: Amount;
-}
 
 export async function fetchOffer(wanted: WantedDeal): Promise<DealOffer> {
   const { offer }: { offer: DealOffer } = await baseService.add({ url: "forexDeals/offers", data: JSON.stringify(wanted), onlyAsks: true });

@@ -1,6 +1,7 @@
 import { feeName } from "@/components/origination/funding-table/texts";
 import { totalsOf } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
+import type { FundingItem } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import type { Tracked } from "../tracked";
 
@@ -26,12 +27,6 @@ async function fetchOwnFees({ submissionId, applicationId }: Tracked): Promise<F
     fees: fees.map(({ description, collectionType = "", amount }) => ({ type: description ?? collectionType, amount })),
     totals: totalsOf(fees.map(({ amount }) => amount)),
   };
-}
-
-interface FundingItem {
-  fundingItemType: string;
-  totalAmount: Amount;
-  bankFeeFundingItemDTOs?: { totalFeeType: string; totalFeeValue: Amount }[];
 }
 
 /** The bank's own total stands, whatever its fees add up to. */

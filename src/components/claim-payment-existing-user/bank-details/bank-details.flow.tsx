@@ -9,9 +9,10 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Bank } from "@/records/banks";
+import type { AliasType } from "@/records/claims";
 import type { Amount } from "@/records/values";
 import { nls as messages } from "../messages-claim-payment.texts";
-import { type AliasType, confirmPayment, confirmUser, createUser, fetchClaim, fetchParty, readUser } from "../model";
+import { confirmPayment, confirmUser, createUser, fetchClaim, fetchParty, readUser } from "../model";
 import { nls } from "./texts";
 
 const { claimPayment: labels, globalpayee: rowLabels, accountInformation } = nls.payments.peertopeer;

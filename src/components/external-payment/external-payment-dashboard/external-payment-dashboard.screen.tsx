@@ -16,10 +16,10 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import { leaveFor } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
+import type { OrderEnd } from "@/records/merchants";
 import type { Amount } from "@/records/values";
 import {
   addressOf,
-  type End,
   type Ended,
   endingOf,
   fetchRequest,
@@ -144,7 +144,7 @@ const Confirmation = observer(({ vm, asked }: Props) => (
   </FormPage>
 ));
 
-const outcomes: Record<End, Outcome> = { SUCCESS: "done", CANCELLED: "failed", PENDING: "pending" };
+const outcomes: Record<OrderEnd, Outcome> = { SUCCESS: "done", CANCELLED: "failed", PENDING: "pending" };
 
 const Conclusion = observer(({ vm, asked }: Props) => {
   const { end = "PENDING", transferStatus } = vm.ended;

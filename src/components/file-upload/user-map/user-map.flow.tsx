@@ -8,9 +8,10 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import type { FileMapping } from "@/records/files";
 import { fetchUser } from "@/records/users";
 import { nls } from "../file-identifier.texts";
-import { type FileMapping, fetchFileIdentifiers, fetchMappings, mappingsOf, saveMappings } from "../files";
+import { fetchFileIdentifiers, fetchMappings, mappingsOf, saveMappings } from "../files";
 
 interface Params {
   partyId: string;

@@ -9,10 +9,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchForexPairs } from "@/records/forex-deals";
+import { fetchForexPairs, type WantedDeal } from "@/records/forex-deals";
 import { pairOf } from "../../forex-deal-settings/settings";
 import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
-import type { WantedDeal } from "../deals";
 import { nls } from "../forex-deal.texts";
 
 const texts = nls.forexDeal;

@@ -1,22 +1,11 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { FundingItem } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { addRequirements, fetchRequirements } from "../application";
 import { fetchFrequencies } from "../requirements/model";
 import type { About } from "../step";
-
-interface Entry {
-  totalFeeType: string;
-  totalFeeValue: Amount;
-}
-
-interface FundingItem {
-  fundingItemType: string;
-  totalAmount: Amount;
-  customerFundingItemDTOs?: Entry[];
-  bankFeeFundingItemDTOs?: Entry[];
-}
 
 /** How a purchase is paid for, as the bank reckons it. What isn't edited goes back as it came. */
 export interface FundingTable {

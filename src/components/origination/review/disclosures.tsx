@@ -8,19 +8,11 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
+import type { Disclosure } from "@/records/applications";
 import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Applicant, type Application, coApplicant } from "../application";
 import { nls } from "./texts";
-
-/** What the bank has to tell an applicant, who says that he knows it. */
-export interface Disclosure {
-  disclosureCode: string;
-  description: string;
-  /** Where it is told apart from the consent. */
-  title?: string;
-  documentId?: Identifier;
-}
 
 const fetchDisclosures = ({ submissionId }: Application, { applicantId }: Applicant): Promise<readonly Disclosure[]> =>
   fetchList(

@@ -4,13 +4,14 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { PayeeCounts, RestrictedUsers } from "@/records/payee-restrictions";
 import { fetchUserSegments } from "@/records/roles";
-import { type Counts, countRows, fetchRestriction, type Segment, saveRestriction } from "../payee-restrictions";
+import { countRows, fetchRestriction, saveRestriction } from "../payee-restrictions";
 import { nls } from "../payee-restrictions.texts";
 
-interface Params extends Segment {
+interface Params extends RestrictedUsers {
   /** What holds now. */
-  counts?: Counts;
+  counts?: PayeeCounts;
 }
 
 const types = Object.keys({ ...nls.accounts, ...nls.drafts });
@@ -52,7 +53,7 @@ export default flow({
       </>
     );
   },
-  request: ({ enterpriseRole, segment, total, byType }): Segment & Counts => ({
+  request: ({ enterpriseRole, segment, total, byType }): RestrictedUsers & PayeeCounts => ({
     enterpriseRole,
     segment,
     total: total!,

@@ -5,13 +5,14 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { RestrictedUsers } from "@/records/payee-restrictions";
 import { fetchUserSegments } from "@/records/roles";
-import { countRows, fetchRestriction, type Segment } from "../payee-restrictions";
+import { countRows, fetchRestriction } from "../payee-restrictions";
 import { nls } from "../payee-restrictions.texts";
 
 /** How many payees a segment's users may add in a day. */
 export default screen(
-  ({ params }: ComponentParams<Segment>) => ({
+  ({ params }: ComponentParams<RestrictedUsers>) => ({
     segment: params,
     restriction: reading(async () => {
       const segments = unlessFailed(() => fetchUserSegments(params.enterpriseRole), []);

@@ -1,14 +1,11 @@
 import { baseService } from "@/framework/base-models/service-base";
+import type { BankingRegistration } from "@/records/sms-banking";
 
 const url = "smsbanking/pinRegistration";
 
-interface Registration {
-  smsBankingEnabled: boolean;
-  missedCallEnabled: boolean;
-}
-
-export const smsbankingpinRegistrationRead = (): Promise<{ pinRegistrationDTO?: Partial<Registration> }> => baseService.fetch({ url });
+export const smsbankingpinRegistrationRead = (): Promise<{ pinRegistrationDTO?: Partial<BankingRegistration> }> =>
+  baseService.fetch({ url });
 
 /** Changes what the record names, and nothing else of the registration. */
-export const smsbankingpinRegistration = (change: Partial<Registration> | { pin: string }): Promise<object> =>
+export const smsbankingpinRegistration = (change: Partial<BankingRegistration> | { pin: string }): Promise<object> =>
   baseService.update({ url, data: JSON.stringify(change) });

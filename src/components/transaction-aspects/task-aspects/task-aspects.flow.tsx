@@ -6,16 +6,17 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { CatalogueTask, TaskAspect } from "@/records/transactions";
 import { nls as generic } from "@/resources/nls/generic";
-import { type Aspect, getTransactions, searchTransactions, setTaskAspects, type Task, type TaskAspects } from "./aspects";
+import { getTransactions, searchTransactions, setTaskAspects, type TaskAspects } from "./aspects";
 import { nls } from "./texts";
 
 const texts = nls.common;
-const labelOf = ({ taskAspect }: Aspect) => (nls.labels as Record<string, string>)[taskAspect] ?? "";
+const labelOf = ({ taskAspect }: TaskAspect) => (nls.labels as Record<string, string>)[taskAspect] ?? "";
 
 /** The period of grace is a part of the approval: it stands below it, and goes with it. */
 const grace = "grace-period";
-const inOrder = (aspects: readonly Aspect[]) => [
+const inOrder = (aspects: readonly TaskAspect[]) => [
   ...aspects
     .filter(({ taskAspect }) => taskAspect !== grace)
     .flatMap((aspect) =>
@@ -23,7 +24,7 @@ const inOrder = (aspects: readonly Aspect[]) => [
     ),
 ];
 
-const isApproved = (aspects: readonly Aspect[]) => aspects.some(({ taskAspect, enabled }) => taskAspect === "approval" && enabled);
+const isApproved = (aspects: readonly TaskAspect[]) => aspects.some(({ taskAspect, enabled }) => taskAspect === "approval" && enabled);
 
 /** What the bank does about a transaction, switched on and off by its staff. */
 export default flow({
@@ -32,7 +33,7 @@ export default flow({
   start: () => ({
     taskId: "",
     tasks: reading(getTransactions),
-    task: reading(async (id: string): Promise<Task> => {
+    task: reading(async (id: string): Promise<CatalogueTask> => {
       const { name, aspects } = await searchTransactions(id);
       return observable({ id, name, aspects: inOrder(aspects ?? []) });
     }),

@@ -5,9 +5,10 @@ import { rounded, sumOf } from "@/framework/base-models/money";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { SectionedRows } from "@/framework/elements/api/display/sections";
 import type { Account } from "@/records/accounts";
+import type { FreeField, MerchantType } from "@/records/merchants";
 import type { Amount } from "@/records/values";
 import { nls } from "./epi-transaction.texts";
-import type { FreeField, MerchantType, VerifiedCoupon } from "./payment";
+import type { VerifiedCoupon } from "./payment";
 
 const { common } = nls;
 

@@ -1,20 +1,12 @@
 import type { Ended, MerchantRequest as ExternalRequest } from "@/components/external-payment/payment";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { MerchantType } from "@/records/merchants";
 import type { Amount, Identifier } from "@/records/values";
-
-export type MerchantType = "OTHER" | "GBM" | "EIPO" | "IRCTC" | "RJIO" | "EMITRA" | "IVL" | "PRELOGIN";
-
-export interface FreeField {
-  reqFieldName: string;
-  value: string;
-}
 
 /** What a merchant has asked the customer to pay. */
 export interface MerchantRequest extends ExternalRequest {
   merchantType: MerchantType;
-  fldDatTimeTxn?: string;
-  freeFieldList?: FreeField[];
   merchantChallanURL?: string;
   listAccountAndSC?: { account: { value: string }; paymentGatewayCharges: { amount: number } }[];
 }

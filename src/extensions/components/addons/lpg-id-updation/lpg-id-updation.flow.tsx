@@ -10,28 +10,14 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
+import type { GasConsumer, GasSubsidy } from "@/records/gas-subsidies";
 import { nls } from "./texts";
-
-/** The consumer as the gas company knows him. */
-interface Consumer {
-  lpgId: string;
-  dateOfBirth: string;
-  name: string;
-  addressLine1: string;
-  addressLine2: string;
-  addressLine3: string;
-}
-
-interface Stored extends Consumer {
-  accountId?: Identifier;
-}
 
 const version = "cz/v1";
 
-const searchLpgIdUpdation = (): Promise<Stored> => baseService.fetch({ url: "LPG/LPGDetails", version });
+const searchLpgIdUpdation = (): Promise<GasSubsidy> => baseService.fetch({ url: "LPG/LPGDetails", version });
 
-const createLpgIdUpdation = (consumer: Consumer, srcAccount: string): Promise<Answer> =>
+const createLpgIdUpdation = (consumer: GasConsumer, srcAccount: string): Promise<Answer> =>
   baseService.add({ url: "LPG/{srcAccount}", version, data: JSON.stringify(consumer) }, { srcAccount });
 
 const start = () => ({
@@ -53,7 +39,7 @@ export default flow({
   async opened(entered) {
     if (entered.known.value) return;
     await entered.known.obtain();
-    const { accountId: _, ...consumer } = (entered.known.value ?? {}) as Partial<Stored>;
+    const { accountId: _, ...consumer } = (entered.known.value ?? {}) as Partial<GasSubsidy>;
     if (!entered.lpgId) Object.assign(entered, consumer); // a request that was sent back begins with its own
   },
   fields: (entered) => (

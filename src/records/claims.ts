@@ -1,0 +1,14 @@
+import type { Amount } from "@/records/values";
+
+/** What money is sent to whose receiver's account isn't known. */
+export type AliasType = "EMAIL" | "MOBILE" | "FACEBOOK" | "TWITTER";
+
+/** A payment that waits for who it was sent to. */
+export interface ClaimablePayment {
+  amount: Amount;
+  senderName: string;
+  /** Its last day. */
+  expiryDate: string;
+  /** Where it is to go, once the receiver has said so. */
+  account?: { payeeType: "INTERNAL" | "DOMESTIC"; accountId: string; bankCode?: string };
+}
