@@ -13,6 +13,7 @@ export const nls = bundle("card-links", {
   card: {
     selectedCard: "Select Card",
     cardNumber: "Card Number",
+    cardStatus: "Card Status",
     deliveryLocation: "Delivery Location",
     toPayFirst: "To pay before the card is closed",
   },

@@ -17,9 +17,9 @@ export default {
   PC_N_CPP: "review-peer-to-peer-payee",
   PC_N_UPP: "review-peer-to-peer-payee",
   PC_N_DPP: "review-peer-to-peer-payee",
-  PC_N_CVPA: "review-peer-to-peer-payee",
+  PC_N_CVPA: "review-upi-payee",
   PC_N_UVPA: "review-peer-to-peer-payee",
-  PC_N_DVPA: "review-peer-to-peer-payee",
+  PC_N_DVPA: "review-upi-payee",
   PC_M_PR: "review-create-payee-restrictions",
   PC_N_LIM: "review-set-payee-limit",
 } satisfies Reviews;

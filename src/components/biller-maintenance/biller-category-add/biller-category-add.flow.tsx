@@ -21,7 +21,11 @@ export default flow({
   transactionName: nls.addnew,
   start: () => ({ drafts: [] as Draft[] }),
   request: ({ drafts }): Request => ({ drafts }),
-  rows: ({ drafts }) => drafts.map(({ name, icon: [file] }) => ({ label: nls.billerCategory, value: [name, file?.name] })),
+  rows: ({ drafts }) =>
+    drafts.flatMap(({ name, icon: [file] }) => [
+      { label: labels.categoryName, value: name },
+      { label: labels.categoryIcon, value: file?.name },
+    ]),
   send: ({ drafts }) => addCategories(drafts),
   confirmation: (_, { drafts }) => ({
     successMessage: drafts.length > 1 ? nls.multiplebillercategorymsg : nls.singlebillercategorymsg,

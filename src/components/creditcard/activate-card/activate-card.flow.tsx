@@ -5,6 +5,7 @@ import { type CreditCard, updateCardStatus } from "@/records/credit-cards";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
+import { atPresent, statusRow } from "../status-change";
 import { ActivationFields, reasons } from "./activation-fields";
 import { nls } from "./texts";
 
@@ -28,8 +29,10 @@ export default flow({
     statusType: "ACT" as const,
     statusUpdateReason: { activateReason: reason, comment },
   }),
-  rows: ({ creditCardId, statusUpdateReason: { activateReason, comment } }) => [
+  before: atPresent,
+  rows: ({ creditCardId, statusType, statusUpdateReason: { activateReason, comment } }) => [
     { label: links.card.cardNumber, value: creditCardId },
+    statusRow({ statusType }),
     { label: labels.reason, value: activateReason, options: reasons },
     { label: labels.comment, value: comment },
   ],

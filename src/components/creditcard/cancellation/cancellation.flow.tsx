@@ -13,6 +13,7 @@ import { CardDebts } from "../card-debts";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
+import { atPresent, statusRow } from "../status-change";
 import { nls } from "./texts";
 
 const { cancelCard: labels } = nls;
@@ -56,8 +57,10 @@ export default flow({
     statusType: "CLD",
     statusUpdateReason: { cancelReason: reason, ...(reason === "OTH" && { reasonDesc }), comment },
   }),
-  rows: ({ creditCardId, statusUpdateReason: { cancelReason, reasonDesc, comment } }) => [
+  before: atPresent,
+  rows: ({ creditCardId, statusType, statusUpdateReason: { cancelReason, reasonDesc, comment } }) => [
     { label: links.card.cardNumber, value: creditCardId },
+    statusRow({ statusType }),
     { label: labels.reason, value: cancelReason, options: reasons },
     { label: labels.specifyReason, value: reasonDesc },
     { label: labels.comment, value: comment },

@@ -25,8 +25,8 @@ export default flow({
     </FormSection>
   ),
   request: ({ made, payeeName, vpaId, nickName }) => made.create("VPA", nickName, "", { payeeName, vpaId, nickName }),
-  names: async (place) => {
-    const payee = await readPayee(place);
+  names: async ({ groupId, payeeId }) => {
+    const payee = await readPayee({ groupId, payeeId, payeeType: "VPA" }); // which isn't part of what an approver gets
     return { payee, accountName: await holderOf(payee.vpaId!) };
   },
   rows: (_, { payee, accountName }) => [

@@ -64,7 +64,7 @@ test("an approver reads which card is to be closed, though its holder only conse
   await press("Proceed");
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
-  expect((await screen.findByText("Card Status")).nextSibling).toHaveTextContent("Active");
+  expect((await screen.findByText("Card Status")).nextSibling).toHaveTextContent("Active Cancelled");
   expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
 });
 

@@ -150,6 +150,7 @@ export const translations = () => ({
       selectedCard: "اختر البطاقة",
       cardNumber: "رقم البطاقة",
       deliveryLocation: "موقع التسليم",
+      cardStatus: "حالة البطاقة",
       toPayFirst: "المستحق قبل إغلاق البطاقة",
     },
     cardStatus: { ACT: "نشط", IAT: "غير نشط", HTL: "محظورة نهائيًا", CLD: "ملغى" },

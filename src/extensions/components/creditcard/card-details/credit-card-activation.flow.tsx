@@ -1,7 +1,9 @@
+import { nls as links } from "@/components/creditcard/card-links.texts";
+import { atPresent, statusRow } from "@/components/creditcard/status-change";
 import { format } from "@/framework/base-models/formatters";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { updateCardStatus } from "@/records/credit-cards";
-import { ConsentFields, consentNames, consentRows, startConsent, statusConsent } from "../card-consent";
+import { ConsentFields, startConsent, statusConsent } from "../card-consent";
 import { nls } from "../card-services.texts";
 
 const { inactive: labels } = nls;
@@ -13,8 +15,8 @@ export default flow({
   start: startConsent,
   fields: (entered) => <ConsentFields entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus === "IAT"} />,
   request: statusConsent("ACT"),
-  names: consentNames,
-  rows: consentRows,
+  before: atPresent,
+  rows: (sent) => [{ label: links.card.cardNumber, value: sent.creditCardId }, statusRow(sent)],
   send: updateCardStatus,
   confirmation: ({ serviceID }, { creditCardId }) => ({
     serviceNo: serviceID,

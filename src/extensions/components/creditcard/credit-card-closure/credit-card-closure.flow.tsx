@@ -1,7 +1,9 @@
 import { CardDebts } from "@/components/creditcard/card-debts";
+import { nls as links } from "@/components/creditcard/card-links.texts";
+import { atPresent, statusRow } from "@/components/creditcard/status-change";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { updateCardStatus } from "@/records/credit-cards";
-import { ConsentFields, consentNames, consentRows, startConsent, statusConsent } from "../card-consent";
+import { ConsentFields, startConsent, statusConsent } from "../card-consent";
 import { nls } from "../card-services.texts";
 
 const { closure: labels } = nls;
@@ -17,8 +19,8 @@ export default flow({
     </ConsentFields>
   ),
   request: statusConsent("CLD"),
-  names: consentNames,
-  rows: consentRows,
+  before: atPresent,
+  rows: (sent) => [{ label: links.card.cardNumber, value: sent.creditCardId }, statusRow(sent)],
   send: updateCardStatus,
   confirmation: ({ serviceID }) => ({ serviceNo: serviceID }),
 });
