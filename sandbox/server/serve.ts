@@ -264,7 +264,7 @@ export function checkTwice(alike: readonly TransactionDTO[], headers: Headers): 
 
 /** One code may stand for what is new, changed and deleted: an approver has to know which it is. */
 function named(task: Task, method: string): Task {
-  if (method === "DELETE" && !/delet|stop|clos|cancel|remov/i.test(task.name))
+  if (method === "DELETE" && !/delet|stop|clos|cancel|remov|revok/i.test(task.name))
     return { ...task, name: `Delete ${task.name.replace(/^Manage /, "")}` };
   if (method === "PUT" && task.creates && !/updat|edit|chang|modif/i.test(task.name)) return { ...task, name: `Modify ${task.name}` };
   return task;

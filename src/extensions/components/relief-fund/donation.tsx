@@ -174,21 +174,22 @@ export const donation = ({ resource, texts, posted }: Fund) =>
       { label: labels.amount, value: amount, main: true },
       { label: labels.from, value: debitAccountId },
       { label: labels.when, value: nls.now },
-      ...("purpose" in about
-        ? [{ label: labels.purpose, value: about.purpose }]
-        : [
-            { label: labels.branch, value: addressLines(about.branchAddress) },
+      // Of a gift without a purpose the bank keeps none.
+      ...("address1" in about
+        ? [
+            { label: labels.branch, value: addressLines(about.branchAddress ?? {}) },
             { label: labels.name, value: accountHolderName },
             { label: labels.line1, value: about.address1 },
             { label: labels.line2, value: about.address2 },
             { label: labels.city, value: about.city },
             { label: labels.state, value: stateName(about.state, about.country) },
             { label: labels.country, value: countryName(about.country) },
-          ]),
+          ]
+        : [{ label: labels.purpose, value: about.purpose }]),
       { label: labels.email, value: emailid },
       { label: labels.mobile, value: mobno },
       { label: labels.phone, value: phoneno },
-      { label: labels.pan, value: pancard.id },
+      { label: labels.pan, value: pancard?.id },
     ],
     messages: posted ? { AUTO_AUTH: nls.note } : undefined,
     ways: [posted && { label: actions.morePaymentOptions, onClick: ({ dashboard }) => dashboard.loadComponent("payment-landing") }],

@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { nls as payments } from "@/resources/nls/payments-common";
 import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a gift leaves the account, and its receipt can be read and printed again", async () => {
   const account = accounts.find(({ id }) => id.value === "100100004121")!;
@@ -54,13 +54,18 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   expect(screen.getByRole("textbox", { name: "City" })).not.toHaveValue("");
 });
 
-test("a gift to the other fund arrives there", async () => {
-  await open("pm-relief");
+test("a gift to the other fund arrives there, after an approver of the company has read it", async () => {
+  await open("pm-relief", { as: "maker" });
   await enter("Amount", "75");
   await press("Transfer");
   expect(await screen.findByText("PM CARES Fund")).toBeVisible();
   await press("Proceed");
   await waitFor(() => expect(bank.sent("POST cz/v1/pmrelieffund")).toMatchObject([{ amount: { amount: 75, currency: "INR" } }]));
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect(await screen.findByText("PM CARES Fund")).toBeVisible();
+  await press("Approve");
+  await screen.findByText("Completed");
 });
 
 test.each([
