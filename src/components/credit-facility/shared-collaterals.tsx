@@ -21,7 +21,7 @@ export const SharedCollaterals = observer(({ group: { sharedCollateral = [] } }:
           key: "contribution",
           value: ({ contribution }) => format(nls.structure.percent, { number: contribution }),
         },
-        { label: nls.revisionDate, key: "revaluationDate" },
+        { label: nls.revisionDate, key: "revaluationDate", value: ({ revaluationDate }) => revaluationDate || nls.hypen },
       ]}
       onOpen={({ collateralCode }) => dashboard.loadComponent("collateral-details", { collateralId: collateralCode })}
     />

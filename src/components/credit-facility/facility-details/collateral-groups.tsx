@@ -27,7 +27,7 @@ export const CollateralGroups = observer(({ facility }: { facility: Facility }) 
       empty={nls.structure.noGroup}
       columns={[
         { label: nls.groupID, key: "poolId" },
-        { label: nls.description, key: "groupDescription" },
+        { label: nls.description, key: "groupDescription", value: ({ groupDescription }) => groupDescription || nls.hypen },
         { label: nls.structure.groupAmount, key: "groupAmount" },
         { label: nls.structure.blockAmount, key: "groupBlockAmount" },
         { label: overview.share, key: "share", value: groupShare },
