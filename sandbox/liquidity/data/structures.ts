@@ -185,7 +185,7 @@ export function faultOf({ structureType, structureKey, accountlst, ...structure 
   if (isPool) {
     if (!branches.some(({ id }) => id === structure.systemAccBranch)) return "The header account's branch is missing.";
     if (structure.systemAccCcy !== "INR" && !(structure.systemAccCcy! in rates)) return "The header account's currency is missing.";
-    if ((structureKey.versionNo ?? 1) > 1 !== isNotional(accountlst[0] ?? headerOf(structure as LiquidityStructure)))
+    if (accountlst[0] && (structureKey.versionNo ?? 1) > 1 !== isNotional(accountlst[0]))
       return "A structure begins with its header account once the bank knows it.";
   } else if (tops.length !== 1) return "A structure has one header account.";
   const rest = accountlst.filter((account) => !isNotional(account) && (isPool || account !== tops[0]));

@@ -110,6 +110,8 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await choose("Branch", "1003-Coimbatore");
   await choose("Currency", "INR");
   await press("Add");
+  await press("Validate");
+  await screen.findByText("Link at least one account to the header account.");
   await menu("Notional Account", "Link");
   await tick(/9001/, /9002/);
   await inWindow("Link");
