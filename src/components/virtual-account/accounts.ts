@@ -8,7 +8,7 @@ export const balanceOf = ({ availableBal: amount, currency }: Pick<StoredVirtual
   currency,
 });
 
-export const fetchRealAccounts = (taskCode = ""): Promise<RealAccount[]> =>
+export const fetchRealAccounts = (taskCode?: string): Promise<RealAccount[]> =>
   fetchList("accounts", {
     url: "accounts/vamAccounts",
     query: { taskCode },
