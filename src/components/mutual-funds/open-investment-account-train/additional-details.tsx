@@ -14,6 +14,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { isName } from "../investor-name";
 import { AnyAmount, noAmount } from "./any-amount";
@@ -87,6 +88,7 @@ export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: Ad
   const [leave, leaving] = useCall(async (go: () => unknown) => {
     if (await tracker.check()) await go();
   });
+  const back = () => leave(() => vm.showAdditional(null));
   return (
     <NavBar
       label={texts.description}
@@ -99,7 +101,7 @@ export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: Ad
         tracker={tracker}
         submit={texts.save}
         onSubmit={() => (next ? vm.showAdditional(next) : vm.review())}
-        onBack={() => leave(() => vm.showAdditional(null))}
+        onBack={back}
         more={
           next && (
             <Button variant="default" size="md" loading={leaving} onClick={() => leave(vm.review)}>
@@ -108,6 +110,7 @@ export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: Ad
           )
         }
       >
+        <WayBack onBack={back} />
         <List vm={vm} part={part} />
       </FormPage>
     </NavBar>

@@ -26,6 +26,8 @@ export class OrderCart<Order extends object> {
   entries: readonly OrderEntry<Order>[] = [];
   order: Order;
   stop: Stop = "fund";
+  /** The order on the form was opened for a fund that was chosen elsewhere: there the way back leads. */
+  given = false;
   /** The entry that is on the form again. */
   changed: OrderEntry<Order> | null = null;
   /** Where the user was with a new order when he went to look at the others. */
@@ -45,6 +47,7 @@ export class OrderCart<Order extends object> {
   begin = (given: Partial<Order> = {}, stop: Stop = "fund"): void => {
     this.changed = null;
     this.left = null;
+    this.given = false;
     this.order = this.recordOf({ ...this.blank(), ...given });
     this.stop = stop;
   };
@@ -110,6 +113,7 @@ export class OrderCart<Order extends object> {
   };
 
   go = (stop: Stop): void => {
+    this.given = false;
     this.left = stop === "cart" && this.stop !== "cart" && !this.changed ? this.stop : null;
     this.stop = stop;
   };

@@ -16,6 +16,7 @@ import { ValidationTracker } from "@/framework/elements/api/fields/validation-tr
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Steps } from "@/framework/elements/api/forms/steps";
+import { WayBack } from "@/framework/elements/api/forms/way-back";
 import type { InvestmentAccount } from "@/records/mutual-funds";
 import { nls as generic } from "@/resources/nls/generic";
 import type { OrderCart } from "./cart";
@@ -63,6 +64,7 @@ const Stops = observer(<Order extends object>({ cart, texts, most, fund, details
           {format(nls.toCart, { count: entries.length })}
         </Button>
       )}
+      {stop === "details" && !cart.given && <WayBack onBack={cart.changed ? cart.cancel! : () => cart.go("fund")} />}
       {stop === "fund" ? fund() : details()}
     </>
   );

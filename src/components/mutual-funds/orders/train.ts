@@ -47,7 +47,9 @@ export const orderTrain = <Order extends { investmentAccount: string }, Placed>(
     dashboard.beforeBack = () => (this.cart.entries.length ? nls.back : undefined);
     if (this.begun) return;
     this.begun = true;
-    if (!this.cart.takeUp(this.placed?.order, refused)) begin(this.cart);
+    if (this.cart.takeUp(this.placed?.order, refused)) return;
+    begin(this.cart);
+    this.cart.given = this.cart.stop === "details";
   },
   accountOf({ investmentAccount }: Order): InvestmentAccount | undefined {
     return this.accounts.value?.find(({ accountId }) => accountId.value === investmentAccount);

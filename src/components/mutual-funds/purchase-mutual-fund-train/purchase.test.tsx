@@ -1,6 +1,6 @@
 import { orders } from "@sandbox/wealth/data/orders";
 import { holdingsOf } from "@sandbox/wealth/data/portfolio";
-import { screen, waitFor, within } from "@testing-library/react";
+import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -86,6 +86,9 @@ test("orders are placed together, and of those that the bank refuses nothing is 
 test("instalments begin on one of the scheme's days", async () => {
   const { year, month } = { year: new Date().getFullYear() + 1, month: "03" };
   await open("purchase-mutual-fund-train");
+  await buy("Large Cap", "SIP");
+  await screen.findByRole("textbox", { name: "Start Date" });
+  act(() => history.back()); // to the funds, not out of the order
   await buy("Large Cap", "SIP");
   await enter("Start Date", `${year}-${month}-27`);
   await choose("Frequency", "Monthly");

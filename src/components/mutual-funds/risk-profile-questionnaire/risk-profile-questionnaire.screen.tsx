@@ -6,6 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../risk-profile.texts";
 import { calculateRiskProfiles, getRiskProfileQuestionnaire, type ProfiledAccount } from "../risk-profiles";
@@ -48,6 +49,7 @@ export default screen(
             onSubmit={vm.next}
             onBack={vm.at ? vm.back : undefined}
           >
+            {vm.at > 0 && <WayBack onBack={vm.back} />}
             <p>{nls.questionnaireDetailsLabel1}</p>
             <p>{format(nls.questionnaireDetailsLabel2, { noOfQuestions: questions.length })}</p>
             <FormSection heading={`${vm.at + 1} / ${questions.length}`}>

@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { act, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -18,6 +18,9 @@ test("answers come to a profile, which the customer may replace by another befor
   expect(await screen.findByText("1 / 4")).toBeVisible(); // not without an answer
   await answer("In 5 to 10 years");
   expect(screen.getByRole("main")).toHaveFocus(); // the button that led to the second question is gone
+  act(() => history.back());
+  expect(await screen.findByText("1 / 4")).toBeVisible();
+  await press("Next");
   await answer("Buy more");
   await answer("About half");
   await answer("3 to 10 years", "Calculate Risk Profile");
