@@ -261,7 +261,7 @@ export function createJourney(
     const customers = (await reach(() => fetchJoined(application))).filter(({ newApplicant }) => !newApplicant);
     const theirs = [...opened.values()].filter(({ about }) => customers.includes(about.applicant));
     const { applicant } = step.about;
-    const byHimself = !theirs.includes(step) && !step.done && isAnothers(applicant) && (await reach(step.isHeld));
+    const byHimself = !theirs.includes(step) && isAnothers(applicant) && (await reach(step.isToldElsewhere));
     const outdated = byHimself ? [...theirs, step] : theirs;
     if (!outdated.length) return false;
     for (const one of outdated) one.stated = false;

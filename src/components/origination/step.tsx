@@ -166,6 +166,8 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     done: false,
     /** What was entered, as the bank has it. */
     sent: "",
+    /** What the bank held when it was read last. Unknown once something was sent. */
+    held: undefined as string | undefined,
     /** The same of what other steps have said. */
     quoted: undefined as string | undefined,
     /** The bank holds something, but not enough. */
@@ -176,6 +178,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       const [held, mandatory] = await Promise.all([rules.read?.(about), fetchMandatoryFields(stage.id, application, applicant)]);
       const entered = observable({ ...rules.start(about), ...held });
       opened.sent = wordingOf(entered);
+      opened.held = JSON.stringify(held);
       opened.quoted = quoted(entered);
       opened.mandatory = mandatory;
       opened.done = !!held && isEnough(entered, mandatory);
@@ -190,9 +193,11 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     async load(): Promise<void> {
       if (!this.entered.value) await this.entered.read();
     },
-    /** Whether the bank has been told all of it, by whomever. */
-    async isHeld(): Promise<boolean> {
+    /** Whether somebody else has told the bank all of it, or something new, since it was read. */
+    async isToldElsewhere(): Promise<boolean> {
+      if (this.done && !(this.changed && this.held)) return false;
       const held = await rules.read?.(about);
+      if (this.done) return JSON.stringify(held) !== this.held;
       return !!held && isEnough({ ...rules.start(about), ...held }, this.mandatory);
     },
     /** Reads anew what somebody else may have sent meanwhile. What was entered here stays. */
@@ -236,6 +241,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       const entered = this.entered.value!;
       if (!this.readOnly && (!this.done || this.changed || this.behind)) {
         await rules.save?.(entered, about);
+        this.held = undefined;
         this.stated = true;
       }
       dropOpenRows(entered);

@@ -220,6 +220,13 @@ test("what the second applicant has told the bank himself isn't asked for again,
   await journey.finish(second!);
   expect(second!.entered.value).toEqual(identity);
   expect(writes(new RegExp(`${applicantId}/identifications`))).toHaveLength(1);
+
+  const corrected = { ...identity, id: "P7654322" };
+  await saveIdentity({ submissionId, applicantId }, corrected);
+  Object.assign(second!.entered.value!, { id: "X2" });
+  await journey.finish(second!);
+  expect(second!.entered.value).toEqual(corrected);
+  expect(writes(new RegExp(`${applicantId}/identifications`))).toHaveLength(2);
   second!.done = false; // as on a page that was opened before
   await journey.finish(first!);
   expect(journey.at).toBe(1);
