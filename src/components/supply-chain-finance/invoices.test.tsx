@@ -28,6 +28,14 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   await press("Save");
   expect(await screen.findByText(/Please enter a date from/)).toBeVisible();
   await enter("Invoice Due Date", "2990-02-10");
+  for (const [wrong, told] of [
+    ["-1", "Please enter a valid discount percentage"],
+    ["12.345", "The discount percentage can't be more than 100, with two decimals at most"],
+  ] as const) {
+    await enter("Discount Percentage", wrong);
+    await press("Save");
+    expect(await screen.findByText(told)).toBeVisible();
+  }
   await enter("Discount Percentage", "7.5");
   await enter("Tax Percentage", "18");
   expect(screen.getByRole("group", { name: "Total Invoice Amount" })).toHaveTextContent("1,346.91");

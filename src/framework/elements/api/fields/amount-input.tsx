@@ -54,7 +54,6 @@ export const AmountInput = observer((props: Props) => {
     <NumberInput
       {...control}
       {...useNumberEntry(value, change, (amount) => (amount % 1 ? amount.toFixed(precision) : amount))}
-      allowNegative={!!signed}
       thousandSeparator=","
       thousandsGroupStyle={grouping(code)}
       inputMode={precision ? "decimal" : "numeric"}

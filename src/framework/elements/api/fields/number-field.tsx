@@ -19,13 +19,14 @@ interface Props extends FieldProps<number | null> {
 export const NumberField = observer((props: Props) => {
   const { min, max, precision = 0, unit } = props;
   const { value, change, control } = useField<number | null>(props, {
-    rule: (number) => fraction(number, precision) || outside(number!, min, max, nls.limits),
+    // What the form says itself is meant for this very number.
+    rule: (number) =>
+      props.rule?.(number) || fraction(number, precision) || outside(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits),
   });
   return (
     <NumberInput
       {...control}
       {...useNumberEntry(value, change)}
-      allowNegative={min !== undefined && min < 0}
       suffix={unit && ` ${unit}`}
       inputMode={precision ? "decimal" : "numeric"}
     />
