@@ -17,8 +17,20 @@ const untold = "100430008213";
 
 export const inRupees = ({ currentBalance, currencyCode }: Deposit) => currentBalance.amount * rateOf(currencyCode).buyRate;
 
+/** Who holds a deposit, the first one first. */
+const holdersOf = (one: Deposit) => [
+  { partyName: one.partyName, partyId: one.partyId, relationship: one.holdingPattern === "JOINT" ? "JAF" : "SOW" },
+  ...(one.holdingPattern === "JOINT"
+    ? (one.coHolders ?? [{ partyName: "Leela Menon", partyId: { value: "000998", displayValue: "000998" } }]).map((holder) => ({
+        ...holder,
+        relationship: "JAO",
+      }))
+    : []),
+];
+
 export const listed = (one: Deposit) => ({
   ...reckon(one),
+  parties: holdersOf(one),
   ...(one.id.value !== untold && {
     dictionaryArray: pairs({ inrequivalent: inRupees(one), redemptionFlag: one.redeemableOnline ? "Y" : "N" }),
   }),
@@ -44,15 +56,7 @@ export function detailsOf(one: Deposit) {
     lastInterestAccrualDate: closed ? undefined : today(),
     certificateNumber: `C${one.id.value.slice(-8)}`,
     charges: money(0, one.currencyCode),
-    parties: [
-      { partyName: one.partyName, partyId: one.partyId, relationship: one.holdingPattern === "JOINT" ? "JAF" : "SOW" },
-      ...(one.holdingPattern === "JOINT"
-        ? (one.coHolders ?? [{ partyName: "Leela Menon", partyId: { value: "000998", displayValue: "000998" } }]).map((holder) => ({
-            ...holder,
-            relationship: "JAO",
-          }))
-        : []),
-    ],
+    parties: holdersOf(one),
     topUpUnit: money(100, one.currencyCode),
     maximumTopUp: money(Math.max(0, room), one.currencyCode),
     ...(nominee && {

@@ -108,11 +108,16 @@ seed(() => {
   opened(tara, "100430008214", "TD01", [9, 15], 7.1, 200_000, { holdAmount: { amount: 150_000, currency: "INR" } });
   opened(tara, "100430008215", "TD03", [14, 46], 6.75, 150_000, { rollOverType: "A", redeemableOnline: false, ...toSavings });
   opened(tara, "100430008216", "TD02", [3, 9], 7.1, 64_250.75, { rollOverType: "A", ...toSavings });
-  for (const [number, amount] of [
-    ["100430008217", 90_000],
-    ["100430008218", 40_000],
+  for (const [number, amount, holdingPattern] of [
+    ["100430008217", 90_000, "SINGLE"],
+    ["100430008218", 40_000, "JOINT"],
   ] as const) {
-    const closed = opened(tara, number, "TD01", [24, -2], 6.8, amount, { status: "CLOSED", rollOverType: "A", ...toSavings });
+    const closed = opened(tara, number, "TD01", [24, -2], 6.8, amount, {
+      status: "CLOSED",
+      holdingPattern,
+      rollOverType: "A",
+      ...toSavings,
+    });
     book(closed, -amount, "Redemption", months(-2));
   }
 

@@ -12,7 +12,7 @@ const texts = nls.cardDetails;
 /** Leads to the deposit's page. */
 export function DepositCard({ deposit }: { deposit: DepositDetails }) {
   const dashboard = useDashboard();
-  const { id, module, holdingPattern, interestRate, maturityDate, status } = deposit;
+  const { id, module, holdingPattern, interestRate, maturityDate, status, parties = [deposit] } = deposit;
   const isClosed = status === "CLOSED";
   return (
     <AccountCard
@@ -21,7 +21,12 @@ export function DepositCard({ deposit }: { deposit: DepositDetails }) {
       traits={[module === "ISL" ? texts.ISL : texts.CON, holdingPattern === "JOINT" && texts.jointAccount]}
       onClick={() => dashboard.loadComponent(detailsPage(), { id })}
     >
-      {isClosed && <StatusBadge>{details.termDepositDetails.cardStatus.CLOSED}</StatusBadge>}
+      {isClosed && (
+        <>
+          <span>{parties.map(({ partyName }) => partyName).join("/")}</span>
+          <StatusBadge>{details.termDepositDetails.cardStatus.CLOSED}</StatusBadge>
+        </>
+      )}
       {maturityDate && !isClosed && (
         <span>{format(texts.maturing, { rate: `${interestRate}%`, maturityDate: formatDate(maturityDate) })}</span>
       )}

@@ -103,6 +103,22 @@ test("a deposit that has ended isn't listed among those that run", async () => {
   expect(screen.queryByRole("button", { name: /8217/ })).toBeNull();
 });
 
+test("a closed deposit is shown with all who held it", async () => {
+  await open("td-closed-list", { as: "saver" });
+  expect(await screen.findByRole("button", { name: /8218.*Subramanian\/Leela Menon/ })).toBeVisible();
+  expect(screen.getByRole("button", { name: /8217/ })).not.toHaveTextContent("/");
+});
+
+test.each([
+  ["maker", true],
+  ["viewer", false],
+])("%s is offered what he may do with a deposit in the summary", async (user, mayChange) => {
+  await open("td-summary", { as: user });
+  await userEvent.click(await screen.findByRole("button", { name: /Actions/ }));
+  expect(await screen.findByRole("menuitem", { name: "View TD Statement" })).toBeVisible();
+  expect(!!screen.queryByRole("menuitem", { name: "Top Up" })).toBe(mayChange);
+});
+
 test("a deposit is reckoned without an account to pay it", async () => {
   await open("open-fd-calculator", { as: "saver" });
   await choose("FD Category", "Fixed Deposit");

@@ -1,4 +1,4 @@
-import { SegmentedControl } from "@mantine/core";
+import { Group, SegmentedControl } from "@mantine/core";
 import { counted } from "@/framework/base-models/formatters";
 import { totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -47,7 +47,15 @@ export default screen(
                   onChange={(value) => {
                     vm.chosen = value;
                   }}
-                  data={kinds}
+                  data={kinds.map(({ value, label }) => ({
+                    value,
+                    label: (
+                      <Group gap="xs" justify="center">
+                        <strong className="count">{all.filter((one) => kindOf(one) === value).length}</strong>
+                        {label}
+                      </Group>
+                    ),
+                  }))}
                 />
               )}
               <p>{counted(nls.accounts, own.length)}</p>

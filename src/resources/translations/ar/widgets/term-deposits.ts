@@ -45,6 +45,7 @@ export const translations = () => ({
       "td-redeem": "إغلاق وديعة لأجل",
       "td-amend": "تعديل تعليمات الاستحقاق",
       "term-deposit-transactions": "عرض كشف الوديعة لأجل",
+      "term-deposit-statement-request": "طلب كشف حساب",
     },
   },
 

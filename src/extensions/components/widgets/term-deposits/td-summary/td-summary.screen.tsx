@@ -53,10 +53,10 @@ export default screen(
         empty={accountSummary.noAccounts}
         onOpen={({ id }) => dashboard.loadComponent(detailsPage(), { id })}
         actions={({ id }) =>
-          Object.entries(nls.actions).map(([name, label]) => ({
-            label,
-            onClick: () => dashboard.loadNamed(name === "td-details" ? detailsPage() : name, { id }),
-          }))
+          Object.entries(nls.actions).map(([name, label]) => {
+            const opens = name === "td-details" ? detailsPage() : name;
+            return { label, opens, onClick: () => dashboard.loadNamed(opens, { id }) };
+          })
         }
         pageSize={5}
       />

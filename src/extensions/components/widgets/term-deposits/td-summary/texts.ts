@@ -23,5 +23,6 @@ export const nls = bundle("bank-td-summary", {
     "td-redeem": "Close Term Deposit(TD)",
     "td-amend": "Edit Maturity Instructions",
     "term-deposit-transactions": "View TD Statement",
+    "term-deposit-statement-request": "Request Statement",
   },
 });
