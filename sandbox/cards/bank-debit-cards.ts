@@ -97,6 +97,8 @@ const mandates = stored(() => {
   ]);
 });
 
+const wrongExpiry = () => refuse("PERN_CRD_0003", "Invalid Expiry");
+
 /** Cards whose holder has just told when they expire. */
 const proven = stored(() => new Set<string>());
 
@@ -206,7 +208,7 @@ export default [
 
   post("cz/v1/brimoradebitCards/eMandate", { cardNumber: "id", cardExpDate: "text" }, ({ user, body: { cardNumber, cardExpDate } }) => {
     const card = cardOf(user, cardNumber.value);
-    prove(card.cardNo, cardExpDate === expiryOf(card).replace(/^(..)(..)$/, "$2$1"));
+    prove(card.cardNo, cardExpDate === expiryOf(card).replace(/^(..)(..)$/, "$2$1"), wrongExpiry);
     const found = mandates.get(card.cardNo.value);
     return found ? { ResMandates: found } : {};
   }),
@@ -259,7 +261,7 @@ export default [
     { expiryMonth: "text", expiryYear: "text" },
     ({ user, cardNo, body: { expiryMonth, expiryYear } }) => {
       const card = usable(cardOf(user, cardNo));
-      prove(card.cardNo, expiryMonth + expiryYear.slice(2) === expiryOf(card));
+      prove(card.cardNo, expiryMonth + expiryYear.slice(2) === expiryOf(card), wrongExpiry);
       proven.add(cardNo);
     },
   ),

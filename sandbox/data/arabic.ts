@@ -79,6 +79,7 @@ export const arabic: Record<string, string> = {
   "These details don't match our records.": "هذه التفاصيل لا تطابق سجلاتنا.",
   "These details were wrong too often. Please call your branch.": "أُدخلت هذه التفاصيل خطأً مرات كثيرة. اتصل بفرعك.",
   "These card details are not right.": "تفاصيل البطاقة هذه غير صحيحة.",
+  "Invalid Expiry": "تاريخ انتهاء الصلاحية غير صحيح",
   "Read the captcha first.": "اقرأ رمز التحقق من الصورة أولًا.",
   "This captcha is no longer valid.": "لم يعد رمز التحقق من الصورة صالحًا.",
   "Enter the code that was sent to you first.": "أدخل أولًا الرمز المُرسل إليك.",

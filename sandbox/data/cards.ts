@@ -113,10 +113,12 @@ export function proves(card: Identifier, isRight: boolean): boolean {
   return isRight;
 }
 
+const wrongDetails = () => refuse("PERN_CRD_0001", "These card details are not right.");
+
 /** Refuses wrong details of a card, and after the third time right ones, too. */
-export function prove(card: Identifier, isRight: boolean): void {
+export function prove(card: Identifier, isRight: boolean, refuseWrong: () => never = wrongDetails): void {
   if (isGuessed(card)) refuse("PERN_CRD_0002", "These details were wrong too often. Please call your branch.");
-  if (!proves(card, isRight)) refuse("PERN_CRD_0001", "These card details are not right.");
+  if (!proves(card, isRight)) refuseWrong();
 }
 
 /** A blocked card proves nothing: it may be in a thief's hands. */

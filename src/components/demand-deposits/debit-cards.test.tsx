@@ -106,7 +106,7 @@ test("a PIN is set by who knows when the card expires, but not by guessing it", 
   const [right, wrong] = [expiryDate.slice(5, 7), expiryDate.slice(5, 7) === "01" ? "02" : "01"];
   await choose("Card Expiry (MM)", wrong);
   await press("Submit");
-  expect(await screen.findByText("These card details are not right.")).toBeVisible();
+  expect(await screen.findByText("Invalid Expiry")).toBeVisible();
   await choose("Card Expiry (MM)", right);
   await press("Submit");
   await type("Enter New ATM PIN", "4711");
@@ -122,6 +122,11 @@ test("a PIN is set by who knows when the card expires, but not by guessing it", 
 test("a card's e-mandates are shown, and ended together after a question that says so", async () => {
   await open("debit-card-mandate");
   const { expiryDate, cardNo } = cardOf("100100004121");
+  await choose("Card Number", "4122 Active");
+  await choose("Card Expiry (MM)", expiryDate.slice(5, 7));
+  await choose("Card Expiry (YYYY)", expiryDate.slice(0, 4));
+  await press("Show E-Mandates");
+  expect(await screen.findByText("There are no e-mandates on this card.")).toBeVisible();
   await choose("Card Number", "4121");
   await choose("Card Expiry (MM)", expiryDate.slice(5, 7));
   await choose("Card Expiry (YYYY)", expiryDate.slice(0, 4));

@@ -3,7 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("creditcardregistration", {
   creditcard: {
     manage: "Manage Credit Card Details",
-    summary: "RegisteredCard Services Summary",
+    summary: "Registered Services Summary",
     creditCardNumber: "Credit Card Number",
     customerName: "Name Of Customer",
     standingInstruction: "Standing Instruction",

@@ -1,6 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { statusName } from "@/components/demand-deposits/debit-cards";
+import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
@@ -52,8 +53,9 @@ const debitCardMandate = ({ dashboard, params }: ComponentParams<OfDebitCard>) =
       Object.assign(this.expiry, { month: "", year: "" });
     },
     async manageEMandate() {
-      const { ResMandates = [] } = await viewMandates(cardKey(this.card!), this.expiry);
-      this.mandates = ResMandates;
+      const { ResMandates } = await viewMandates(cardKey(this.card!), this.expiry);
+      if (ResMandates) this.mandates = ResMandates;
+      else showMessages(null, [nls.none], "INFO");
     },
     another() {
       this.mandates = null;
