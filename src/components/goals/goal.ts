@@ -24,10 +24,10 @@ export const boundsOf = ({ goalAmountParameters: [{ currency, minAmount, maxAmou
 });
 
 /** What is wrong with a goal's amount, if anything. */
-export function outside(product: GoalProduct, amount: number): string | false {
+export function outside(product: GoalProduct, amount: number, between: string = nls.between): string | false {
   const { currency, min, max } = boundsOf(product);
   const shown = { minAmount: textOf({ amount: min, currency }), maxAmount: max && textOf({ amount: max, currency }) };
-  if (max) return (amount < min || amount > max) && format(nls.between, shown);
+  if (max) return (amount < min || amount > max) && format(between, shown);
   return amount < min && format(nls.moreThan, shown);
 }
 

@@ -27,6 +27,10 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   await enter("Enter Goal Amount", "100000");
   await press("Proceed");
 
+  await enter("Your Goal Amount", "9999");
+  await press("Calculate Goal");
+  expect(await screen.findByText(/Enter a amount between .*10,000.* and .*10,00,000/)).toBeVisible();
+  await enter("Your Goal Amount", "100000");
   await enter("Have you already saved something for it?", "100001");
   await enter("Years", "1");
   await press("Calculate Goal");

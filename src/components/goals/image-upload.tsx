@@ -17,12 +17,14 @@ const KB = 1000;
 interface Props extends Bound<File | null> {
   label?: string;
   required?: boolean | string;
+  /** Said of a file that is no picture, in other words than a category's. */
+  wrongType?: string;
   /** The picture that the bank has, until another one is chosen. */
   kept?: string | null;
 }
 
 /** The picture of a goal or a category. It is shown at once, and sent with the form: `uploadOnce(file)`. */
-export const ImageUpload = observer(({ label = nls.picture, required, kept, ...picture }: Props) => {
+export const ImageUpload = observer(({ label = nls.picture, required, wrongType = nls.wrongType, kept, ...picture }: Props) => {
   const size = useReading(async () => Number(await bankProperty("DocumentConfig", "DOCUMENT_SIZE")) || null);
   const chosen = currentOf(picture) ?? null;
   return (
@@ -36,7 +38,7 @@ export const ImageUpload = observer(({ label = nls.picture, required, kept, ...p
             help={fileSize ? format(nls.rules, { fileSize }) : undefined}
             types={["jpg", "jpeg", "png"]}
             maxSize={fileSize ? fileSize * KB : undefined}
-            refusals={{ ...nls, tooLarge: format(nls.tooLarge, { fileSize: fileSize ?? "" }) }}
+            refusals={{ ...nls, wrongType, tooLarge: format(nls.tooLarge, { fileSize: fileSize ?? "" }) }}
             held={kept ? 1 : 0}
             value={chosen ? [chosen] : []}
             onChange={([file = null]) => picture.onChange(file)}

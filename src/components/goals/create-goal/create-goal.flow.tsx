@@ -125,7 +125,12 @@ export default flow({
           {goal.wantsPayout && <Component name="maturity-details" rootModel={goal.payout} />}
         </FormSection>
         <FormSection heading={texts.picture}>
-          <ImageUpload label={texts.picture} kept={planned.category.contentId?.value} {...field(goal, "picture")} />
+          <ImageUpload
+            label={texts.picture}
+            wrongType={texts.wrongType}
+            kept={planned.category.contentId?.value}
+            {...field(goal, "picture")}
+          />
         </FormSection>
       </>
     );

@@ -32,6 +32,7 @@ export const nls = bundle("create-goal", {
       payout: "On goal maturity, you will receive your money in the account selected above.",
       wantsPayout: "No, I would like to plan how I wish to receive my money after this Goal has matured.",
       picture: "Goal Category Image",
+      wrongType: "Invalid file type. Upload .JPG, .JPEG, .PNG files only.",
       create: "Create",
       created: "Your goal has been successfully created!",
       snapshot: "Goal Snapshot",

@@ -88,7 +88,7 @@ export default screen(
             label={nls.amount}
             required
             currency={currency}
-            rule={(amount) => outside(planned.product, amount!)}
+            rule={(amount) => outside(planned.product, amount!, nls.between)}
             {...field(entered, "target")}
           />
           <AmountInput

@@ -4,6 +4,7 @@ export const nls = bundle("goal-calculator", {
   header: "Goal Calculator",
   understand: "Let's understand how you can achieve it...",
   amount: "Your Goal Amount",
+  between: "Enter a amount between {minAmount} and {maxAmount}",
   saved: "Have you already saved something for it?",
   remaining: "The Remaining Amount",
   tenure: "In how much time do you want to achieve this Goal?",

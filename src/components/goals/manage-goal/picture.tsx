@@ -7,6 +7,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as creation } from "../create-goal/texts";
 import { ImageUpload } from "../image-upload";
 import { updateGoal } from "../model";
 import type { PartProps } from "./manage-goal.screen";
@@ -22,7 +23,12 @@ export const Picture = observer(({ goal, run }: PartProps) => {
   return (
     <FormPage submit={generic.common.save} onSubmit={save} onCancel={null}>
       <FormSection>
-        <ImageUpload label={nls.manageGoal.tabs.picture} required={form.missing} {...field(entered, "picture")} />
+        <ImageUpload
+          label={nls.manageGoal.tabs.picture}
+          required={form.missing}
+          wrongType={creation.goal.account.wrongType}
+          {...field(entered, "picture")}
+        />
       </FormSection>
     </FormPage>
   );

@@ -5,7 +5,7 @@ import { fetchSums, type SpendSum, takeInSpends } from "@/components/personal-fi
 import { totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { Donut } from "@/framework/elements/api/display/donut";
+import { Donut, EmptyDonut } from "@/framework/elements/api/display/donut";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -70,7 +70,15 @@ export default screen(
       </SimpleGrid>
       <Loaded reading={vm.shown}>
         {({ sums, isWhole }) => {
-          if (!sums.length) return <EmptyState title={nls.noData} text={nls.noSpends} />;
+          if (!sums.length)
+            return vm.type === "graph" ? (
+              <>
+                <EmptyDonut>{nls.noData}</EmptyDonut>
+                <p>{nls.noSpends}</p>
+              </>
+            ) : (
+              <EmptyState title={nls.noData} text={nls.noSpends} />
+            );
           const slices = slicesOf(sums, isWhole);
           return (
             <>

@@ -1,4 +1,5 @@
 import { Tooltip } from "@mantine/core";
+import type { ReactNode } from "react";
 import { sumOf } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { chartColour } from "./chart-colours";
@@ -31,6 +32,27 @@ export const Donut = ({ label, parts, shares }: Props) =>
   [...new Set(parts.map(currencyOf))].map((currency) => (
     <Ring key={currency} label={label} shares={shares} parts={parts.filter((part) => currencyOf(part) === currency)} />
   ));
+
+/** Stands where there is nothing to divide: equal parts around what is said of it. */
+export const EmptyDonut = ({ children }: { children: ReactNode }) => (
+  <div className={styles.nothing}>
+    <svg aria-hidden="true" viewBox="0 0 40 40" className={styles.ring}>
+      {Array.from({ length: 5 }, (_, at) => (
+        <circle
+          key={chartColour(at)}
+          cx={20}
+          cy={20}
+          r={17.5}
+          pathLength={5}
+          stroke={chartColour(at)}
+          strokeDasharray="1 5"
+          strokeDashoffset={-at}
+        />
+      ))}
+    </svg>
+    <strong>{children}</strong>
+  </div>
+);
 
 function Ring({ label, parts, shares }: Props) {
   const [first] = parts;
