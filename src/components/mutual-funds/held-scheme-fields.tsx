@@ -21,10 +21,12 @@ interface Props {
   criteria: SchemeSearch;
   /** Schemes that were sold can be chosen, too. */
   historic?: boolean;
+  /** Without an account, all of them are searched. */
+  ofAll?: boolean;
 }
 
 /** An investment account, and one of the fund houses and schemes in it. */
-export const HeldSchemeFields = observer(({ criteria, historic }: Props) => {
+export const HeldSchemeFields = observer(({ criteria, historic, ofAll }: Props) => {
   const accounts = useReading(fetchInvestmentAccounts);
   const houses = useReading(() => unlessFailed(fetchFundHouses));
   const [holdings] = useState(() => reading(fetchFundHoldings));
@@ -49,8 +51,8 @@ export const HeldSchemeFields = observer(({ criteria, historic }: Props) => {
     <>
       <SelectField
         label={nls.investmentAccount}
-        required
-        first
+        required={!ofAll}
+        first={!ofAll}
         placeholder={nls.select}
         options={accounts.value && investmentAccountOptions(accounts.value)}
         source={accounts}

@@ -40,7 +40,7 @@ export default searchScreen({
   lists: { houses: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })) },
   fields: (criteria) => (
     <>
-      <HeldSchemeFields criteria={criteria} historic />
+      <HeldSchemeFields criteria={criteria} historic ofAll />
       <SelectField label={nls.orderType} placeholder={nls.select} options={optionsOf(nls.orderTypes)} {...field(criteria, "orderType")} />
       <TextField label={nls.referenceNumber} {...field(criteria, "referenceNumber")} />
       <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} max={getDate()} />

@@ -168,9 +168,7 @@ test("an order for today still has its day while its amount changes", async () =
 });
 
 test("an order is deleted once its customer has said so twice", async () => {
-  await open("order-status");
-  await choose("Investment Account", "4131");
-  await press("Search");
+  await open("order-status"); // which shows the orders of all accounts
   await act(/WM10000001/, "Delete");
   await press("Yes");
   await press("Proceed");
