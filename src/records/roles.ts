@@ -48,10 +48,11 @@ export interface RoleChoice {
   label: string;
 }
 
+/** The kinds of user that the bank has. */
 export async function fetchUserTypes(): Promise<readonly RoleChoice[]> {
-  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
+  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId?: string; enterpriseRoleName: string }[] } =
     await baseService.fetch({ url: "enterpriseRoles?isLocal=true" });
-  return enterpriseRoleDTOs.map(({ enterpriseRoleId, enterpriseRoleName }) => ({ value: enterpriseRoleId, label: enterpriseRoleName }));
+  return enterpriseRoleDTOs.flatMap(({ enterpriseRoleId: value, enterpriseRoleName: label }) => (value ? { value, label } : []));
 }
 
 export async function fetchUserSegments(selectedUser?: string): Promise<readonly RoleChoice[]> {

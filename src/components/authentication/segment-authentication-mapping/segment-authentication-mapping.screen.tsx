@@ -1,11 +1,11 @@
 import { observable } from "mobx";
-import { fetchUserGroupOptions } from "@/components/password-policy/user-types";
 import { fetchUserSegments } from "@/components/user-management/lists";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchUserTypes } from "@/records/roles";
 import type { UserType } from "@/records/users";
 import { nls } from "../authentication.texts";
 
@@ -14,7 +14,7 @@ const { labels } = nls;
 const mapping = ({ dashboard }: ComponentParams) => {
   const chosen = observable({ role: "", segment: "" });
   return {
-    places: dependent(chosen, { role: fetchUserGroupOptions, segment: ({ role }) => fetchUserSegments(role as UserType) }),
+    places: dependent(chosen, { role: fetchUserTypes, segment: ({ role }) => fetchUserSegments(role as UserType) }),
     save: () =>
       dashboard.loadComponent("view-authentication-maintenance", { selectedSegmentId: chosen.role, selectedEntityValue: chosen.segment }),
   };

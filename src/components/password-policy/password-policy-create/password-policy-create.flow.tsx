@@ -9,10 +9,10 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { fetchUserTypes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { deletePasswordPolicy, fetchPasswordPolicyDetails, onePolicy, type Policy, savePolicy } from "../model";
 import { nls } from "../password-policy.texts";
-import { fetchUserGroupOptions } from "../user-types";
 import { CharacterClasses, classes, kinds } from "./character-classes";
 import { LinesField } from "./lines-field";
 
@@ -21,7 +21,7 @@ const details = optionsOf(nls.exclusionDetail);
 const days = (expiryDays: number | null) => expiryDays != null && counted(labels.expiryDays, expiryDays);
 
 const UserTypes = observer(({ policy }: { policy: Policy }) => {
-  const types = useReading(fetchUserGroupOptions);
+  const types = useReading(fetchUserTypes);
   return <ChecksField label={labels.userType} required options={types.value ?? []} {...field(policy, "enterpriseRoles")} />;
 });
 

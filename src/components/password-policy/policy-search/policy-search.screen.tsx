@@ -3,9 +3,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { fetchUserTypes } from "@/records/roles";
 import { searchPolicies } from "../model";
 import { nls } from "../password-policy.texts";
-import { fetchUserGroupOptions } from "../user-types";
 
 const { fieldname: labels } = nls;
 
@@ -13,7 +13,7 @@ export default searchScreen({
   heading: nls.pageTitle.header,
   criteria: () => ({ pwdPolicyName: "", pwdPolicyDesc: "", enterpriseRole: "" }),
   search: searchPolicies,
-  lists: { types: fetchUserGroupOptions },
+  lists: { types: fetchUserTypes },
   fields: (criteria, { types }) => (
     <>
       <TextField label={labels.policyName} {...field(criteria, "pwdPolicyName")} />

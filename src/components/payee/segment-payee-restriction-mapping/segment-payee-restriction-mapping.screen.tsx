@@ -1,11 +1,11 @@
 import { observable } from "mobx";
-import { fetchUserGroupOptions } from "@/components/password-policy/user-types";
 import { fetchUserSegments } from "@/components/user-management/lists";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchUserTypes } from "@/records/roles";
 import type { UserType } from "@/records/users";
 import { nls } from "../payee-restrictions.texts";
 
@@ -15,7 +15,7 @@ export default screen(
     const chosen = observable({ enterpriseRole: "", segment: "" });
     return {
       places: dependent(chosen, {
-        enterpriseRole: fetchUserGroupOptions,
+        enterpriseRole: fetchUserTypes,
         segment: ({ enterpriseRole }) => fetchUserSegments(enterpriseRole as UserType),
       }),
       view: () => dashboard.loadComponent("payee-restrictions-landing", { ...chosen }),

@@ -1,13 +1,14 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import type { MappingType } from "@/records/mapping-targets";
+import { fetchUserTypes } from "@/records/roles";
 import { nls } from "@/resources/nls/mapping-target";
 import { reading } from "../calls/reading";
 import { useReading } from "../calls/use-reading";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
-import { checkUserExists, fetchEntities, fetchMappingTypes, fetchSegments, fetchUserTypes, type TargetChoice } from "./mapping-targets";
+import { checkUserExists, fetchEntities, fetchMappingTypes, fetchSegments, type TargetChoice } from "./mapping-targets";
 import { PartyInput } from "./party-input";
 
 interface Props {

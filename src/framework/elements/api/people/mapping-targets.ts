@@ -3,6 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
+import { fetchUserTypes } from "@/records/roles";
 import { nls } from "@/resources/nls/mapping-target";
 import { fetchParty, type Party } from "./parties";
 
@@ -24,14 +25,6 @@ interface Choice {
 export async function fetchMappingTypes(): Promise<Choice[]> {
   const { dashboardMappingLevels }: { dashboardMappingLevels: MappingType[] } = await baseService.fetchJSON({ url: "entities" });
   return dashboardMappingLevels.map((value) => ({ value, label: nls.types[value] }));
-}
-
-export async function fetchUserTypes(): Promise<Choice[]> {
-  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
-    await baseService.fetch({
-      url: "enterpriseRoles?isLocal=true",
-    });
-  return enterpriseRoleDTOs.map(({ enterpriseRoleId, enterpriseRoleName }) => ({ value: enterpriseRoleId, label: enterpriseRoleName }));
 }
 
 const choicesOf = ({ segmentdtos = [] }: { segmentdtos?: { code: string; name: string }[] }): Choice[] =>
@@ -56,7 +49,7 @@ export async function fetchEntities(): Promise<Choice[]> {
 export const checkUserExists = (userName: string): Promise<unknown> =>
   baseService.fetch({ url: "users/{userName}", showMessage: false }, { userName });
 
-const named = (choices: Choice[], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
+const named = (choices: readonly Choice[], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
 
 const names: Record<MappingType, (value: string) => Promise<string>> = {
   USER: async (userName) => userName,
