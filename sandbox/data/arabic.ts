@@ -813,6 +813,9 @@ export const arabic: Record<string, string> = {
 
   // Securities in a demat account
   "Free Balance": "الرصيد الحر",
+  Free: "حر",
+  Debited: "خصم",
+  Credited: "إيداع",
   "Normal market": "السوق العادية",
   "Purchase on the market": "شراء من السوق",
   "Sale on the market": "بيع في السوق",
@@ -821,6 +824,8 @@ export const arabic: Record<string, string> = {
   // How something stands
   Active: "نشط",
   Pending: "قيد الانتظار",
+  Accepted: "مقبول",
+  Executed: "منفَّذ",
   Completed: "مكتمل",
   Failed: "تعذّر",
   Rejected: "مرفوض",

@@ -21,3 +21,11 @@ test("who can't sign in is told why in his language", async () => {
   const answer = await createBank().browser()("/pern/j_security_check", { method: "POST", body, headers: { "Accept-Language": "ar" } });
   expect((await answer.json()).message.detail).toMatch(/^اسم المستخدم أو كلمة المرور غير صحيح/);
 });
+
+test("how securities stand, and which way they went, is told in the reader's language", async () => {
+  const ask = createBank().browser("retail");
+  const read = async (what: string) =>
+    (await ask(`/pern/cz/v1/accounts/demat/10455821/${what}`, { headers: { "Accept-Language": "ar" } })).json();
+  expect((await read("holdings")).freeBalance[0]).toMatchObject({ scripType: "الأسهم", statusDescription: "حر" });
+  expect((await read("bill")).bill.transactions).toMatchObject([{ direction: "خصم" }, { direction: "إيداع" }]);
+});

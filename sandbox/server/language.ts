@@ -7,7 +7,7 @@ const spoken = new Set(
   custSupportComment failureReason note information remarks requestName action productGroupName categoryName subcategoryName categoryType
   fundCategoryDesc subCategoryDesc chqStatus orderType recommendCode billPeriod taxStatus label holdDesc error
   productType purposeType applicantRole policyName totalFeeType vehicleSubTypeDescription
-  scripType accountStatus accountDescription marketDescription`.split(/\s+/),
+  scripType accountStatus accountDescription marketDescription statusDescription direction`.split(/\s+/),
 );
 
 const place = /\{\d+\}/;

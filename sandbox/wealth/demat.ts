@@ -46,7 +46,7 @@ export default [
           bankBranch: "Fort, Mumbai",
           bankAddress: "12 Bazar Gate Street, Mumbai",
         },
-        nominee: { kind: "Nominee", name: "Rohan Verma", address },
+        nominee: { relationship: "Nominee", name: "Rohan Verma", address },
       },
     };
   }),

@@ -59,8 +59,8 @@ export const dematRequests = [
 ].map((request) => ({ ...request, debosReferenceNumber: `DB${request.drnNumber.slice(3)}` }));
 
 export const instructions = [
-  { daysAgo: 21, isin: "INE900A01011", direction: "Debit", quantity: 50, slipNumber: "SL00217", status: "Executed" },
-  { daysAgo: 1, isin: "INE900C01017", direction: "Debit", quantity: 2, slipNumber: "SL00218", status: "Accepted" },
+  { daysAgo: 21, isin: "INE900A01011", direction: "Debited", quantity: 50, slipNumber: "SL00217", statusDescription: "Executed" },
+  { daysAgo: 1, isin: "INE900C01017", direction: "Debited", quantity: 2, slipNumber: "SL00218", statusDescription: "Accepted" },
 ].map(({ daysAgo, ...instruction }) => ({
   ...instruction,
   instructionDate: day(-daysAgo),
@@ -72,9 +72,17 @@ export const instructions = [
 const held = (isin: string, until: string) =>
   sumOf(movements.filter((line) => line.isin === isin && line.date.slice(0, 10) <= until.slice(0, 10)).map(({ quantity }) => quantity));
 
-const holding = (isin: string, quantity: number, status: string) => {
+const holding = (isin: string, quantity: number, statusDescription: string) => {
   const { companyName, scripType, marketRate } = securityOf(isin);
-  return { isin, companyName, scripType, quantity, marketRate, marketValue: money(rounded(quantity * marketRate.amount)), status };
+  return {
+    isin,
+    companyName,
+    scripType,
+    quantity,
+    marketRate,
+    marketValue: money(rounded(quantity * marketRate.amount)),
+    statusDescription,
+  };
 };
 
 export const holdings = () => ({
@@ -110,7 +118,7 @@ export const bill = {
   credits: money(230.1),
   netBalance: money(0),
   transactions: [
-    { amount: money(230.1), direction: "Debit", dueDate: day(-5), remarks: "Charges of the month" },
-    { amount: money(230.1), direction: "Credit", dueDate: day(-5), remarks: "Paid from the billing account" },
+    { amount: money(230.1), direction: "Debited", dueDate: day(-5), remarks: "Charges of the month" },
+    { amount: money(230.1), direction: "Credited", dueDate: day(-5), remarks: "Paid from the billing account" },
   ],
 };

@@ -48,7 +48,7 @@ export interface DematDetails extends DematAccount {
   thirdHolderFather?: string;
   billingAccount?: BankAccount;
   dividendAccount?: BankAccount;
-  nominee?: { kind: string; name: string; address: string };
+  nominee?: { relationship: string; name: string; address: string };
   /** Of holders who live abroad. */
   nri?: { referenceNumber: string; approvalDate: string };
 }
@@ -63,7 +63,7 @@ export interface SecurityHolding {
   quantity: number;
   marketRate: Amount;
   marketValue: Amount;
-  status: string;
+  statusDescription: string;
   remarks?: string;
 }
 

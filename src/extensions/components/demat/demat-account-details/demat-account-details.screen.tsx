@@ -31,7 +31,7 @@ const rowsOf = (account: DematDetails): SectionedRows => {
     { label: nls.bank_address, value: dividend?.bankAddress },
     { label: nls.micr, value: dividend?.micrCode },
     { heading: nls.sub_heading4 },
-    { label: nls.nominee, value: nominee?.kind },
+    { label: nls.nominee, value: nominee?.relationship },
     { label: nls.nominee_name, value: nominee?.name },
     { label: nls.nominee_add, value: nominee?.address },
     { heading: nls.sub_heading5 },

@@ -27,7 +27,7 @@ export default accountInquiry(
                 { key: "quantity", label: nls.balance },
                 { key: "marketRate", label: nls.market_rate },
                 { key: "marketValue", label: nls.market_value },
-                { key: "status", label: nls.status },
+                { key: "statusDescription", label: nls.status },
                 { key: "remarks", label: nls.remarks },
               ]}
               onOpen={({ isin }) => dashboard.loadComponent("demat-isin-search", { isin })}

@@ -11,7 +11,7 @@ interface Line {
   quantity: number;
   slipNumber: string;
   executionDate: string;
-  status: string;
+  statusDescription: string;
 }
 
 export default dematSearch<Line>(
@@ -37,7 +37,7 @@ export default dematSearch<Line>(
     { key: "direction", label: nls.dc_cc },
     { key: "quantity", label: nls.txnQuatilty },
     { key: "executionDate", label: nls.exe_date },
-    { key: "status", label: nls.ins_status },
+    { key: "statusDescription", label: nls.ins_status },
   ],
   ({ marketDescription, slipNumber }) => (
     <Rows
