@@ -1,3 +1,5 @@
+import { FailedCall, filledIn } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
 
 /** A bank's branch as a clearing network knows it. */
@@ -9,4 +11,75 @@ export interface Bank {
   city?: string;
   state?: string;
   country?: string;
+}
+
+export interface BankCriteria {
+  bankName: string;
+  branchName: string;
+  city: string;
+  state: string;
+  country: string;
+}
+
+export type BankNetwork = "IFSC" | "SWIFT" | "BIC" | "NCC" | "SORT";
+
+/** The list of a network's banks, with the type of its codes where the list has several. */
+const directories: Record<BankNetwork, { list: string; type?: string }> = {
+  IFSC: { list: "domesticClearingDetails", type: "INDIA" },
+  SWIFT: { list: "bicCodeDetails" },
+  BIC: { list: "bicCodeDetails" },
+  NCC: { list: "nationalClearingDetails" },
+  SORT: { list: "nationalClearingDetails", type: "SORTCODE" },
+};
+
+/** Where a code, or a search, belongs. */
+export interface BankPlace {
+  network: BankNetwork;
+  /** The type of the code, where that isn't the network's usual one: "NEFT", "FEDWIRE". */
+  codeType?: string;
+  /** The network tells of every bank whose code is like the one that is asked for. */
+  tellsAlike?: boolean;
+}
+
+const placeOf = ({ network, codeType }: BankPlace) => {
+  const { list, type } = directories[network];
+  return { list, type: codeType ?? type };
+};
+
+/** The bank of a code. The caller says what it means that there is none. */
+export function fetchBank(place: BankPlace, code: string): Promise<Bank> {
+  if (place.tellsAlike) return fetchAmongAlike(place, code);
+  const { list, type } = placeOf(place);
+  return type
+    ? baseService.fetch({ url: "financialInstitution/{list}/{type}/{code}", showMessage: false }, { list, type, code })
+    : baseService.fetch({ url: "financialInstitution/{list}/{code}", showMessage: false }, { list, code });
+}
+
+async function fetchAmongAlike(place: BankPlace, code: string): Promise<Bank> {
+  const { list, type } = placeOf(place);
+  const { listFinancialInstitution = [] }: { listFinancialInstitution?: Bank[] } = await baseService.fetch(
+    {
+      url: "financialInstitution/{list}",
+      query: { financialInstitutionCodeSearchType: "S", financialInstitutionCode: code, network: type ?? "" },
+      showMessage: false,
+    },
+    { list },
+  );
+  const found = listFinancialInstitution.find((bank) => bank.code.toLowerCase() === code.toLowerCase());
+  if (!found) throw new FailedCall(404); // as if the bank had been asked for by itself
+  return found;
+}
+
+interface FoundBanks {
+  bankDetails: Bank[];
+  /** There are more than the bank answers at once. */
+  hasMore?: boolean;
+}
+
+export function searchBanks(place: BankPlace, given: BankCriteria): Promise<FoundBanks> {
+  const { list, type } = placeOf(place);
+  const query = filledIn(given);
+  return type
+    ? baseService.fetch({ url: "financialInstitution/{list}/{type}", query }, { list, type })
+    : baseService.fetch({ url: "financialInstitution/{list}", query }, { list });
 }

@@ -3,9 +3,8 @@ import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
-import type { Party } from "@/framework/elements/api/people/parties";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
-import { fetchOwnParty } from "./model";
+import { fetchOwnParty, type Party } from "@/records/parties";
 
 /** The party that an administrator works on: the bank's staff find any, a company's administrator has the own one. */
 export const AdministeredParty = observer((party: Bound<Party | null>) => {

@@ -1,8 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
-import type { Party } from "@/framework/elements/api/people/parties";
 import type { AccessEntry, ListedAccount } from "@/records/account-access";
+import { fetchOwnParty } from "@/records/parties";
 import { fetchUser } from "@/records/users";
 import type { Identifier } from "@/records/values";
 import { levelOf, queryTypesOf, type Subject } from "./levels";
@@ -51,8 +51,6 @@ export async function subjectOf({ partyId, userId, relatedPartyId }: Partial<Sub
 
 export const fetchUserName = (userId: string): Promise<{ firstName: string; lastName: string }> =>
   fetchRecord("userDTO", { url: "users/{userId}" }, { userId });
-
-export const fetchOwnParty = (): Promise<Party> => fetchRecord("party", { url: "me/party" });
 
 interface Relation {
   relatedParty: Identifier;

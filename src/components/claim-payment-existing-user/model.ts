@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { AliasType, ClaimablePayment } from "@/records/claims";
-import type { Having, Identifier } from "@/records/values";
+import type { Having } from "@/records/values";
 
 /** What proves that a payment is meant for the customer. */
 export interface Proof {
@@ -35,10 +35,3 @@ export const fetchClaim = (paymentId: string): Promise<Having<ClaimablePayment, 
 
 export const confirmPayment = (paymentId: string): Promise<Answer<{ transactionNumber?: string }>> =>
   baseService.patch({ url: "payments/claims/{paymentId}" }, { paymentId });
-
-export interface Party {
-  id: Identifier;
-  personalDetails: { firstName: string; lastName: string; email: string };
-}
-
-export const fetchParty = (): Promise<Party> => fetchRecord("party", { url: "me/party" });

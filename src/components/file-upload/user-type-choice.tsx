@@ -4,9 +4,9 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Party } from "@/framework/elements/api/people/parties";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Party } from "@/records/parties";
 import { nls } from "./file-identifier.texts";
 
 const userTypes = optionsOf(nls.userTypes);

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { fetchBranches } from "@/framework/elements/api/places/branches";
+import { fetchBranches } from "@/records/branches";
 import type { GoalPayout } from "@/records/goals";
 import { nls } from "./maturity-details/texts";
 import { modes } from "./payout";

@@ -1,4 +1,3 @@
-import { fetchParty } from "@/components/base-components/profile/model";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { sumOf } from "@/framework/base-models/money";
@@ -8,6 +7,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { everyLoan } from "@/records/loans";
+import { fetchOwnParty } from "@/records/parties";
 import type { Amount, Identifier } from "@/records/values";
 import { type FinancialYear, fetchCurrentDate, financialYears } from "./financial-years";
 import { nls } from "./interest-certificates.texts";
@@ -68,7 +68,7 @@ export const interestCertificate =
       toDate: "",
       interests: reading((): Promise<Interest[]> => fetchInterests(vm.request)),
       /** Whose accounts they are, where none is chosen. */
-      party: reading(async () => (await fetchParty()).personalDetails.fullName),
+      party: reading(async () => (await fetchOwnParty()).personalDetails.fullName),
 
       async opened() {
         dashboard.headerName = nls.title;

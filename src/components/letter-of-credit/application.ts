@@ -1,10 +1,10 @@
 import { observable, observableRef, runInAction, toJS } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
-import { fetchBranches } from "@/framework/elements/api/places/branches";
 import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
+import { fetchBranches } from "@/records/branches";
 import { exposureOf, type LetterOfCredit, type NamedBank, onlyGoods } from "@/records/trade-finance";
 import { fetchTradeApplicant, fetchTradeCustomers } from "@/records/trade-parties";
 import type { Amount } from "@/records/values";

@@ -9,6 +9,7 @@ import type {
   StoredLiquidityStructure,
   SweepFrequency,
 } from "@/records/liquidity";
+import { fetchOwnParty } from "@/records/parties";
 
 const fetchNode = <T extends object>(url: string, query?: Request["query"]): Promise<T> =>
   baseService.fetch({ url, query, apiType: "extended" });
@@ -47,8 +48,8 @@ const getCurrency = async (): Promise<HeaderChoices["currencies"]> =>
 
 /** The name of the company that the user works for. */
 export async function getPartyDetails(): Promise<string> {
-  const { party }: { party: { personalDetails: { fullName: string } } } = await baseService.fetch({ url: "me/party" });
-  return party.personalDetails.fullName;
+  const { personalDetails } = await fetchOwnParty();
+  return personalDetails.fullName;
 }
 
 interface HeaderChoices {

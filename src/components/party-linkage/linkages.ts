@@ -1,7 +1,7 @@
 import { readAccess } from "@/components/account-access-management/model";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Party } from "@/framework/elements/api/people/parties";
+import type { Party } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import type { Identifier } from "@/records/values";
 import { nls } from "./party-linkage.texts";

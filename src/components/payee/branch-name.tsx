@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { baseService } from "@/framework/base-models/service-base";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { fetchBranches } from "@/framework/elements/api/places/branches";
+import { fetchBranches } from "@/records/branches";
 
 interface Setting {
   configResponseList?: { propertyValue: string }[];

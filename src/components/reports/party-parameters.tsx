@@ -1,6 +1,6 @@
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import type { Party } from "@/framework/elements/api/people/parties";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
+import type { Party } from "@/records/parties";
 import type { ReportParams } from "./parameter-screen";
 import { nls } from "./parameters.texts";
 

@@ -12,21 +12,12 @@ import {
   type SupplyRelation,
   type SupplyRole,
 } from "@/records/supply-chain";
-import type { Identifier } from "@/records/values";
 
 const version = "ext/v1";
 
 interface Found<T> {
   data: T[];
 }
-
-interface OwnParty {
-  id: Identifier;
-  personalDetails: { fullName: string };
-}
-
-export const fetchOwnParty = async (): Promise<OwnParty> =>
-  (await baseService.fetch<{ party: OwnParty }>({ url: "me/party", version: "v1" })).party;
 
 export interface ProgramCriteria {
   programName: string;

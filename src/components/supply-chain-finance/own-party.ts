@@ -1,6 +1,6 @@
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { fetchOwnParty } from "./model";
+import { fetchOwnParty } from "@/records/parties";
 
 /** The reader's company, once it is known. */
 export const useOwnParty = () => useReading(async () => (await unlessFailed(fetchOwnParty)) ?? null).value;

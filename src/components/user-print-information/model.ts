@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { fetchParties } from "@/framework/elements/api/people/parties";
+import { fetchParties } from "@/records/parties";
 
 export type Document = "LOGIN" | "TPIN";
 

@@ -2,7 +2,7 @@ import { fetchOfferDetails } from "@/components/home/offers-panel/offers";
 import { limitsOf } from "@/components/origination/card-balance-transfer/transfer";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { fetchBranch } from "@/framework/elements/api/places/branches";
+import { fetchBranch } from "@/records/branches";
 import type { Identifier } from "@/records/values";
 import type { Address, ApplicationSummary, Tracked, TrackedKeys } from "../tracked";
 

@@ -8,7 +8,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
-import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
+import { branchOptions, fetchBranches } from "@/records/branches";
 import type { Branch } from "@/records/locations";
 import { nls as places } from "@/resources/nls/address";
 import { addressText } from "../address-text";

@@ -6,11 +6,6 @@ import type { PostalAddress } from "@/records/locations";
 /** What users may change of themselves, by the bank's names. */
 export type Attribute = "EMAIL" | "PHONENO" | "FAXNO" | "ADDRESS";
 
-interface Party {
-  personalDetails: { firstName: string; lastName: string; fullName: string; birthDate?: string; email?: string; mobileNumber?: string };
-  identifications?: { type: string; id: string }[];
-}
-
 export interface PhoneNumber {
   areaCode?: string;
   number?: string;
@@ -31,8 +26,6 @@ export interface ProfileConfiguration {
   personalDetails?: Configured[];
   contactDetails?: Configured[];
 }
-
-export const fetchParty = (): Promise<Party> => fetchRecord("party", { url: "me/party" });
 
 /** The user himself, as he is by now. */
 export const fetchUser = (): Promise<UserProfile> => fetchRecord("userProfile", { url: "me" });

@@ -6,6 +6,7 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { PostalAddress } from "@/records/locations";
+import { fetchOwnParty, type Party } from "@/records/parties";
 import { nls } from "@/resources/nls/profile";
 import { type Edited, editedOf, updateOf } from "./edited";
 import {
@@ -14,7 +15,6 @@ import {
   downloadPartyDetails,
   fetchAddressInfo,
   fetchContactInfo,
-  fetchParty,
   fetchProfileConfig,
   fetchUser,
   type PhoneNumber,
@@ -23,7 +23,7 @@ import {
 } from "./model";
 
 interface Found {
-  party: Awaited<ReturnType<typeof fetchParty>>;
+  party: Pick<Party, "personalDetails" | "identifications">;
   configuration: ProfileConfiguration;
   values: { EMAIL?: string; PHONENO?: PhoneNumber | string; FAXNO?: PhoneNumber; ADDRESS?: PostalAddress };
 }
@@ -43,7 +43,7 @@ async function fetchOwnDetails(): Promise<Found> {
 
 async function fetchDetails(partyId: string): Promise<Found> {
   const [party, contacts, addresses, configuration] = await Promise.all([
-    fetchParty(),
+    fetchOwnParty(),
     unlessFailed(() => fetchContactInfo(partyId)),
     fetchAddressInfo(),
     unlessFailed(fetchProfileConfig),

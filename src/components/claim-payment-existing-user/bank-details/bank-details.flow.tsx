@@ -10,9 +10,10 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Bank } from "@/records/banks";
 import type { AliasType } from "@/records/claims";
+import { fetchOwnParty } from "@/records/parties";
 import type { Amount } from "@/records/values";
 import { nls as messages } from "../messages-claim-payment.texts";
-import { confirmPayment, confirmUser, createUser, fetchClaim, fetchParty, readUser } from "../model";
+import { confirmPayment, confirmUser, createUser, fetchClaim, readUser } from "../model";
 import { nls } from "./texts";
 
 const { claimPayment: labels, globalpayee: rowLabels, accountInformation } = nls.payments.peertopeer;
@@ -45,7 +46,7 @@ const banks = [
 async function attach(entered: Entered): Promise<{ paymentId: string }> {
   const { paymentId, aliasType, accountWith, accountNumber, bank } = entered;
   const aliasValue = entered.aliasValue.toLowerCase();
-  const [party, known] = await Promise.all([fetchParty(), readUser(aliasValue, aliasType)]);
+  const [party, known] = await Promise.all([fetchOwnParty(), readUser(aliasValue, aliasType)]);
   const { firstName, lastName, email } = party.personalDetails;
   const payee = known.aliasValue
     ? known
@@ -90,7 +91,7 @@ export default flow({
   ),
   request: attach,
   names: async ({ paymentId }) => {
-    const [claim, party] = await Promise.all([fetchClaim(paymentId), unlessFailed(fetchParty)]);
+    const [claim, party] = await Promise.all([fetchClaim(paymentId), unlessFailed(fetchOwnParty)]);
     return { ...claim, person: party?.personalDetails };
   },
   rows: (_, { senderName, amount, person, account }) => [

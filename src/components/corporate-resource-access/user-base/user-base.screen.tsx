@@ -1,9 +1,9 @@
 import { AdministeredParty } from "@/components/account-access-management/administered-party";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Party } from "@/framework/elements/api/people/parties";
 import { UserListDetails } from "@/framework/elements/api/people/user-list-details";
 import { screen, viewModel } from "@/framework/screen";
+import type { Party } from "@/records/parties";
 import { nls } from "../resource-access.texts";
 
 const userBase = () =>

@@ -1,12 +1,11 @@
 import { format } from "@/framework/base-models/formatters";
-import { fetchRecord } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
-import type { Identifier } from "@/records/values";
+import { fetchOwnParty, type Party } from "@/records/parties";
 import { pairOf } from "../../forex-deal-settings/settings";
 import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { CutOff } from "../cut-off";
@@ -16,13 +15,6 @@ import { DealFields, type EnteredDeal, wantedOf } from "./deal-fields";
 
 const texts = nls.forexDeal;
 
-interface Party {
-  id: Identifier;
-  personalDetails: { fullName: string };
-}
-
-const fetchParty = (): Promise<Party> => fetchRecord("party", { url: "me/party" });
-
 const partyRows = ({ id, personalDetails }: Party) => [
   { label: texts.partyId, value: id },
   { label: texts.partyName, value: personalDetails.fullName },
@@ -31,7 +23,7 @@ const partyRows = ({ id, personalDetails }: Party) => [
 /** Books a deal at the rate that the bank offers for it. */
 export default flow({
   transactionName: texts.header,
-  lists: { party: fetchParty },
+  lists: { party: fetchOwnParty },
   start: (): EnteredDeal => ({ pair: "", rateType: "B", amount: null, dealPatternType: "S", period: "", until: "" }),
   fields: (deal, _, { party }) => (
     <>

@@ -1,10 +1,10 @@
 import { configuration } from "@/framework/constants/constants";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Party } from "@/framework/elements/api/people/parties";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { UserListDetails } from "@/framework/elements/api/people/user-list-details";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Party } from "@/records/parties";
 import { nls } from "../user-limit.texts";
 
 const listUser = ({ dashboard }: ComponentParams) => {

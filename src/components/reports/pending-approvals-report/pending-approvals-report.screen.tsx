@@ -1,11 +1,11 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { UserData } from "@/framework/dashboard-context";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchOwnParty } from "@/records/parties";
 import type { ReportParams } from "../parameter-screen";
 import { PartyParameters } from "../party-parameters";
 
 const fetchMe = (): Promise<UserData> => baseService.fetch({ url: "me" });
-const fetchMeWithParty = (): Promise<{ party: { personalDetails: { fullName: string } } }> => baseService.fetch({ url: "me/party" });
 
 /** The party is the one that the bank has on record for the user. */
 export default screen(
@@ -17,7 +17,7 @@ export default screen(
         const { userProfile } = await fetchMe();
         if (!userProfile?.partyId?.value) return;
         values.partyId = userProfile.partyId.displayValue;
-        values.partyName = (await fetchMeWithParty()).party.personalDetails.fullName;
+        values.partyName = (await fetchOwnParty()).personalDetails.fullName;
         this.isKnown = true;
       },
     }),

@@ -2,10 +2,10 @@ import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchOwnParty } from "@/records/parties";
 import type { InvoiceDecision } from "@/records/supply-chain";
 import type { ChosenInvoice } from "../decisions";
 import { downloadInvoices, searchInvoices } from "../invoices";
-import { fetchOwnParty } from "../model";
 import { nls } from "./texts";
 
 /** An invoice in the list, with what the list can be searched by. */

@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import { fetchBranch } from "@/framework/elements/api/places/branches";
+import { fetchBranch } from "@/records/branches";
 import { type DepositAnswer, type DepositClosure, fetchDeposit, fetchDepositClosure, fetchRecurringDeposit } from "@/records/deposits";
 import type { Branch } from "@/records/locations";
 import { fetchPayouts, type KnownPayout } from "../payouts";

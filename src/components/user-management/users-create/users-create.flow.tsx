@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchParty } from "@/framework/elements/api/people/parties";
+import { fetchParty } from "@/records/parties";
 import type { SentUser, UserType } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { fetchUserTypes, type UserListChoice } from "../lists";

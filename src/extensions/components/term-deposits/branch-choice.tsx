@@ -9,8 +9,8 @@ import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { fetchBranch, fetchBranches } from "@/framework/elements/api/places/branches";
 import type { Account } from "@/records/accounts";
+import { fetchBranch, fetchBranches } from "@/records/branches";
 import type { Branch } from "@/records/locations";
 import { nls } from "./td-open/texts";
 

@@ -8,7 +8,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/framework/elements/api/places/branches";
+import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/records/branches";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 

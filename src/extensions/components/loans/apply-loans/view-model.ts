@@ -6,9 +6,9 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
-import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { branchOptions, fetchBranches } from "@/records/branches";
 import type { Branch } from "@/records/locations";
 import { nls } from "./texts";
 

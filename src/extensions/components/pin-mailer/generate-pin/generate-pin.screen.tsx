@@ -4,8 +4,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { branchOptions, fetchBranches } from "@/records/branches";
 import { generatePin, shortBatchId } from "../model";
 import { nls } from "../pin-mailer.texts";
 

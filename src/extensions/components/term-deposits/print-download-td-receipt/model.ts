@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { fetchBranch } from "@/framework/elements/api/places/branches";
+import { fetchBranch } from "@/records/branches";
 import type { Deposit } from "@/records/deposits";
 import type { Amount, Tenure } from "@/records/values";
 

@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
+import { branchOptions, fetchBranches } from "@/records/branches";
 import { nls } from "@/resources/nls/internal-account-input";
 import { useReading } from "../calls/use-reading";
 import { ReadOnly } from "../display/read-only";
 import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
 import { SelectField } from "../fields/select-field";
 import { TwiceField } from "../fields/twice-field";
-import { branchOptions, fetchBranches } from "../places/branches";
 
 interface Props extends Omit<FieldProps<string>, "validator"> {
   /** Keeps the branch of the account, where that must be known. */

@@ -3,9 +3,9 @@ import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
+import { fetchParty, type Party } from "@/records/parties";
 import { fetchUserTypes } from "@/records/roles";
 import { nls } from "@/resources/nls/mapping-target";
-import { fetchParty, type Party } from "./parties";
 
 /** A target with what leads to it, for `MappingTarget`. */
 export interface TargetChoice extends MappedTarget {

@@ -1,12 +1,12 @@
 import { screen, waitFor } from "@testing-library/react";
 import { observable, observableRef } from "mobx";
 import { expect, test, vi } from "vitest";
+import type { Party } from "@/records/parties";
 import { bank, signIn } from "@/test/bank";
 import { enter, press } from "@/test/open";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
-import type { Party } from "./parties";
 import { PartyInput } from "./party-input";
 import { PartyNameSearch } from "./party-name-search";
 

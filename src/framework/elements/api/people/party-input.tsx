@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
 import { configuration } from "@/framework/constants/constants";
 import { Partial } from "@/framework/plugins/partial";
+import { fetchParties, fetchParty, type Party } from "@/records/parties";
 import { nls } from "@/resources/nls/party-validate";
 import { ReadOnly } from "../display/read-only";
 import { field } from "../fields/field";
@@ -11,7 +12,6 @@ import { currentOf, type FieldProps } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import { useField } from "../fields/use-field";
 import { isName } from "../places/place-name";
-import { fetchParties, fetchParty, type Party } from "./parties";
 import { PartySearch } from "./party-search";
 import styles from "./party-search.module.css";
 

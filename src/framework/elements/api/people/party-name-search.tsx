@@ -1,12 +1,12 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { fetchParties } from "@/records/parties";
 import { nls } from "@/resources/nls/party-name-search";
 import { field } from "../fields/field";
 import { type Bound, currentOf } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import { isName } from "../places/place-name";
-import { fetchParties } from "./parties";
 import { PartySearch } from "./party-search";
 
 const { fieldname, error } = nls;

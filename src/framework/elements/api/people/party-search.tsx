@@ -1,13 +1,13 @@
 import { Button, Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
+import type { Party } from "@/records/parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/party-name-search";
 import { useCall } from "../calls/use-call";
 import { Table } from "../display/table";
 import { ValidationGroup } from "../fields/validation-group";
 import { ValidationTracker } from "../fields/validation-tracker";
-import type { Party } from "./parties";
 import styles from "./party-search.module.css";
 
 interface Props {

@@ -1,11 +1,11 @@
 import { observable, observableRef } from "mobx";
+import type { Party } from "@/records/parties";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
 import { FormSection } from "../forms/form-section";
 import type { Exhibits } from "../gallery/exhibits";
 import { MappingTarget } from "./mapping-target";
 import { newTarget } from "./mapping-targets";
-import type { Party } from "./parties";
 import { PartyInput } from "./party-input";
 import { PartyNameSearch } from "./party-name-search";
 import { newUserChoice } from "./user-choice";

@@ -3,13 +3,13 @@ import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { expect, test, vi } from "vitest";
 import type { Bank } from "@/records/banks";
+import { type BankNetwork, fetchBank } from "@/records/banks";
 import { bank, signIn } from "@/test/bank";
 import { choose, press } from "@/test/open";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
 import { BankCode } from "./bank-code";
-import { type BankNetwork, fetchBank } from "./banks";
 import { NationalClearingCode } from "./national-clearing-code";
 
 function open(network: BankNetwork, code = "") {

@@ -3,13 +3,13 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { inLine } from "@/framework/base-models/formatters";
 import { FailedCall } from "@/framework/base-models/request";
-import type { Bank } from "@/records/banks";
+import type { Bank, BankPlace } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
 import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import styles from "./bank-code.module.css";
 import { BankLookUp } from "./bank-look-up";
-import { type BankPlace, networks, settleBank } from "./banks";
+import { networks, settleBank } from "./banks";
 import { addressLines } from "./postal-address";
 
 export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check">, BankPlace {

@@ -1,7 +1,7 @@
 import { Alert, Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import type { Bank } from "@/records/banks";
+import type { Bank, BankPlace } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
 import { nls as generic } from "@/resources/nls/generic";
 import { Modal } from "../display/modal";
@@ -12,7 +12,7 @@ import { TextField } from "../fields/text-field";
 import { FormPage } from "../forms/form-page";
 import styles from "./bank-look-up.module.css";
 import { bankSearch } from "./bank-search";
-import { type BankPlace, networks } from "./banks";
+import { networks } from "./banks";
 import { isName } from "./place-name";
 import { addressLines } from "./postal-address";
 

@@ -1,9 +1,10 @@
 import { observable, toJS } from "mobx";
 import { viewModel } from "@/framework/screen";
+import { type BankCriteria, type BankPlace, searchBanks } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
 import { reading } from "../calls/reading";
 import { dependent } from "../fields/dependent";
-import { type BankCriteria, type BankPlace, networks, searchBanks } from "./banks";
+import { networks } from "./banks";
 
 /** A search for a bank whose code the user doesn't know. */
 export function bankSearch(place: BankPlace) {

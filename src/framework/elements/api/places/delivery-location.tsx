@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/records/branches";
 import { nls } from "@/resources/nls/address";
 import { useReading } from "../calls/use-reading";
 import { optionsOf } from "../display/options";
@@ -10,7 +11,6 @@ import { field } from "../fields/field";
 import { RadioField } from "../fields/radio-field";
 import { SelectField } from "../fields/select-field";
 import { type AddressEntry, AddressInput } from "./address-input";
-import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "./branches";
 import { type Delivery, deliverTo, fetchOwnAddresses } from "./delivery";
 import { addressLines } from "./postal-address";
 

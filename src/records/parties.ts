@@ -2,10 +2,19 @@ import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
 import type { Identifier } from "@/records/values";
 
-/** A customer as administrators see one. */
+/** A customer. */
 export interface Party {
   id: Identifier;
-  personalDetails: { firstName: string; middleName?: string; lastName: string; fullName: string };
+  personalDetails: {
+    firstName: string;
+    middleName?: string;
+    lastName: string;
+    fullName: string;
+    birthDate?: string;
+    email?: string;
+    mobileNumber?: string;
+  };
+  identifications?: { type: string; id: string }[];
   /** Only of a party that was read by itself. */
   addresses?: { type: string; postalAddress: PostalAddress }[];
   contactPoints?: { contactType: string; email?: string; phone?: { areaCode: string; number: string } }[];
@@ -30,3 +39,6 @@ export async function fetchParties(partyId: string, fullName: string, unit?: str
 /** A party with its addresses and contact points. */
 export const fetchParty = (partyId: string, unit?: string): Promise<Party> =>
   fetchRecord("party", { url: "parties/{partyId}?expand=addresses,contactPoints", headers: headersFor(unit) }, { partyId });
+
+/** The user's own customer record: the company's, for who acts for one. */
+export const fetchOwnParty = (): Promise<Party> => fetchRecord("party", { url: "me/party" });
