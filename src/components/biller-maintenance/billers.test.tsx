@@ -1,4 +1,5 @@
 import { billers, categories } from "@sandbox/bills/data/billers";
+import { contents } from "@sandbox/data/contents";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -100,7 +101,7 @@ test("categories are added with an icon, moved, renamed, and kept while they hav
   await waitFor(() => expect(bank.calls.some(({ address }) => address.startsWith("DELETE"))).toBe(false));
 });
 
-test("categories that were sent back come with their icons", async () => {
+test("categories are decided on though their icons can't be read, and come back with them", async () => {
   await open("biller-category-add", { as: "adminmaker" });
   await press("Add");
   await enter("Category Name", "Coal");
@@ -109,7 +110,10 @@ test("categories that were sent back come with their icons", async () => {
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
+  bank.fail(`GET contents/${contents.at(-1)!.contentId.value}`);
   await openNewestRequest("adminapprover");
+  expect(await screen.findByRole("button", { name: "Try again" })).toBeVisible();
+  expect(screen.getByRole("button", { name: "Approve" })).toBeVisible();
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
   await openNewestRequest("adminmaker");

@@ -1,4 +1,4 @@
-import { Kept } from "@/components/biller-maintenance/pictures";
+import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -81,7 +81,7 @@ export const debtorForm = (transactionName: string, banner?: string) =>
       { label: labels.accountName, value: accountName },
       { label: labels.bankBICCode, value: bankCode },
       { label: labels.nickname, value: nickName },
-      { label: labels.photo, value: contentId && <Kept id={contentId} name={debtorName} /> },
+      { label: labels.photo, value: contentId && <KeptPicture id={contentId} name={debtorName} /> },
     ],
     send: ({ id, debtorName, iban, accountName, bankCode, nickName, contentId }) => {
       const debtor = { debtorName, iban, accountName, bankCode, nickName, contentId };

@@ -3,10 +3,9 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { bankProperty } from "@/framework/base-models/bank-property";
 import { format } from "@/framework/base-models/formatters";
-import { fetchPicture } from "@/framework/elements/api/calls/contents";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { nls } from "./image-upload.texts";
@@ -43,7 +42,7 @@ export const ImageUpload = observer(({ label = nls.picture, required, wrongType 
             value={chosen ? [chosen] : []}
             onChange={([file = null]) => picture.onChange(file)}
           />
-          {chosen ? <ChosenPicture file={chosen} label={label} /> : kept && <KeptPicture key={kept} id={kept} name={label} />}
+          {chosen ? <ChosenPicture file={chosen} label={label} /> : kept && <KeptPicture key={kept} id={kept} name={label} height="6rem" />}
         </div>
       )}
     </Loaded>
@@ -60,15 +59,4 @@ export function ChosenPicture({ file, label }: { file: File; label: string }) {
     return () => reader.abort();
   }, [file]);
   return address && <Image src={address} alt={label} h="6rem" w="auto" mt="xs" />;
-}
-
-/** A picture that the bank keeps. */
-export function KeptPicture({ id, name }: { id: string; name: string }) {
-  const [picture] = useState(() => reading(fetchPicture));
-  useEffect(() => void picture.read(id), [picture, id]);
-  return (
-    <Loaded reading={picture} placeholder={null}>
-      {(address) => <Image src={address} alt={name} h="6rem" w="auto" />}
-    </Loaded>
-  );
 }

@@ -1,5 +1,5 @@
-import { Kept } from "@/components/biller-maintenance/pictures";
 import { configuration } from "@/framework/constants/constants";
+import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -19,7 +19,7 @@ const named = (payee: Payee): SectionedRows => {
   return [
     { label: texts.payeeName, value: payeeName },
     { label: texts.nickName, value: nickName },
-    { label: texts.photo, value: photo && <Kept id={photo} name={payeeName} /> },
+    { label: texts.photo, value: photo && <KeptPicture id={photo} name={payeeName} /> },
   ];
 };
 

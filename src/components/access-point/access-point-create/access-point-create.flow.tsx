@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { images, Kept } from "@/components/biller-maintenance/pictures";
+import { images } from "@/components/biller-maintenance/images";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -52,7 +53,7 @@ export default maintenance({
     { label: texts.accessPointStatus, value: point.status, options: statuses },
     { label: texts.clientId, value: point.clientId },
     { label: texts.scope, value: point.scope && <ScopeName code={point.scope} /> },
-    { label: texts.selectImage, value: point.files?.[0]?.name ?? (point.logo && <Kept id={point.logo} name={point.description} />) },
+    { label: texts.selectImage, value: point.files?.[0]?.name ?? (point.logo && <KeptPicture id={point.logo} name={point.description} />) },
     ...switches.map((name) => ({ label: texts[name], value: point[name] ? generic.common.yes : generic.common.no })),
   ],
   fields: (point) => (

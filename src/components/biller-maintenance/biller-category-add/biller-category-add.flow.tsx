@@ -7,8 +7,8 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "../biller-category-maintenance.texts";
 import { addCategories, type Draft } from "../categories";
+import { images } from "../images";
 import { nls as categories } from "../manage-category.texts";
-import { images } from "../pictures";
 
 const { labels, messages } = categories;
 

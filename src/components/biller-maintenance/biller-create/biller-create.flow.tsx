@@ -1,5 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import { Help } from "@/framework/elements/api/display/help";
+import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Row } from "@/framework/elements/api/display/rows";
@@ -8,7 +9,6 @@ import { countryName } from "@/framework/elements/api/places/postal-address";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls } from "../biller-onboarding.texts";
 import { type BillerForm, deleteBiller, formOf, getBillerDetails, newBiller, oneBiller, saveBiller, sentOf } from "../model";
-import { Kept } from "../pictures";
 import { BillerFields } from "./biller-fields";
 
 const { heading, labels, paymentTerms, messages } = nls;
@@ -20,7 +20,7 @@ interface Params {
 
 const picture = (label: string, id: string | null, [file]: readonly File[]): Row => ({
   label,
-  value: file ? file.name : id && <Kept id={id} name={label} />,
+  value: file ? file.name : id && <KeptPicture id={id} name={label} />,
 });
 
 const rowsOf = (biller: BillerForm): SectionedRows => [

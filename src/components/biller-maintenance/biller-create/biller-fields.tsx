@@ -16,8 +16,8 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { fetchBillerCategories } from "@/records/billers";
 import { nls } from "../biller-onboarding.texts";
+import { images } from "../images";
 import { type BillerForm, fetchCurrency, type Label, newLabel } from "../model";
-import { images } from "../pictures";
 
 const { heading, labels, paymentTerms, billerSpecification, disclaimer, messages } = nls;
 

@@ -8,8 +8,8 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { nls as generic } from "@/resources/nls/generic";
 import { type Draft, oneCategory } from "../categories";
+import { images } from "../images";
 import { nls } from "../manage-category.texts";
-import { images } from "../pictures";
 import { iconOf } from "./icon";
 
 const { labels, messages } = nls;

@@ -1,11 +1,11 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchBillerCategory } from "@/records/billers";
 import { nls } from "../manage-category.texts";
-import { Kept } from "../pictures";
 
 /** What was sent of a category; of one to delete, or to move, only its id. */
 interface Sent {
@@ -46,7 +46,7 @@ async function named({ name, logo, priority, categoryId, id = categoryId }: Sent
 const rowsOf = ({ name, priority, icon }: Shown = {}): SectionedRows => [
   { label: labels.categoryName, value: name },
   { label: labels.categoryPriority, value: priority },
-  { label: labels.categoryIcon, value: icon && <Kept id={icon} name={labels.categoryIcon} /> },
+  { label: labels.categoryIcon, value: icon && <KeptPicture id={icon} name={labels.categoryIcon} /> },
 ];
 
 /** Categories for whose change the staff ask. */
