@@ -633,7 +633,7 @@ it("takes a user in by form and code, with the first tokens of the page that fol
   expect(shown()).toEqual([]);
 });
 
-test("a record that another has changed can be changed once its list was loaded again", async () => {
+test("a record that another has changed can be changed once it or its list was loaded again, and not over a later change", async () => {
   signIn("retail");
   const list = { url: "cpps/cheques", version: "cz/v1" };
   const cheque = {
@@ -647,8 +647,13 @@ test("a record that another has changed can be changed once its list was loaded 
   const submitted = await baseService.add<{ cheque: { urn: string } }>({ ...list, data: JSON.stringify(cheque) });
   const one = { ...list, url: `cpps/cheques/${submitted.cheque.urn}` };
   await baseService.fetch(one);
-  cheques.find(({ chequeNumber }) => chequeNumber === cheque.chequeNumber)!.status = "S";
+  const leaf = () => cheques.find(({ chequeNumber }) => chequeNumber === cheque.chequeNumber)!;
+  leaf().status = "S";
   await expect(baseService.remove(one)).rejects.toMatchObject({ status: 412 });
+  await expect(baseService.remove(one)).rejects.toMatchObject({ status: 412 });
+  await baseService.fetch(one);
+  await baseService.fetch(list); // knows no newer version than the record itself
+  leaf().status = "N";
   await expect(baseService.remove(one)).rejects.toMatchObject({ status: 412 });
   await baseService.fetch(list);
   await baseService.remove(one);

@@ -117,6 +117,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
 
 /** Who was told to load a record again may do so by its list: what it shows now is what the user changes. */
 function loadedAgain(path: string): void {
+  state.outdated.delete(path);
   const list = `${path.split("?")[0]}/`;
   for (const record of state.outdated)
     if (record.startsWith(list)) {
