@@ -2,6 +2,7 @@ import type { Identifier } from "@/records/values";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
 import { resendCode, sendCode } from "../server/factor";
+import { properties } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { type Area, by, get, patch, post, put } from "../server/resource";
 import { isToken } from "../server/token";
@@ -46,6 +47,7 @@ function codeAt(place: string): Area {
 }
 
 export default by("visitor", [
+  properties("OriginationConfig", { ORIG_PI_EMAIL_VERIFICATION_REQUIRED: "Y" }),
   post("me/emailVerification/otp", { email: "text", "submissionId?": "text", "notificationId?": "text" }, ({ body, visit }) => {
     const { email, submissionId, notificationId } = body;
     if (notificationId) invitationOf(notificationId);

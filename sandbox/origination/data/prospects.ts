@@ -1,4 +1,5 @@
 import { accounts } from "../../data/accounts";
+import { configuration } from "../../data/configuration";
 import { registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -71,6 +72,7 @@ export function joinInvited({ userName, party }: User): void {
 export const addresses = stored(() => new Map<string, { email: string; confirmed?: boolean }>());
 
 export function checkConfirmed(reference: string, email: string): void {
+  if (configuration.OriginationConfig!.ORIG_PI_EMAIL_VERIFICATION_REQUIRED === "N") return;
   const address = addresses.get(reference);
   if (!address?.confirmed || address.email !== email)
     refuse("PERN_REG_0011", "Confirm this e-mail address first by the code that was sent to it.");

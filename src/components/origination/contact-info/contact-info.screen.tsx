@@ -39,6 +39,7 @@ export default step({
     state: false,
     Since: DateField,
     mailing: true,
+    mailingInState: false,
     landlord: true,
     housingCost: true,
     phoneTypes: null,

@@ -17,6 +17,8 @@ export interface ContactSettings {
   Since: ComponentType<DateFieldProps> | null;
   /** Whether letters may go to another address. */
   mailing: boolean;
+  /** Whether another address for them begins in the state where the applicant lives. */
+  mailingInState: boolean;
   /** Whether the bank wants to know, where it lends money, from whom a home is rented. */
   landlord: boolean;
   /** Whether rent or mortgage is asked for, where the bank lends money. */
@@ -116,10 +118,9 @@ export const newContact = (about: AskingContact): Contact => ({
 export const statedPrevious = ({ previous, previousSpared }: Contact): Residence | null =>
   previousSpared && !previous?.address.line1 ? null : previous;
 
-/** Another mailing address begins empty, but for the state where somebody lives, where that is known from the start. */
+/** What was entered of another mailing address goes with it. */
 export function beginMailing(contact: Contact, about: AskingContact): void {
-  contact.mailing = newAddress(about);
-  if (about.settings.countryFixed) contact.mailing.state = contact.residence.address.state;
+  contact.mailing = { ...newAddress(about), state: about.settings.mailingInState ? contact.residence.address.state : "" };
 }
 
 /** Who lends money wants to know what a home costs, and from whom it is rented. */

@@ -6,8 +6,20 @@ import { nls } from "./texts";
 
 export type Credentials = ReturnType<typeof createCredentials>;
 
+/** How markets have the address of a new user checked. */
+export interface EmailCheck {
+  /** Where the code comes back. */
+  checkedAt?: string;
+  /** Whether it is checked at all. */
+  isEmailChecked?: () => Promise<boolean>;
+}
+
 /** What a new user will sign in with. The address becomes the user name, so it has to answer first. */
-export const createCredentials = (email: string, place: ApplicantKeys, checkedAt = "me/emailVerification/validateAndResend") => {
+export const createCredentials = (
+  email: string,
+  place: ApplicantKeys,
+  { checkedAt = "me/emailVerification/validateAndResend", isEmailChecked }: EmailCheck = {},
+) => {
   let confirmed = "";
   return viewModel({
     entered: observable({ username: email, again: email, password: "", agreed: false }),
@@ -16,15 +28,17 @@ export const createCredentials = (email: string, place: ApplicantKeys, checkedAt
     /** While the bank waits for the code: where it is checked, and what follows. */
     asked: null as { baseUrl: string; answer: (right: boolean) => void } | null,
 
+    refuse(failed: unknown): never {
+      this.refused = true;
+      throw failed;
+    },
     /** Whether the address is the user's own. */
     async confirmEmail(): Promise<boolean> {
       const { username } = this.entered;
       if (username === confirmed) return true;
       this.refused = false;
-      await sendEmailCode(username, place).catch((failed) => {
-        this.refused = true;
-        throw failed;
-      });
+      if ((await isEmailChecked?.()) === false) return true;
+      await sendEmailCode(username, place).catch(this.refuse);
       const baseUrl = `${checkedAt}/${referenceOf(place)}`;
       const right = await new Promise<boolean>((answer) => {
         this.asked = { baseUrl, answer };

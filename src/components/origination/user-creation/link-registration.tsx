@@ -9,7 +9,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { goHome, trackApplication } from "../leave";
 import { nls as product } from "../product.texts";
-import { type Credentials, createCredentials } from "./credentials";
+import { type Credentials, createCredentials, type EmailCheck } from "./credentials";
 import { CredentialsForm } from "./credentials-form";
 import { fetchInvitation, registerThroughLink } from "./model";
 import { nls } from "./texts";
@@ -20,7 +20,7 @@ interface Invited {
 }
 
 const registerByLink =
-  (checkedAt?: string) =>
+  (check?: EmailCheck) =>
   ({ params: { notificationId } }: ComponentParams<{ notificationId: string }>) =>
     viewModel({
       isRegistered: false,
@@ -29,7 +29,7 @@ const registerByLink =
         await openVisitorSession();
         try {
           const { username, productGroupName } = await fetchInvitation(notificationId);
-          return { credentials: createCredentials(username, { notificationId }, checkedAt), productGroupName };
+          return { credentials: createCredentials(username, { notificationId }, check), productGroupName };
         } catch (failed) {
           if (failed instanceof FailedCall && failed.status >= 400 && failed.status < 500) return "closed"; // the user has read why
           throw failed;
@@ -48,10 +48,10 @@ const TrackButton = () => (
   </Button>
 );
 
-/** Where the link leads that an applicant was sent by another one. Markets may have the e-mail address checked elsewhere. */
-export const linkRegistration = (checkedAt?: string) =>
+/** Where the link leads that an applicant was sent by another one. Markets may have the e-mail address checked elsewhere, or not at all. */
+export const linkRegistration = (check?: EmailCheck) =>
   screen(
-    registerByLink(checkedAt),
+    registerByLink(check),
     ({ opening, isRegistered, registerUser }) => {
       if (isRegistered)
         return (

@@ -1,4 +1,5 @@
 import type { QuestionAnswer } from "@/components/user-security-question/model";
+import { bankProperty } from "@/framework/base-models/bank-property";
 import { baseService } from "@/framework/base-models/service-base";
 import { encrypt } from "@/framework/plugins/encrypt";
 import { nls } from "@/resources/nls/service-base";
@@ -13,6 +14,10 @@ export const referenceOf = (place: ApplicantKeys): string => Object.values(place
 /** Has a code sent to the address that somebody wants to sign in with. */
 export const sendEmailCode = (email: string, place: ApplicantKeys): Promise<unknown> =>
   baseService.add({ url: "me/emailVerification/otp", data: JSON.stringify({ email, ...place }), repeatable: true });
+
+/** Whether the bank wants a new user to prove that the address is his own. It does unless it says otherwise. */
+export const isEmailChecked = async (): Promise<boolean> =>
+  (await bankProperty("OriginationConfig", "ORIG_PI_EMAIL_VERIFICATION_REQUIRED")) !== "N";
 
 /** What of an application goes with the link by which one of its applicants registers. */
 export type Inviting = Pick<Application, "applicants" | "submissionKey" | "ofApplicants" | "wholeKeys"> &

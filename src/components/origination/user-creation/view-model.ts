@@ -8,10 +8,10 @@ import type { Journey } from "../journey-model";
 import { trackApplication } from "../leave";
 import { fetchPrimaryInfo } from "../primary-registration/model";
 import { fetchRegistrationRequired, type RegistrationNeed, submit } from "../submission";
-import { createCredentials } from "./credentials";
+import { createCredentials, type EmailCheck } from "./credentials";
 import { postSecurityQuestions, register, registerCoApp } from "./model";
 
-export interface UserCreationSettings {
+export interface UserCreationSettings extends EmailCheck {
   /** What else the bank is told of a new user, before the application is submitted. Without it, the application comes first. */
   registered?: (referenceNo: string) => Promise<unknown>;
 }
@@ -22,7 +22,7 @@ export interface UserCreationParams {
 }
 
 export const userCreation =
-  ({ registered }: UserCreationSettings) =>
+  ({ registered, ...check }: UserCreationSettings) =>
   ({ params, rootModel: journey }: ComponentParams<UserCreationParams, Journey>) => {
     const { application } = journey;
     const { submissionId, applicants } = application;
@@ -35,7 +35,7 @@ export const userCreation =
       journey,
       submits: !!params.need,
       areQuestionsRequired: !!params.need?.securityQuestionsRequired,
-      credentials: createCredentials(primary?.email ?? "", { submissionId }),
+      credentials: createCredentials(primary?.email ?? "", { submissionId }, check),
       need: reading(async () => params.need ?? (await fetchRegistrationRequired(application))),
       choice: observable({ skips: !params.need?.securityQuestionsRequired }),
       questions: reading(async () => {
@@ -68,7 +68,7 @@ export const userCreation =
         if (this.submits && !registered && !this.uninvited.length && !application.submitted) await submit(application);
         const { entered } = this.credentials;
         if (!this.isUser) {
-          referenceNo = await register(entered, application);
+          referenceNo = await register(entered, application).catch(this.credentials.refuse);
           this.isUser = true;
           entered.password = "";
           await unlessFailed(() => fetchPrimaryInfo({ submissionId, applicantId: primary!.applicantId })); // who is a user has another record

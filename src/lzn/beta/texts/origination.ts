@@ -17,6 +17,8 @@ export default {
     messages: { incomeType: "Please select a valid source of income" },
   },
   "primary-registration": {
+    infoPrivate: "All your details are",
+    privacyClick: "private and secure.",
     countryOfCitizenship: "Citizenship",
     citizenshipRequirement:
       "We need your citizenship information to determine eligibility for our products and also to comply with the USA PATRIOT Act.",

@@ -1,3 +1,4 @@
+import { configuration } from "@sandbox/data/configuration";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -29,4 +30,21 @@ test("who was sent a link confirms his address where this market's bank checks i
   expect(bank.calls.map(({ address }) => address)).toContain(
     `PUT registration/prospect/varificationCode/validateAndResend/${regRefNo}/authentication`,
   );
+});
+
+test("where the bank doesn't check addresses, a new user is asked for no code, and one who is a user already to sign in", async () => {
+  await openReview({ product: "PGTD1", given: { plain: true, wholeKeys: true } });
+  configuration.OriginationConfig!.ORIG_PI_EMAIL_VERIFICATION_REQUIRED = "N";
+  await press("Submit Application");
+  await userEvent.click(within(await screen.findByRole("radiogroup", { name: /Skip set up/ })).getByRole("radio", { name: "Yes" }));
+  for (const label of ["Enter Password", "Confirm Password"]) await userEvent.type(screen.getByLabelText(label), "Monsoon#27");
+  await press("Terms and Conditions");
+  await userEvent.keyboard("{Escape}");
+  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
+  bank.fail("POST registration/prospect", 400, "This e-mail address belongs to a user already.");
+  await press("Register");
+  expect(await screen.findByRole("button", { name: "Login" })).toBeVisible();
+  await press("Register");
+  expect(await screen.findByText("Application Reference Number")).toBeVisible();
+  expect(bank.sent("POST me/emailVerification/otp")).toEqual([]);
 });

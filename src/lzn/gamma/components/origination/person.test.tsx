@@ -21,6 +21,7 @@ const since = async (label: string, chosen: string, month: string) => {
   await userEvent.click(await screen.findByRole("option", { name: month }));
   await userEvent.tab();
 };
+const mailingState = () => screen.getAllByRole("combobox", { name: "State" })[1];
 const yes = async (question: RegExp, answer = "Yes") =>
   userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name: answer }));
 
@@ -50,6 +51,9 @@ test("rent is kept as an expense; who pays a mortgage instead has no rent any mo
   const place = placeOf(opened);
   await saveEmployments(opened.step.about, [{ type: "EM", startDate: "2015-01-01", primary: true }]);
   await waitFor(() => expect(screen.getByRole("combobox", { name: "State" })).toHaveValue("Texas"));
+  await yes(/mailing address the same/, "No");
+  await waitFor(() => expect(mailingState()).toHaveValue(""));
+  await yes(/mailing address the same/);
   await enter("City", "Austin");
   await enter("Zip Code", "73301");
   await enter("Address Line 1", "12 Oak Street");
@@ -102,6 +106,9 @@ test("a customer gives another mobile number for a payday loan once he reviews i
   await press("Continue");
   await press("Click here to edit payday-contact-info");
   await choose("Accommodation Type", "Own Home");
+  await yes(/mailing address the same/, "No");
+  await waitFor(() => expect(mailingState()).toHaveValue("Texas"));
+  await yes(/mailing address the same/);
   await enter("Mobile Phone number", "512555");
   await press("Continue");
   expect(screen.getByText("Please enter a valid phone number")).toBeVisible();
@@ -127,6 +134,9 @@ test("a payday loan asks who employs somebody, and when he is paid", async () =>
   await enter("Work phone number", "5125550100");
   await press("Continue");
   await waitFor(() => expect(work.done).toHaveBeenCalledOnce());
+  await yes(/currently employed/, "No");
+  await yes(/currently employed/);
+  expect(screen.getByLabelText("Company Name or Employer")).toHaveValue("");
   await yes(/currently employed/, "No");
   await press("Continue");
   await waitFor(() => expect(work.done).toHaveBeenCalledTimes(2));

@@ -1,3 +1,4 @@
 import { linkRegistration } from "@/components/origination/user-creation/link-registration";
+import { isEmailChecked } from "@/components/origination/user-creation/model";
 
-export default linkRegistration("registration/prospect/varificationCode/validateAndResend");
+export default linkRegistration({ checkedAt: "registration/prospect/varificationCode/validateAndResend", isEmailChecked });

@@ -3,7 +3,9 @@ import beta from "@/lzn/beta/components/origination/contact-info/contact-info.sc
 import { Changeable } from "../changeable";
 import { american } from "../contact-info/settings";
 
-const rules = extendedStep(beta, { settings: { ...american, Since: null, housingCost: false, phoneTypes: ["HMO", "HPH"] } });
+const rules = extendedStep(beta, {
+  settings: { ...american, mailingInState: true, Since: null, housingCost: false, phoneTypes: ["HMO", "HPH"] },
+});
 
 export default step({
   ...rules,

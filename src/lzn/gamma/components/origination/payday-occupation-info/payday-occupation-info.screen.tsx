@@ -8,7 +8,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "./texts";
-import { fetchWork, newWork, saveWork } from "./work";
+import { changeEmployed, fetchWork, newWork, saveWork } from "./work";
 
 /** Whether an applicant is employed, and by whom. */
 export default step({
@@ -17,7 +17,7 @@ export default step({
   complete: ({ employed, employerName, phone }) => !employed || !!(employerName && phone.number),
   fields: (work) => (
     <FormSection help={nls.aboutEmployment}>
-      <YesNo label={nls.employmentStatus} {...field(work, "employed")}>
+      <YesNo label={nls.employmentStatus} {...field(work, "employed", () => changeEmployed(work))}>
         <TextField label={plain.employerName} maxLength={80} required={plain.messages.employerName} {...field(work, "employerName")} />
         <MobileInput label={nls.workPhone} country={nls.diallingCode} mobile={work.phone} landline invalid={nls.invalidPhone} />
       </YesNo>

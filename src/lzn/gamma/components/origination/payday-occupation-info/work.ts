@@ -26,6 +26,10 @@ interface Place {
 
 export const newWork = (): Work => ({ employed: null, employerName: "", phone: { country: "US", number: "" } });
 
+/** Who isn't employed after all, then is, names his employer anew. */
+export const changeEmployed = (work: Work): void =>
+  void (work.employed || Object.assign(work, { employerName: "", phone: newWork().phone }));
+
 const unemployed = "UN";
 
 export async function fetchWork(place: Place): Promise<Partial<Work> | undefined> {
