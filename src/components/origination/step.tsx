@@ -26,6 +26,8 @@ export interface About<Settings = object> {
   revise?: (id: string) => Promise<void>;
   /** The applicant has come back from the review to change it. */
   changing?: boolean;
+  /** Is told of what was sent before the step is saved, such as a row's deletion: the bank holds something else than it has read. */
+  sentAhead?: () => void;
   settings: Settings;
 }
 
@@ -193,8 +195,9 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     async load(): Promise<void> {
       if (!this.entered.value) await this.entered.read();
     },
-    /** Whether somebody else has told the bank all of it, or something new, since it was read. */
+    /** Whether somebody else has told the bank all of it, or something new, since it was read, which would be lost by saving this. */
     async isToldElsewhere(): Promise<boolean> {
+      if (!rules.save) return false; // its rows were kept one by one
       if (this.done && !(this.changed && this.held)) return false;
       const held = await rules.read?.(about);
       if (this.done) return JSON.stringify(held) !== this.held;
@@ -252,6 +255,9 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       this.lacking = false;
     },
   });
+  about.sentAhead = () => {
+    opened.held = undefined;
+  };
   return opened;
 }
 

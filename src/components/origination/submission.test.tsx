@@ -4,15 +4,21 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { openReview, openStep } from "@/components/origination/open-step";
+import { messages } from "@/framework/base-models/messages";
 import { baseService } from "@/framework/base-models/service-base";
+import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, loseAnswer, send, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { visit } from "@/test/visit";
 import { fetchApplications } from "../application-tracking/application-list/model";
 import { readApplication } from "./application";
+import { type AskingFinances, keepFinance, newFinance } from "./finance";
 import { saveIdentity } from "./identity-info/model";
+import { income } from "./income-info/kind";
 import { createJourney } from "./journey-model";
+import { type AskingJobs, type Job, newJob } from "./occupation-info/job";
+import { deleteJob, saveJobs } from "./occupation-info/model";
 import { fetchPrimaryInfo, savePrimaryInfo } from "./primary-registration/model";
 import { registerCoApp } from "./user-creation/model";
 
@@ -190,13 +196,14 @@ test("a customer who has joined meanwhile stays who he is, whatever is entered o
   expect(step.readOnly).toBe(true);
 });
 
-/** An application of two, in a section that both fill in, and the second one as the bank has him. */
-async function applyWithAnother(id: string) {
+/** An application of two, in sections that both fill in, and the second one as the bank has him. */
+async function applyWithAnother(...ids: string[]) {
   signIn("retail");
   publicModel.init();
+  await createDashboard(publicModel).begin(); // reads what the user may open
   const application = (await readApplication({ productCode: "PGPL1" }))!;
   application.requirements = { noOfCoApplicants: 1 };
-  const stages = [{ id, name: id }];
+  const stages = ids.map((id) => ({ id, name: id }));
   const pages = [
     { id: "personal-details", name: "", stages },
     { id: "review", name: "review" },
@@ -230,6 +237,27 @@ test("what the second applicant has told the bank himself isn't asked for again,
   second!.done = false; // as on a page that was opened before
   await journey.finish(first!);
   expect(journey.at).toBe(1);
+});
+
+test("what is kept of the second applicant row by row isn't taken for his own words", async () => {
+  const { journey, held } = await applyWithAnother("occupation-info", "income-info");
+  held.partyId = { value: "000999", displayValue: "000999" };
+  const [, work, , earned] = journey.steps;
+  const about = work!.about as AskingJobs;
+  const jobs = ["2014-06-02", "2010-06-02"].map((startDate, at) => ({ ...newJob(about, !at), type: "S", startDate }));
+  await saveJobs(jobs, about);
+  await work!.entered.read();
+  const entered = work!.entered.value as { jobs: Job[] };
+  await deleteJob(entered.jobs.pop()!, about);
+  entered.jobs[0]!.startDate = "2012-06-02";
+  await journey.finish(work!);
+  expect(work!.entered.value).toMatchObject({ jobs: [{ startDate: "2012-06-02" }] });
+
+  const asking = earned!.about as AskingFinances;
+  const salary = { ...newFinance(income, asking), type: "BUS", grossAmount: { amount: 50_000, currency: "INR" }, frequency: "MONTHLY" };
+  await keepFinance(income, asking, salary, "Business Income", { type: "S", startDate: "2012-06-02" });
+  await journey.finish(earned!);
+  expect(messages).toEqual([]);
 });
 
 test("of a second applicant whom the bank knows it is told what it doesn't know", async () => {

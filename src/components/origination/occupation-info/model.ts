@@ -77,5 +77,6 @@ export async function saveJobs(jobs: readonly Job[], about: AskingJobs): Promise
 export async function deleteJob({ id }: Job, about: AskingJobs): Promise<void> {
   if (!id) return;
   await deleteEmployment(about, id);
+  about.sentAhead?.();
   about.applicant.employments = undefined;
 }
