@@ -20,6 +20,7 @@ import { createJourney } from "./journey-model";
 import { type AskingJobs, type Job, newJob } from "./occupation-info/job";
 import { deleteJob, saveJobs } from "./occupation-info/model";
 import { fetchPrimaryInfo, savePrimaryInfo } from "./primary-registration/model";
+import { createCredentials } from "./user-creation/credentials";
 import { registerCoApp } from "./user-creation/model";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
@@ -160,6 +161,21 @@ test("where a second applicant has to be told, the application waits for the lin
   expect(await screen.findByText("This link was used already. Please sign in.")).toBeVisible();
   await press("Track your Application");
   await waitFor(() => expect(left).toHaveBeenLastCalledWith(expect.stringMatching(/application-tracking-base/)));
+});
+
+test("an e-mail address is asked for its code again once another was tried", async () => {
+  const { application } = await openReview();
+  const credentials = createCredentials("", { submissionId: application.submissionId });
+  const confirm = async (username: string, right: boolean) => {
+    credentials.entered.username = username;
+    const outcome = credentials.confirmEmail();
+    await waitFor(() => expect(credentials.asked).toBeTruthy());
+    credentials.asked!.answer(right);
+    expect(await outcome).toBe(right);
+  };
+  await confirm("vikas@example.com", true);
+  await confirm("vikas@example.org", false);
+  await confirm("vikas@example.com", true);
 });
 
 test("a second applicant who is a user already signs in, and has the application in his tracker", async () => {

@@ -38,6 +38,7 @@ export const createCredentials = (
       if (username === confirmed) return true;
       this.refused = false;
       if ((await isEmailChecked?.()) === false) return true;
+      confirmed = ""; // the bank expects one address only
       await sendEmailCode(username, place).catch(this.refuse);
       const baseUrl = `${checkedAt}/${referenceOf(place)}`;
       const right = await new Promise<boolean>((answer) => {

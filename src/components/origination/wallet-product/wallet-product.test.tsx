@@ -1,5 +1,5 @@
 import { balanceOf, walletAt } from "@sandbox/data/wallets";
-import { screen, waitFor } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -44,6 +44,14 @@ test("a visitor opens a wallet, in which money waits that was sent there before"
   await choose("Gender", "Female");
   await enter("Date of Birth", "17/02/1991");
   await enter("Email", "kiran.joshi@example.com");
+  await userEvent.type(screen.getByLabelText("Password"), "Wallet@2026");
+  await userEvent.type(screen.getByLabelText("Confirm Password"), "Wallet@2025");
+  await press("Submit");
+  const told = await screen.findByRole("dialog", { name: "Error" });
+  expect(told).toHaveTextContent("Password doesn't matches");
+  await userEvent.click(within(told).getByRole("button", { name: "Ok" }));
+  for (const label of ["Password", "Confirm Password"]) expect(screen.getByLabelText(label)).toHaveValue("");
+  expect(bank.sent("POST wallets/registration/securityCode/email")).toEqual([]);
   await userEvent.type(screen.getByLabelText("Password"), "Wallet@2026");
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Wallet@2026");
   await press("Submit");

@@ -15,6 +15,7 @@ export const nls = bundle("wallet-user-details", {
   password: "Password",
   confirmPassword: "Confirm Password",
   passwordMismatch: "Password and confirm password does not match",
+  differ: "Password doesn't matches",
   marketingConsent: "The bank may tell me about its offers",
   submit: "Submit",
 });

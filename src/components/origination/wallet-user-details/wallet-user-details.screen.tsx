@@ -1,9 +1,11 @@
+import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
 import { Component } from "@/framework/component";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { Modal } from "@/framework/elements/api/display/modal";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -12,6 +14,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/origination-generic";
 import { nameRule } from "../person-name";
 import { nls as messages } from "../wallet-messages.texts";
 import type { WalletSignUp } from "../wallet-product/wallet-product.screen";
@@ -41,9 +44,12 @@ const userDetails = ({ name, rootModel }: ComponentParams<object, WalletSignUp>)
     /** Where the code of the e-mail address is checked, once it was sent. */
     checkedAt: "",
     confirmedEmail: "",
+    /** The form was to be sent with two passwords. */
+    differ: false,
     async submit() {
       const { ownSalutation, ...holder } = this.holder;
       if (holder.email !== this.confirmedEmail) {
+        this.confirmedEmail = ""; // the bank expects one address only
         this.checkedAt = await sendEmailCode(holder.email);
         return;
       }
@@ -58,6 +64,12 @@ const userDetails = ({ name, rootModel }: ComponentParams<object, WalletSignUp>)
     },
     cancelled() {
       this.checkedAt = "";
+    },
+    tellDifference() {
+      this.differ = true;
+    },
+    closeDifference() {
+      this.differ = false;
     },
   });
 
@@ -106,12 +118,24 @@ export default screen(
               autoCapitalize="none"
               {...field(holder, "email")}
             />
-            <NewPassword label={nls.password} repeat={nls.confirmPassword} mismatch={nls.passwordMismatch} {...field(holder, "password")} />
+            <NewPassword
+              label={nls.password}
+              repeat={nls.confirmPassword}
+              mismatch={nls.passwordMismatch}
+              onDiffer={vm.tellDifference}
+              {...field(holder, "password")}
+            />
           </FormSection>
           <FormSection>
             <CheckField label={nls.marketingConsent} {...field(holder, "isMarketingConsent")} />
           </FormSection>
         </FormPage>
+        {vm.differ && (
+          <Modal title={generic.common.error} size="sm" onClose={vm.closeDifference}>
+            <p>{nls.differ}</p>
+            <Button onClick={vm.closeDifference}>{generic.common.ok}</Button>
+          </Modal>
+        )}
         {vm.checkedAt && (
           <Component
             name="otp-verification"

@@ -766,6 +766,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     password: "كلمة المرور",
     confirmPassword: "تأكيد كلمة المرور",
     passwordMismatch: "كلمة المرور وتأكيدها غير متطابقين",
+    differ: "كلمتا المرور غير متطابقتين",
     marketingConsent: "يجوز للبنك أن يخبرني بعروضه",
     submit: "إرسال",
   },

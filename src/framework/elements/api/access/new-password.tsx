@@ -22,6 +22,8 @@ interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" |
   /** The second field's label. */
   repeat?: string;
   mismatch?: string;
+  /** Runs when a form is to be sent in which the two differ. Both are empty then. */
+  onDiffer?: () => void;
   /** Reads the policy that holds for the user; without it, the one for those who haven't signed in. */
   policy?: () => Promise<PasswordPolicy>;
   /** What the bank asks besides. */

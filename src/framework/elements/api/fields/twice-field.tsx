@@ -1,15 +1,18 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useContext, useId, useLayoutEffect, useState } from "react";
 import { nls } from "@/resources/nls/form";
 import { currentOf, type FieldProps } from "./field-state";
 import { PasswordField } from "./password-field";
 import { TextField } from "./text-field";
+import { Tracker } from "./validation-group";
 
 interface Props extends Omit<FieldProps<string>, "readOnly"> {
   /** The second field's label. */
   repeat: string;
   /** Said when the two differ. */
   mismatch?: string;
+  /** Runs when a form is to be sent in which the two differ. Both are empty then. */
+  onDiffer?: () => void;
   /** Said when the second is left empty; else the same as of the first. */
   missing?: string;
   /** A password is hidden in both fields; of anything else the first hides what is to be typed again. */
@@ -23,7 +26,7 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
 }
 
 /** A value that is entered twice, since a slip in it could not be taken back. */
-export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, missing, password, open, children, ...props }: Props) => {
+export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, onDiffer, missing, password, open, children, ...props }: Props) => {
   const value = currentOf(props) ?? "";
   const [again, setAgain] = useState(password ? "" : value);
   const [known] = useState(value);
@@ -40,6 +43,17 @@ export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, missing, 
     setAgain("");
     props.onChange(entry);
   };
+  const id = useId();
+  const tracker = useContext(Tracker);
+  useLayoutEffect(() => {
+    if (!onDiffer || !value || !again || again === value) return;
+    const check = () => {
+      change("");
+      onDiffer();
+      return false;
+    };
+    return tracker?.add({ id, check, clear() {} });
+  });
   return password ? (
     <>
       <PasswordField {...props} onChange={change} autoComplete="new-password" />
