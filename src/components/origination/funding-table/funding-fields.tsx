@@ -1,4 +1,4 @@
-import { Input } from "@mantine/core";
+import { Button, Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { formatNumber } from "@/framework/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -49,6 +49,18 @@ export const FundingFields = observer(({ funding, about }: { funding: Funding; a
           ]}
           {...field(funding, "isAccepted", restore)}
         />
+        {isAccepted && (
+          <div>
+            <Button
+              variant="default"
+              onClick={() => {
+                funding.isAccepted = false;
+              }}
+            >
+              {nls.editPrice}
+            </Button>
+          </div>
+        )}
       </FormSection>
       {!isAccepted && (
         <FormSection>

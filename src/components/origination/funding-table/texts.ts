@@ -18,6 +18,7 @@ export const nls = bundle("funding-table", {
   okWithContribution: "Are you okay with this contribution?",
   accept: "Accept",
   modify: "Modify",
+  editPrice: "Edit Price",
   savePrice: "Save Price",
   frequency: "Repayment Frequency",
   otherFrequency: "A loan of this amount can't be repaid as often as you had chosen. Please choose anew.",

@@ -770,6 +770,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     okWithContribution: "هل توافق على هذه المساهمة؟",
     accept: "قبول",
     modify: "تعديل",
+    editPrice: "تعديل السعر",
     savePrice: "حفظ السعر",
     frequency: "تكرار السداد",
     otherFrequency: "لا يمكن سداد قرض بهذا المبلغ بالتكرار الذي اخترته. اختر من جديد.",

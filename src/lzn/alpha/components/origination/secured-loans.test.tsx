@@ -45,7 +45,7 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
   // 45 lakh, 12,000 for lawyers, insurance above 80 %, and fees of 4,000, 20,000 and 15,000, less the loan.
   expect(await screen.findByText(/^₹\s5,91,000\.00/)).toBeVisible();
   expect(screen.getByText("88.89%")).toBeVisible();
-  await pick("Modify");
+  await press("Edit Price");
   await press("Continue");
   expect(await screen.findByText("Please save the price first, to see what you contribute")).toBeVisible();
   await enter("Requested Loan Amount", "4700000");
