@@ -8,6 +8,9 @@ test("a cheque book is ordered to the customer's own address, and tracked", asyn
   const dashboard = await open("cheque-book-request");
   await choose("Select Account", "4121");
   await choose("Type of Cheque Book", "^Personalised");
+  await press("Review");
+  expect(await screen.findByText("Please choose an option.")).toBeVisible();
+  expect(screen.queryByText("Checkbox not ticked")).toBeNull(); // it's the last thing to ask for
   await choose("Number of Leaves per Book", "20");
   await press("Review");
   expect(await screen.findByText("Checkbox not ticked")).toBeVisible();

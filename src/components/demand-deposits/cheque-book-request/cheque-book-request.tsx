@@ -3,6 +3,7 @@ import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
@@ -61,7 +62,11 @@ export const chequeBookForm = (layer: Layer): Screen =>
         <FormSection heading={labels.DeliveryLocation} help={vm.withCheck ? labels.updateAddressMsg : labels.disclaimer}>
           <DeliveryLocation delivery={details.chequeDeliveryDetailsDTO} noAddress={labels.emptyAddress} />
         </FormSection>
-        {vm.withCheck && <CheckField label={labels.disclaimer} required={labels.checkbox} {...field(vm, "check")} />}
+        {vm.withCheck && (
+          <ValidationGroup tracker={vm.box}>
+            <CheckField label={labels.disclaimer} required={labels.checkbox} {...field(vm, "check")} />
+          </ValidationGroup>
+        )}
       </FormPage>
     );
   });

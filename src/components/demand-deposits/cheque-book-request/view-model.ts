@@ -3,6 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type Option, optionOf } from "@/framework/elements/api/display/options";
+import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
@@ -46,6 +47,8 @@ export const chequeBookRequest =
       /** The box is ticked; where there is none it counts as such. */
       check: !layer.check,
       withCheck: !!layer.check,
+      /** The box is asked about once everything else is in order. */
+      box: new ValidationTracker(),
 
       opened() {
         dashboard.headerName = nls.header;
@@ -66,6 +69,7 @@ export const chequeBookRequest =
         ];
       },
       review() {
+        if (!showComponentValidationErrors(this.box)) return;
         dashboard.loadComponent(
           "review-cheque-book-request",
           { data: { ...toJS(this.chequeBookDetails), accountName: this.account!.partyName } },

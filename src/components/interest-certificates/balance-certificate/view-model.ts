@@ -45,7 +45,7 @@ export const balanceCertificate = ({ dashboard }: ComponentParams) => {
       return format(nls.balanceAsOn, { period: formatDate(this.month, "monthYearFormat") });
     },
     download() {
-      return baseService.downloadFile({ url: "accounts/balanceCertificates", query: { ...this.period, media: "application/pdf" } });
+      return baseService.downloadFile({ url: "accounts/balanceCertificates", query: { media: "application/pdf", ...this.period } });
     },
   });
   return vm;

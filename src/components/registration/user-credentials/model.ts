@@ -27,7 +27,8 @@ export const getNewModel = () => ({
 export type RegistrationRequest = ReturnType<typeof getNewModel>;
 
 export interface UserRegistration {
-  registrationDto: { registrationId: string };
+  /** Not there where the bank has begun nothing. */
+  registrationDto?: { registrationId: string };
 }
 
 export const getAccounts = () => enumeration("accountTypes");

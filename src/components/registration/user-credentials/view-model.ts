@@ -36,7 +36,7 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
     async register() {
       await openVisitorSession();
       const { registrationDto } = await createRequest(this.details);
-      this.registrationId = registrationDto.registrationId;
+      this.registrationId = registrationDto?.registrationId ?? "";
       this.forgetSecrets();
     },
     confirmed() {

@@ -79,7 +79,7 @@ export const accountHolder =
             ...this.identification,
           });
         });
-        this.registrationId = answer?.registrationDto.registrationId ?? "";
+        this.registrationId = answer?.registrationDto?.registrationId ?? "";
       },
       confirmed({ username }: { username?: string } = {}) {
         if (username && isNew) {

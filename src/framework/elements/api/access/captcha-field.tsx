@@ -1,10 +1,11 @@
 import { ActionIcon, Skeleton, TextInput } from "@mantine/core";
 import { IconRefresh, IconVolume } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
+import { useContext, useEffect } from "react";
 import { nls } from "@/resources/nls/captcha";
 import { field } from "../fields/field";
 import { useField } from "../fields/use-field";
+import { Tracker } from "../fields/validation-group";
 import type { Captcha } from "./captcha";
 import styles from "./captcha-field.module.css";
 
@@ -16,9 +17,12 @@ export const CaptchaField = observer(({ captcha }: { captcha: Captcha }) => {
     required: nls.invalidCaptcha,
     ...field(captcha, "inputcaptcha"),
   });
+  /** Letters are good for one try to send the form, also where it doesn't get as far as the bank. */
+  const tries = useContext(Tracker)?.refusals;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other letters for each try
   useEffect(() => {
     captchaRefresh();
-  }, [captchaRefresh]);
+  }, [captchaRefresh, tries]);
 
   return (
     <div>

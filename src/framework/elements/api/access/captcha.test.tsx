@@ -35,11 +35,13 @@ async function answer(text: string): Promise<void> {
 
 it("asks the bank only after the letters were read right", async () => {
   await open();
+  const { src: first } = await picture();
   await answer("");
   expect(screen.getByText("Invalid Captcha")).toBeVisible();
   expect(bank.calls.map(({ address }) => address)).not.toContainEqual(expect.stringContaining("validateCaptcha"));
 
   const { src } = await picture();
+  expect(src).not.toBe(first);
   await answer("?");
   await waitFor(() => expect(messages.map(({ detail }) => detail)).toEqual(["Invalid Captcha"]));
   await waitFor(async () => expect((await picture()).src).not.toBe(src));

@@ -17,6 +17,8 @@ export class ValidationTracker {
   private arriving = 0;
   /** How many parts of the form have found that there is nothing to send. */
   private closings = 0;
+  /** How often something was wrong when the fields were checked. */
+  refusals = 0;
   private readonly fields = new Set<CheckedField>();
 
   /** The fields of a part are checked with the whole form's, too. */
@@ -114,6 +116,7 @@ export class ValidationTracker {
     const focusable = "input:not([type=hidden]), textarea, select, button, [tabindex]";
     if (!first?.contains(document.activeElement))
       (first?.matches(focusable) ? first : first?.querySelector<HTMLElement>(focusable))?.focus();
+    if (wrong.length) this.refusals++;
     return wrong.length === 0;
   }
 }
