@@ -7,10 +7,10 @@ import { choose, open, openNewestRequest, press } from "@/test/open";
 test("a cheque book is ordered to the customer's own address, and tracked", async () => {
   const dashboard = await open("cheque-book-request");
   await choose("Select Account", "4121");
-  await choose("Type of Cheque Book", "^Personalised");
   await press("Review");
-  expect(await screen.findByText("Please choose an option.")).toBeVisible();
+  expect((await screen.findAllByText("Please choose an option."))[0]).toBeVisible();
   expect(screen.queryByText("Checkbox not ticked")).toBeNull(); // it's the last thing to ask for
+  await choose("Type of Cheque Book", "^Personalised");
   await choose("Number of Leaves per Book", "20");
   await press("Review");
   expect(await screen.findByText("Checkbox not ticked")).toBeVisible();
