@@ -12,7 +12,7 @@ interface Params {
   /** The payee's key. */
   id?: string;
   accessPointValue?: string;
-  /** The limits themselves stand beside it, and say so if there are none. */
+  /** The transaction's own limits stand beside it, and say so if there are none. They may leave more than those that it shares with others. */
   besideLimits?: boolean;
 }
 
@@ -67,6 +67,7 @@ export default screen(
                 ]}
               />
             )}
+            {amountRange && vm.besideLimits && <p>{nls.shared}</p>}
             {!amountRange && !vm.besideLimits && <p>{nls.noLimits}</p>}
             {isAmountSpent && <p>{nls.amountSpent}</p>}
             {maxCount === 0 && <p>{nls.countSpent}</p>}

@@ -90,6 +90,10 @@ test("a tenure is checked against its bounds, in the form that its record has", 
   expect(group).toHaveAccessibleDescription("Please enter a value from 6 months to 10 years.");
   await userEvent.type(box("Years"), "10");
   await userEvent.clear(box("Months"));
+  await userEvent.type(box("Months"), "-6");
+  await userEvent.tab();
+  expect(group).toHaveAccessibleDescription("Please enter at least 0."); // neither half a year nor nine years and a half
+  await userEvent.clear(box("Months"));
   expect(group).not.toHaveAccessibleDescription();
   expect(goal.tenure).toEqual({ year: 10, month: null, day: 0 });
 });

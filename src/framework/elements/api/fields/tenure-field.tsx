@@ -25,7 +25,8 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
   const { value, change, control } = useField<T>(props, {
     isEmpty: (tenure) => !tenureText(tenure),
     rule: (tenure) => {
-      const broken = parts.map((part) => fraction((tenure as Tenure)[memberOf(tenure, part)])).find(Boolean);
+      const counts = parts.map((part) => (tenure as Tenure)[memberOf(tenure, part)] ?? 0);
+      const broken = counts.map((count) => fraction(count) || outside<number | undefined>(count, 0, undefined, nls.limits)).find(Boolean);
       if (broken) return broken;
       const shown = (end: number) => tenureText(end === (min && tenureEnd(min)) ? min! : max!);
       return outside(tenureEnd(tenure), min && tenureEnd(min), max && tenureEnd(max), nls.limits, shown);
@@ -73,7 +74,6 @@ const Count = ({ unit, alone, value, onChange, ...props }: CountProps) => (
     {...props}
     {...useNumberEntry(value, onChange)}
     {...(alone ? { "aria-label": unit, suffix: ` ${unit}` } : { label: unit, labelProps: { className: styles.part } })}
-    allowNegative={false}
     inputMode="numeric"
   />
 );
