@@ -43,6 +43,14 @@ test("accounts are summed up in dollars", async () => {
   expect(summary.items).toMatchObject([{ count: 1, totalActiveAvailableBalance: accounts[0].availableBalance }]);
 });
 
+test("limits, and what a new beneficiary may be sent, are told in dollars", async () => {
+  bank.reset();
+  const mayPay = async (payeeId: string) =>
+    (await send("retail", `GET v1/me/availableLimits/PC_F_INTRNL?accessPointValue=APINTERNET&payeeId=${payeeId}`)).body.amountRange;
+  expect(await mayPay("7001")).toMatchObject({ maxTransaction: { amount: 10_000, currency: "USD" } });
+  expect(await mayPay("7091"), "added this morning").toMatchObject({ maxTransaction: { amount: 500, currency: "USD" } });
+});
+
 test("deposits in rupees are read beside those in dollars, but none is opened", async () => {
   expect(await send("retail", "GET v1/accounts/deposit/100130004131")).toMatchObject({ status: 200 });
   expect(await send("retail", "GET cz/v1/tdpartialredeem/100130004131")).toMatchObject({ status: 200 });

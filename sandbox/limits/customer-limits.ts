@@ -1,4 +1,5 @@
 import { day } from "../data/dates";
+import { local } from "../data/market";
 import { enterpriseRoleOf } from "../data/roles";
 import type { User } from "../data/users";
 import { touchPoint } from "../payments/data/limit-use";
@@ -6,8 +7,8 @@ import { refuse } from "../server/refusal";
 import { by, get, post, remove, task } from "../server/resource";
 import { assignedTo, limitPackages, packageChanges, packageOf } from "./data/limit-packages";
 
-/** More than this a customer only gets at the branch, in rupees. */
-const mostOnline = 500_000;
+/** More than this a customer only gets at the branch. */
+const mostOnline = () => local(500_000).amount;
 
 /** The packages between which a customer may choose, with the most that each allows in one transaction. */
 const offered = ({ segment }: User) =>
@@ -20,7 +21,7 @@ const offered = ({ segment }: User) =>
       const most = Math.max(
         ...targetLimitLinkages.flatMap(({ limits }) => limits.map(({ amountRange }) => amountRange?.maxTransaction?.amount ?? 0)),
       );
-      return { id: key.id, description, maximum: { amount: most, currency }, onlyAtBranch: most > mostOnline };
+      return { id: key.id, description, maximum: { amount: most, currency }, onlyAtBranch: most > mostOnline() };
     });
 
 const changesOf = ({ userName }: User) => {

@@ -49,6 +49,8 @@ test("users find the payees that their roles pay or keep, and add no others", as
   expect((await call("POST payments/payeeGroup/700/payees/internal", payee)).status).toBe(403);
 });
 
+const inr = (amount: number) => ({ amount, currency: "INR" });
+
 describe("new payees", () => {
   test("are listed and paid only once they are confirmed, and then little at first", async () => {
     const call = calls("retail");
@@ -58,15 +60,15 @@ describe("new payees", () => {
       .body;
     const payee = payeeOf(user("retail"), payeeId);
     expect(await nicknames(call)).not.toContain("Kiran");
-    expect(() => checkPayee(payee, 1)).toThrow("confirmed");
+    expect(() => checkPayee(payee, inr(1))).toThrow("confirmed");
 
     expect((await call(`PATCH ${address}/${payeeId}`)).status).toBe(200);
     expect((await call(`PATCH ${address}/${payeeId}`)).body.message.detail).toContain("confirmed before");
     expect(await nicknames(call)).toContain("Kiran");
     expect(messages[0]!.messageBody).toBe("&lt;b>Joshi &amp; Sons was added to your payees.");
-    expect(() => checkPayee(payee, 1)).toThrow("can't be paid yet");
+    expect(() => checkPayee(payee, inr(1))).toThrow("can't be paid yet");
     payee.activeSince = new Date(Date.now() - 5 * 3_600_000).toISOString();
-    notePaid(payee, 20_000);
+    notePaid(payee, inr(20_000));
     expect(payableNow(payee)).toBe(30_000);
     payee.activeSince = new Date(Date.now() - 25 * 3_600_000).toISOString();
     expect(payableNow(payee)).toBe(Number.POSITIVE_INFINITY);
@@ -117,15 +119,14 @@ test("a colleague's own payee is seen by nobody else", async () => {
 test("limits for a payee count at once when they are new, and from tomorrow when they are changed", async () => {
   const call = calls("retail");
   const address = "payments/payeeGroup/701/payees/domestic/7011/limits";
-  const inr = (amount: number) => ({ amount, currency: "INR" });
   await call(`PUT ${address}`, { daily: inr(500) });
   const payee = payeeOf(user("retail"), "7011");
-  notePaid(payee, 400);
-  expect(() => checkPayee(payee, 100.01)).toThrow("daily limit");
+  notePaid(payee, inr(400));
+  expect(() => checkPayee(payee, inr(100.01))).toThrow("daily limit");
   await call(`PUT ${address}`, { daily: inr(5_000) });
-  expect(() => checkPayee(payee, 100.01)).toThrow("daily limit");
+  expect(() => checkPayee(payee, inr(100.01))).toThrow("daily limit");
   payee.limits!.next!.effectiveDate = new Date().toISOString().slice(0, 10);
-  expect(() => checkPayee(payee, 100.01)).not.toThrow();
+  expect(() => checkPayee(payee, inr(100.01))).not.toThrow();
 });
 
 test("favourites are payments made before, which can be saved and removed by their reference", async () => {

@@ -3,7 +3,7 @@ import { now } from "../server/clock";
 import "./data/payment-samples";
 import { type BillPayment, billPayments, plannedBy } from "../bills/data/bill-payments";
 import { accountOf, accounts } from "../data/accounts";
-import { costOf, rupees } from "../data/forex";
+import { costOf } from "../data/forex";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
@@ -120,7 +120,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
     const payee = payeeFor(user, sent, transactionType);
     const { accountNumber = "", bankDetails, mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry } = payee;
     // By a later day more may be sent to a new beneficiary, but nothing to one who was never confirmed.
-    if (payeeId) checkPayee(payee as Payee, schedule ? 0 : rupees(amount));
+    if (payeeId) checkPayee(payee as Payee, schedule ? { ...amount, amount: 0 } : amount);
     if (transactionType === "INTERNALFT") {
       const to = accounts.find(({ id, type, status }) => id.value === accountNumber && type === "CSA" && status !== "CLOSED");
       if (!to) refuse("PERN_PAY_0026", "The bank has no such account.");

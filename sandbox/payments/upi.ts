@@ -1,7 +1,7 @@
 import { sumOf } from "@/framework/base-models/money";
 import type { Identifier } from "@/records/values";
 import { accountOf, accounts } from "../data/accounts";
-import { localCurrency } from "../data/market";
+import { local, localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
@@ -37,7 +37,7 @@ const payer = (vpaId: string) => vpaWith(vpaId) ?? refuse("PERN_UPI_0003", say`V
 /** Whom a transfer goes to: an address, by itself or by a payee, or an account at any bank. */
 function receiverOf(user: User, sent: { payeeId?: string; vpaId?: string; accountNumber?: string; ifscCode?: string; bankName?: string }) {
   const payee = sent.payeeId ? payeeOf(user, sent.payeeId) : undefined;
-  if (payee) checkPayee(payee, 0);
+  if (payee) checkPayee(payee, local(0));
   const vpaId = payee?.vpaId ?? sent.vpaId;
   if (vpaId) {
     const vpa = payer(vpaId);
@@ -173,10 +173,10 @@ export default by(
         checkService(user);
         const payment = paymentOf(user, paymentId);
         const payee = payment.payeeId ? payeeOf(user, payment.payeeId) : undefined;
-        if (payee) checkPayee(payee, payment.amount.amount);
+        if (payee) checkPayee(payee, payment.amount);
         checkLimits(user, payment.amount, { task: "PC_F_UPI" });
         carryOut(payment);
-        if (payee) notePaid(payee, payment.amount.amount);
+        if (payee) notePaid(payee, payment.amount);
         return { externalReferenceId: payment.referenceNumber, payment };
       }),
       ({ user, paymentId }) => {

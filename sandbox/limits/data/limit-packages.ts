@@ -3,6 +3,7 @@ import { segmentOf } from "../../data/authentication-maintenances";
 import { configuration } from "../../data/configuration";
 import { day } from "../../data/dates";
 import { entitiesOf } from "../../data/entities";
+import { localCurrency } from "../../data/market";
 import { preferencesOf } from "../../data/party-preferences";
 import { accessPointGroups, enterpriseRoleOf, segments } from "../../data/roles";
 import { type TaskGroup, taskGroups } from "../../data/task-groups";
@@ -52,7 +53,7 @@ const limitPackage = (
   description: string,
   [accessPointGroupType, accessPointValue]: [LimitScope, string],
   targetLimitLinkages: Linkage[],
-  currency = "INR",
+  currency = localCurrency(),
 ): LimitPackage => ({
   key: { id, determinantValue: "QUMA_BU" },
   description,

@@ -1,5 +1,6 @@
 import type { Limit as AppLimit } from "@/records/limits";
-import type { Having } from "@/records/values";
+import type { Amount, Having } from "@/records/values";
+import { local, localCurrency } from "../../data/market";
 import type { User } from "../../data/users";
 import { coolingPeriod } from "../../payments/data/payees";
 import { stored } from "../../server/state";
@@ -12,7 +13,7 @@ export interface Limit extends Having<AppLimit, "limitId" | "limitName" | "limit
   partyId?: string;
 }
 
-const base = (limitId: string, limitName: string, limitDescription: string, currency = "INR") => ({
+const base = (limitId: string, limitName: string, limitDescription: string, currency = localCurrency()) => ({
   limitId,
   limitName,
   limitDescription,
@@ -21,16 +22,24 @@ const base = (limitId: string, limitName: string, limitDescription: string, curr
   updatedOn: "2026-03-02",
 });
 
-const each = (id: string, name: string, least: number, most: number, currency = "INR"): Limit => ({
-  ...base(id, name, `From ${currency} ${least} to ${most} in one transaction`, currency),
-  limitType: "TXN",
-  amountRange: { minTransaction: { amount: least, currency }, maxTransaction: { amount: most, currency } },
-});
-const total = (id: string, name: string, periodicity: "DAILY" | "MONTHLY", amount: number, maxCount: number, currency = "INR"): Limit => ({
-  ...base(id, name, `Up to ${maxCount} transactions in a ${periodicity === "DAILY" ? "day" : "month"}`, currency),
+/** The bank's limits are told in rupees here, but for those in a currency of their own. */
+const figure = (amount: number, currency?: string): Amount => (currency ? { amount, currency } : local(amount));
+
+function each(id: string, name: string, least: number, most: number, own?: string): Limit {
+  const [minTransaction, maxTransaction] = [figure(least, own), figure(most, own)];
+  const { currency } = maxTransaction;
+  return {
+    ...base(id, name, `From ${currency} ${minTransaction.amount} to ${maxTransaction.amount} in one transaction`, currency),
+    limitType: "TXN",
+    amountRange: { minTransaction, maxTransaction },
+  };
+}
+
+const total = (id: string, name: string, periodicity: "DAILY" | "MONTHLY", amount: number, maxCount: number, own?: string): Limit => ({
+  ...base(id, name, `Up to ${maxCount} transactions in a ${periodicity === "DAILY" ? "day" : "month"}`, own),
   limitType: "PER",
   periodicity,
-  maxAmount: { amount, currency },
+  maxAmount: figure(amount, own),
   maxCount,
 });
 
@@ -38,7 +47,11 @@ export const limits = stored((): Limit[] => [
   each("1001", "Retail transfer", 1, 1_000_000),
   total("1002", "Retail transfers of a day", "DAILY", 2_500_000, 20),
   total("1003", "Retail transfers of a month", "MONTHLY", 30_000_000, 300),
-  { ...base("1004", "New beneficiaries", "Nothing for four hours, little for a day"), limitType: "DUR", durationLimitSlots: coolingPeriod },
+  {
+    ...base("1004", "New beneficiaries", "Nothing for four hours, little for a day"),
+    limitType: "DUR",
+    durationLimitSlots: coolingPeriod(),
+  },
   total("1005", "All retail transactions of a day", "DAILY", 5_000_000, 50),
   each("1006", "Small transfer", 1, 100_000),
   total("1007", "Small transfers of a day", "DAILY", 200_000, 5),

@@ -1,7 +1,6 @@
 import type { Instruction as AppInstruction, KeptPayment, Schedule } from "@/records/payments";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
-import { rupees } from "../../data/forex";
 import { everyUser, type User } from "../../data/users";
 import { daily, dayAsked, today } from "../../server/clock";
 import { digits } from "../../server/digits";
@@ -40,11 +39,10 @@ export function checkMeans(order: Order, on?: string): void {
 /** Pays what a customer has confirmed, unless he may do so no more, or its payee has gone or may be sent less. */
 export function execute(payment: Payment): Payment {
   const payee = payment.payeeId ? payeeOf(payerOf(payment), payment.payeeId) : undefined;
-  const amount = rupees(payment.amount);
-  if (payee) checkPayee(payee, amount);
+  if (payee) checkPayee(payee, payment.amount);
   checkMeans(payment);
   carryOut(payment);
-  if (payee) notePaid(payee, amount);
+  if (payee) notePaid(payee, payment.amount);
   return payment;
 }
 

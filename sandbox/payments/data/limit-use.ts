@@ -176,8 +176,8 @@ export function available(user: User, { task, network, payee, at = touchPoint, o
   const stated = levels.flatMap(({ linkage }) =>
     linkage.limits.flatMap(({ durationLimitSlots }) => (durationLimitSlots ? [durationLimitSlots] : [])),
   );
-  const slots = stated.length ? stated : [coolingPeriod];
-  const ofPayee = payee ? slots.map((chain) => countedIn(local, { amount: payableNow(payee, chain), currency: "INR" })) : [];
+  const slots = stated.length ? stated : [coolingPeriod()];
+  const ofPayee = payee ? slots.map((chain) => payableNow(payee, chain)) : [];
   const isNew = ofPayee.some((amount) => amount < leftOf(tightest));
   const currency = isNew ? local : tightest.currency;
   const minima = levels.flatMap(({ linkage, own }) =>

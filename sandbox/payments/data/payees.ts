@@ -4,6 +4,8 @@ import { accounts } from "../../data/accounts";
 import { branches } from "../../data/branches";
 import { portraits } from "../../data/contents";
 import { day } from "../../data/dates";
+import { countedIn } from "../../data/forex";
+import { local, localCurrency } from "../../data/market";
 import type { Address } from "../../data/parties";
 import type { User } from "../../data/users";
 import { now, today } from "../../server/clock";
@@ -23,7 +25,7 @@ export interface Payee extends AppPayee {
   activeSince: string;
   /** When it was first confirmed. */
   addedOn?: string;
-  /** What was paid to it since the bank opened this morning, in rupees. */
+  /** What was paid to it since the bank opened this morning, in its own currency. */
   paid: { at: string; amount: number }[];
   bankDetails?: { code: string; codeType?: string; name: string; city: string; country: string; address?: string };
   domesticPayeeType?: "INDIA";
@@ -232,18 +234,20 @@ export function addPayee(user: User, groupId: string, fields: PayeeFields): Paye
 const hours = (count: number) => ({ days: Math.floor(count / 24), hours: count % 24, minutes: 0, seconds: 0 });
 
 /** What may be sent to a new payee at first: the slots of a cooling period limit. */
-export const coolingPeriod = [
-  { startDuration: hours(0), endDuration: hours(4), amount: { amount: 0, currency: "INR" } },
-  { startDuration: hours(4), endDuration: hours(24), amount: { amount: 50_000, currency: "INR" } },
+export const coolingPeriod = () => [
+  { startDuration: hours(0), endDuration: hours(4), amount: local(0) },
+  { startDuration: hours(4), endDuration: hours(24), amount: local(50_000) },
 ];
 
 const paidSince = ({ paid }: Payee, time: number) => paid.reduce((sum, { at, amount }) => (Date.parse(at) >= time ? sum + amount : sum), 0);
 
-/** What the bank lets be sent to a payee now, in rupees, as far as its age decides. */
-export function payableNow(payee: Payee, slots = coolingPeriod): number {
+const counted = (amount: Amount) => countedIn(localCurrency(), amount);
+
+/** What the bank lets be sent to a payee now, in its own currency, as far as its age decides. */
+export function payableNow(payee: Payee, slots = coolingPeriod()): number {
   const age = (now().getTime() - Date.parse(payee.activeSince)) / 3_600_000;
   const slot = slots.find(({ endDuration: { days, hours, minutes } }) => age < days * 24 + hours + minutes / 60);
-  return slot ? Math.max(0, slot.amount.amount - paidSince(payee, Date.parse(payee.activeSince))) : Number.POSITIVE_INFINITY;
+  return slot ? Math.max(0, counted(slot.amount) - paidSince(payee, Date.parse(payee.activeSince))) : Number.POSITIVE_INFINITY;
 }
 
 /** The customer's own limits of a payee as they are today. */
@@ -253,26 +257,27 @@ export function limitsOf(payee: Payee): NonNullable<Payee["limits"]> {
   return payee.limits ?? limits;
 }
 
-/** Refuses a payment, in rupees, that this payee can't be sent now. */
-export function checkPayee(payee: Payee, amount: number): void {
+/** Refuses a payment that this payee can't be sent now. */
+export function checkPayee(payee: Payee, payment: Amount): void {
   if (payee.status !== "ACT") refuse("PERN_PY_0002", "This beneficiary isn't confirmed yet.");
+  const amount = counted(payment);
   const most = payableNow(payee);
   if (amount > most)
     refuse(
       "PERN_PY_0003",
       most
-        ? say`Until a day after it was added, this beneficiary can be sent INR ${most} more.`
+        ? say`Until a day after it was added, this beneficiary can be sent ${localCurrency()} ${most} more.`
         : "This new beneficiary can't be paid yet.",
     );
   const { daily, monthly } = limitsOf(payee);
   const present = now();
-  if (daily && paidSince(payee, new Date(present).setHours(0, 0, 0, 0)) + amount > daily.amount)
+  if (daily && paidSince(payee, new Date(present).setHours(0, 0, 0, 0)) + amount > counted(daily))
     refuse("PERN_PY_0006", "This is more than your daily limit for this beneficiary.");
-  if (monthly && paidSince(payee, new Date(present.getFullYear(), present.getMonth()).getTime()) + amount > monthly.amount)
+  if (monthly && paidSince(payee, new Date(present.getFullYear(), present.getMonth()).getTime()) + amount > counted(monthly))
     refuse("PERN_PY_0006", "This is more than your monthly limit for this beneficiary.");
 }
 
 /** Notes what was sent to a payee. */
-export function notePaid({ paid }: Payee, amount: number): void {
-  paid.push({ at: now().toISOString(), amount });
+export function notePaid({ paid }: Payee, amount: Amount): void {
+  paid.push({ at: now().toISOString(), amount: counted(amount) });
 }
