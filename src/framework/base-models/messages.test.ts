@@ -55,6 +55,15 @@ it("shows texts as often as they come, and tells when one is closed", () => {
   expect(shown()).toEqual([]);
 });
 
+it("says what is wrong now in place of what the page found wrong before, beside what the bank has said", () => {
+  showMessages(failed({ code: "A", detail: "Refused" }));
+  showMessages(null, ["No pair chosen"]);
+  vi.advanceTimersByTime(1001);
+  showMessages(null, ["Already in the list"]);
+  showMessages(null, ["Nor is it offered"]);
+  expect(shown()).toEqual(["error: Refused", "error: Already in the list", "error: Nor is it offered"]);
+});
+
 it("closes by itself, once, what has gone well", () => {
   const closed = vi.fn();
   for (const severity of ["SUCCESS", "CONFIRMATION", "WARN", "DONE", "ERROR"]) showMessages(null, [severity], severity, closed);

@@ -3,6 +3,7 @@ import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { mayOpen } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -93,9 +94,9 @@ export default screen(
                 {...field(vm, "pair")}
               />
               <SwitchField label={nls.pairStatus.A} {...field(vm, "active")} />
-              <Button variant="default" w="fit-content" onClick={vm.add}>
+              <CallButton variant="default" w="fit-content" onClick={vm.add}>
                 {nls.addPair}
-              </Button>
+              </CallButton>
             </FormSection>
             {vm.selected.length > 0 && (
               <PageSection heading={nls.label2}>
