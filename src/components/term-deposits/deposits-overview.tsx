@@ -1,6 +1,5 @@
 import { accountText } from "@/framework/elements/api/accounts/account";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import type { DepositDetails } from "@/records/deposits";
 import type { Amount } from "@/records/values";
@@ -13,20 +12,17 @@ export const depositsOverview = (read: () => Promise<readonly DepositDetails[]>)
 });
 
 interface Props {
-  deposits: Pick<Reading<readonly DepositDetails[]>, "value" | "failed" | "retry">;
+  deposits: readonly DepositDetails[];
   label: string;
   figure: (deposit: DepositDetails) => Amount | undefined;
   empty: string;
 }
 
 /** A figure of each deposit as a part of the whole. */
-export const DepositRings = ({ deposits, label, figure, empty }: Props) => (
-  <Loaded reading={deposits}>
-    {(all) => {
-      const parts = all.flatMap((deposit) => figure(deposit) ?? []).length
-        ? all.map((deposit) => ({ name: accountText(deposit), value: figure(deposit)! }))
-        : [];
-      return parts.length ? <Donut label={label} parts={parts} /> : empty;
-    }}
-  </Loaded>
-);
+export function DepositRings({ deposits, label, figure, empty }: Props) {
+  const parts = deposits.flatMap((deposit) => {
+    const value = figure(deposit);
+    return value ? { name: accountText(deposit), value } : [];
+  });
+  return parts.length ? <Donut label={label} parts={parts} /> : empty;
+}

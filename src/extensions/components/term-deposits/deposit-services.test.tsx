@@ -136,3 +136,11 @@ test("a deposit is reckoned without an account to pay it", async () => {
   expect(await screen.findByText("Maturity Amount")).toBeVisible();
   expect(row("Maturity Amount")).toBe("₹ 1,00,000.00");
 });
+
+test("the overview tells what all deposits of a kind come to, by each figure to choose from", async () => {
+  await open("td-accounts-overview", { as: "retail" });
+  for (const figure of ["Investment (₹ 5,50,000.00)", "Current Balance (₹ 5,50,000.00)", "Maturity Amount (₹ 6,15,371.42)"])
+    expect(await screen.findByText(figure)).toBeVisible();
+  await userEvent.click(screen.getByText("Islamic"));
+  expect(await screen.findByText("No data to display")).toBeVisible();
+});

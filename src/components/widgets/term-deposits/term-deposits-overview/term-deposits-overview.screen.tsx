@@ -1,4 +1,5 @@
 import { DepositRings, depositsOverview } from "@/components/term-deposits/deposits-overview";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { fetchTermDeposits } from "@/records/deposits";
@@ -9,7 +10,9 @@ export default screen(
   () => depositsOverview(fetchTermDeposits),
   ({ deposits }) => (
     <PageSection heading={nls.title}>
-      <DepositRings deposits={deposits} label={nls.balance} figure={({ currentBalance }) => currentBalance} empty={nls.none} />
+      <Loaded reading={deposits}>
+        {(all) => <DepositRings deposits={all} label={nls.balance} figure={({ currentBalance }) => currentBalance} empty={nls.none} />}
+      </Loaded>
     </PageSection>
   ),
 );

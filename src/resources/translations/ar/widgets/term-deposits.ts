@@ -3,7 +3,8 @@ export const translations = () => ({
     accountDetails: {
       labels: {
         header: "نظرة عامة على حسابات الودائع لأجل",
-        figures: { investment: "الاستثمار", balance: "الرصيد الحالي", maturity: "المبلغ عند الاستحقاق" },
+        deposits: "الودائع لأجل",
+        figures: { investment: "الاستثمار ({amount})", balance: "الرصيد الحالي ({amount})", maturity: "المبلغ عند الاستحقاق ({amount})" },
         position: "المركز الحالي",
         kind: "نوع الحساب",
         kinds: { CON: "تقليدي", ISL: "إسلامي" },

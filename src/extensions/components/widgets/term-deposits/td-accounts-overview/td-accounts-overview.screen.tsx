@@ -1,8 +1,12 @@
-import { Group, SegmentedControl } from "@mantine/core";
+import { SegmentedControl } from "@mantine/core";
 import { DepositRings } from "@/components/term-deposits/deposits-overview";
+import { format, inLine } from "@/framework/base-models/formatters";
+import { totalsOf } from "@/framework/base-models/money";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { textsOf } from "@/framework/elements/api/display/value";
 import { screen, viewModel } from "@/framework/screen";
 import { type DepositDetails, fetchTermDepositsOf } from "@/records/deposits";
 import { nls } from "./texts";
@@ -28,26 +32,38 @@ export default screen(
     }),
   (vm) => (
     <PageSection heading={labels.header}>
-      <Group mb="md">
-        <SegmentedControl
-          aria-label={labels.kind}
-          data={optionsOf(labels.kinds)}
-          value={vm.kind}
-          onChange={(kind) => {
-            vm.kind = kind;
-            vm.deposits.read(kind);
-          }}
-        />
-        <SegmentedControl
-          aria-label={labels.position}
-          data={optionsOf(labels.figures)}
-          value={vm.figure}
-          onChange={(figure) => {
-            vm.figure = figure;
-          }}
-        />
-      </Group>
-      <DepositRings deposits={vm.deposits} label={labels.figures[vm.figure]} figure={figures[vm.figure]} empty={labels.noData} />
+      <SegmentedControl
+        aria-label={labels.kind}
+        mb="md"
+        data={optionsOf(labels.kinds)}
+        value={vm.kind}
+        onChange={(kind) => {
+          vm.kind = kind;
+          vm.deposits.read(kind);
+        }}
+      />
+      <Loaded reading={vm.deposits}>
+        {(all) => (
+          <>
+            {all.length > 0 && (
+              <SegmentedControl
+                aria-label={labels.position}
+                orientation="vertical"
+                mb="md"
+                data={optionsOf(labels.figures).map(({ value, label }) => ({
+                  value,
+                  label: format(label, { amount: inLine(textsOf(totalsOf(all.map(figures[value])))) }),
+                }))}
+                value={vm.figure}
+                onChange={(figure) => {
+                  vm.figure = figure;
+                }}
+              />
+            )}
+            <DepositRings deposits={all} label={labels.deposits} figure={figures[vm.figure]} empty={labels.noData} />
+          </>
+        )}
+      </Loaded>
     </PageSection>
   ),
 );

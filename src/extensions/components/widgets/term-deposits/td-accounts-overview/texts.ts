@@ -4,7 +4,8 @@ export const nls = bundle("td-accounts-overview", {
   accountDetails: {
     labels: {
       header: "TD Accounts Overview",
-      figures: { investment: "Investment", balance: "Current Balance", maturity: "Maturity Amount" },
+      deposits: "Term Deposits",
+      figures: { investment: "Investment ({amount})", balance: "Current Balance ({amount})", maturity: "Maturity Amount ({amount})" },
       position: "Current Position",
       kind: "Type Of Account Held",
       kinds: { CON: "Conventional", ISL: "Islamic" },
