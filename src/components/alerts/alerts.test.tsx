@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -57,7 +57,7 @@ test("a module whose alerts everybody gets has nothing to choose", async () => {
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 });
 
-test("a company's choice that is sent back opens as it was sent", async () => {
+test("a company's choice is known to wait, and opens as it was sent once it is sent back", async () => {
   await open("alerts-list", { as: "maker" });
   await userEvent.click(await screen.findByText("Payments"));
   await userEvent.click(await screen.findByRole("switch"));
@@ -65,6 +65,10 @@ test("a company's choice that is sent back opens as it was sent", async () => {
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
+  cleanup();
+  await open("alerts-list", { as: "maker" });
+  await userEvent.click(await screen.findByText("Payments"));
+  expect(await screen.findByText(/A request for this waits for approval already/)).toBeVisible();
   await openNewestRequest();
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -50,6 +51,12 @@ function choicesOf({ accounts, alerts, subscriptions }: AlertOffer): ChosenAlert
         );
       }),
   );
+}
+
+/** The bank keeps what a user chooses for himself where staff choose for him. */
+function WaitingChoice({ userId, moduleId }: Pick<AlertsChoice, "userId" | "moduleId">) {
+  const { userData } = useDashboard();
+  return <Waiting at={[choiceOfUser, { userId: userId ?? userData.userProfile!.userName, moduleId }]} />;
 }
 
 export default flow({
@@ -117,7 +124,7 @@ export default flow({
         },
   fields: (entered) => (
     <>
-      {entered.userId && <Waiting at={[choiceOfUser, { userId: entered.userId, moduleId: entered.moduleId }]} />}
+      <WaitingChoice {...entered} />
       {entered.accounts.length > 1 && (
         <SelectField
           label={accountTexts.selectAccount}
