@@ -47,3 +47,8 @@ export const updateContractDocuments = <T extends object>(
   { kind, id }: ContractPlace,
   update: ContractDocumentUpdate & T,
 ): Promise<Answer> => baseService.update({ ...documentsOf(kind), data: JSON.stringify(update) }, { id });
+
+export interface AmountCriteria {
+  fromAmount: number | null;
+  toAmount: number | null;
+}

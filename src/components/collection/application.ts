@@ -5,11 +5,12 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
 import type { Bank } from "@/records/banks";
+import { fetchProduct } from "@/records/trade-bills";
 import { type Collection, onlyGoods } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicantFor } from "../trade-finance/applicant";
 import { type BankPlaces, verifyBanks } from "../trade-finance/model";
-import { fetchLinkedLetter, fetchProduct, fetchProducts } from "./model";
+import { fetchLinkedLetter, fetchProducts } from "./model";
 
 const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
 

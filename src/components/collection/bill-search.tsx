@@ -2,18 +2,19 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import type { Screen } from "@/framework/screen";
+import { type BillCriteria, type BillDirection, type ListedBill, searchBills } from "@/records/trade-bills";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as letters } from "@/resources/nls/view-letter-of-credit";
 import { AmountFields, contractSearch, contractStatuses } from "../trade-finance/contract-search";
 import { nls as collection } from "./initiate-collection.texts";
-import { type BillCriteria, type Direction, downloadBills, type ListedBill, searchBills } from "./model";
+import { downloadBills } from "./model";
 import { nls } from "./view-bills.texts";
 
 const { draweeName, drawerName, lcNumber } = collection.labels;
 
 /** The bills of one direction: those that the company pays, or those that it is paid. */
-export const billSearch = (billType: Direction, { heading, table }: Record<"heading" | "table", string>): Screen => {
+export const billSearch = (billType: BillDirection, { heading, table }: Record<"heading" | "table", string>): Screen => {
   const [own, other] = billType === "Import" ? [draweeName, drawerName] : [drawerName, draweeName];
   return contractSearch<BillCriteria, ListedBill>({
     heading,

@@ -1,6 +1,7 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { CollectionNames } from "@/records/trade-bills";
 import type { Collection } from "@/records/trade-finance";
 import { applicantAddress } from "@/records/trade-parties";
 import { nls as instructions } from "@/resources/nls/instruction-details";
@@ -9,7 +10,6 @@ import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { bankLines, linesOf } from "../trade-finance/model";
 import { nls } from "./initiate-collection.texts";
-import type { CollectionNames } from "./model";
 
 const { labels, heading } = nls;
 export const paymentTypes = optionsOf(nls.paymentType);

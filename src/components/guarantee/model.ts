@@ -2,12 +2,10 @@ import type { Answer } from "@/framework/base-models/request";
 import { filledIn } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { ContractTerms } from "@/records/trade-contracts";
+import { readTradeNames, shelf, type TradeNames } from "@/records/trade-applications";
+import type { AmountCriteria, ContractTerms } from "@/records/trade-contracts";
 import type { ContractStatus, Guarantee, GuaranteeAmendment, GuaranteeProduct, IssuedGuarantee } from "@/records/trade-finance";
 import type { Amount } from "@/records/values";
-import type { AmountCriteria } from "../trade-finance/contract-search";
-import { type Names, readNames } from "../trade-finance/model";
-import { shelf } from "../trade-finance/shelf";
 
 export const fetchProducts = (): Promise<readonly Pick<GuaranteeProduct, "id" | "name">[]> =>
   fetchList("bgProductDTOList", { url: "products/bankguarantees" });
@@ -33,7 +31,7 @@ export const initiateGuarantee = (record: Guarantee): Promise<Taken> =>
   baseService.add({ url: "bankguarantees", data: JSON.stringify({ ...record, state: "INITIATED", visibility: "PRIVATE" }) });
 
 /** What a guarantee says by codes, in words. */
-export interface GuaranteeNames extends Names {
+export interface GuaranteeNames extends TradeNames {
   product?: string;
   type?: string;
 }
@@ -41,7 +39,7 @@ export interface GuaranteeNames extends Names {
 export async function readGuaranteeNames(guarantee: Guarantee): Promise<GuaranteeNames> {
   const { partyId, branchId, productId, guaranteeType, advisingBankCode } = guarantee;
   const [names, product, types] = await Promise.all([
-    readNames(partyId.value!, branchId, [advisingBankCode]),
+    readTradeNames(partyId.value!, branchId, [advisingBankCode]),
     productId ? unlessFailed(() => fetchProduct(productId)) : undefined,
     guaranteeType ? unlessFailed(() => fetchGuaranteeTypes()) : undefined,
   ]);

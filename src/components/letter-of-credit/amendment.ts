@@ -1,20 +1,15 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { amendable, amended, following, type LetterOfCredit, type LetterOfCreditAmendment } from "@/records/trade-finance";
+import type { AskedAmendment, LetterNames, ViewedLetter } from "@/records/letters-of-credit";
+import { amendable, following, type LetterOfCredit } from "@/records/trade-finance";
 import type { Amount } from "@/records/values";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { letterApplication, letterRecord } from "./application";
-import { fetchVersion, type ViewedLetter } from "./issued";
-import { type LetterNames, readLetterNames } from "./model";
 import { letterRows } from "./rows";
-
-/** What is sent: the bank numbers and dates it. */
-export type AskedAmendment = Omit<LetterOfCreditAmendment, "id" | "amendmentDate">;
 
 /** Choices, with what hangs on them, that the form has left as they were. The bank knows more of these than a form shows, such as its own banks. */
 function untouched(lc: ViewedLetter, record: LetterOfCredit): readonly (keyof LetterOfCredit)[] {
@@ -44,32 +39,6 @@ export const amendments = { url: "letterofcredits/{lcId}/amendments" } as const;
 
 export const initiateAmendment = ({ lcId, ...amendment }: AskedAmendment): Promise<Answer> =>
   baseService.add({ ...amendments, data: JSON.stringify({ lcId, ...amendment }) }, { lcId });
-
-/** The bank's record of an amendment. One that the customer has answered is among the others. */
-export async function fetchAmendment(lcId: string, amendmentId: string): Promise<LetterOfCreditAmendment> {
-  type Found = { letterOfCreditAmendment: LetterOfCreditAmendment };
-  const ids = { lcId, amendmentId };
-  const url = "letterofcredits/{lcId}/amendments/{amendmentId}";
-  const waiting = await unlessFailed<Found>(() =>
-    baseService.fetch({ url: `${url}?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED`, showMessage: false }, ids),
-  );
-  const { letterOfCreditAmendment }: Found = waiting ?? (await baseService.fetch({ url }, ids));
-  return letterOfCreditAmendment;
-}
-
-/** A letter of credit before and after an amendment, with the names of what either says by codes. */
-export interface Amended {
-  before: ViewedLetter;
-  after: ViewedLetter;
-  names: LetterNames;
-}
-
-export async function readAmended(amendment: AskedAmendment): Promise<Amended> {
-  const before = await fetchVersion(amendment.lcId, amendment.versionNo);
-  const after = amended(before, amendment);
-  const [old, names] = await Promise.all([readLetterNames(before), readLetterNames(after)]);
-  return { before, after, names: { ...names, banks: { ...old.banks, ...names.banks } } };
-}
 
 const { labels } = details;
 

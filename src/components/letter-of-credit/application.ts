@@ -5,11 +5,13 @@ import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
 import { fetchBranches } from "@/records/branches";
+import { fetchProduct } from "@/records/letters-of-credit";
+import { fetchBranchDate, fetchIncoterms } from "@/records/trade-applications";
 import { exposureOf, type LetterOfCredit, type NamedBank, onlyGoods } from "@/records/trade-finance";
 import { fetchTradeApplicant, fetchTradeCustomers } from "@/records/trade-parties";
 import type { Amount } from "@/records/values";
-import { type BankPlaces, fetchBranchDate, fetchIncoterms } from "../trade-finance/model";
-import { fetchProduct, fetchProducts } from "./model";
+import type { BankPlaces } from "../trade-finance/model";
+import { fetchProducts } from "./model";
 
 const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
 

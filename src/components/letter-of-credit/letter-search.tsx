@@ -6,11 +6,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import type { Screen } from "@/framework/screen";
+import { type LetterCriteria, type LetterDirection, type ListedLetter, searchLetters } from "@/records/letters-of-credit";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { AmountFields, contractSearch, contractStatuses } from "../trade-finance/contract-search";
-import { type Direction, downloadLetters, type LetterCriteria, type ListedLetter, searchLetters } from "./issued";
+import { downloadLetters } from "./issued";
 
 const { labels } = nls;
 
@@ -24,7 +25,7 @@ interface Texts {
 }
 
 /** The letters of credit of one direction. Each leads to its view. */
-export const letterSearch = (direction: Direction, { heading, table }: Texts): Screen => {
+export const letterSearch = (direction: LetterDirection, { heading, table }: Texts): Screen => {
   // The other side is whom the user knows a letter of credit by.
   const sides = [
     { key: "beneName", label: details.labels.beneficiaryName },

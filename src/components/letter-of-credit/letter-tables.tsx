@@ -1,11 +1,11 @@
 import { Compared } from "@/framework/elements/api/display/compared";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { Amended } from "@/records/letters-of-credit";
 import type { LetterOfCredit } from "@/records/trade-finance";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { DocumentsTable, DraftsTable, GoodsTable, LicensesTable } from "../trade-finance/tables";
-import type { Amended } from "./amendment";
 
 const draftsOf = ({ draftsRequired, billingDrafts = [] }: LetterOfCredit) => (draftsRequired ? billingDrafts : []);
 

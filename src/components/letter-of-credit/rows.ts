@@ -2,6 +2,7 @@ import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { LetterNames } from "@/records/letters-of-credit";
 import type { LetterOfCredit } from "@/records/trade-finance";
 import { applicantAddress } from "@/records/trade-parties";
 import { nls as documents } from "@/resources/nls/document-details";
@@ -11,7 +12,6 @@ import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { bankLines, linesOf } from "../trade-finance/model";
 import { nls } from "./initiate-lc.texts";
-import type { LetterNames } from "./model";
 
 const { labels } = details;
 const yesNo = optionsOf(common.flagTypes);

@@ -7,10 +7,10 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { viewModel } from "@/framework/screen";
 import { branchOptions, fetchBranches } from "@/records/branches";
+import { fetchBranchDate } from "@/records/trade-applications";
 import { applicantAddress, fetchTradeApplicant, fetchTradeCustomers } from "@/records/trade-parties";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/lc-details";
-import { fetchBranchDate } from "./model";
 
 const { labels } = nls;
 

@@ -8,11 +8,12 @@ import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { FormWizard, type WizardStep } from "@/framework/elements/api/forms/form-wizard";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import type { Shelf } from "@/records/trade-applications";
 import type { TradeApplication } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { SavingButtons } from "./saving";
-import { keptOf, type Shelf } from "./shelf";
+import { keptOf } from "./shelf";
 
 interface Application {
   opened(): void;

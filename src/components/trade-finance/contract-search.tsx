@@ -13,6 +13,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen, viewModel } from "@/framework/screen";
+import type { AmountCriteria } from "@/records/trade-contracts";
 import type { ContractStatus } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
@@ -27,11 +28,6 @@ export const contractStatuses = optionsOf({
   CLOSED: labels.closed,
   CANCELLED: labels.cancelled,
 } satisfies Record<ContractStatus, string>);
-
-export interface AmountCriteria {
-  fromAmount: number | null;
-  toAmount: number | null;
-}
 
 const tooLong = (amount: number | null) => String(amount ?? "").length > 15 && errors.common.invalidAmount;
 

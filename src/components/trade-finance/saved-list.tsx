@@ -6,22 +6,22 @@ import { useCall } from "@/framework/elements/api/calls/use-call";
 import type { Column, Order } from "@/framework/elements/api/display/columns";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
+import type { ListedApplication } from "@/records/trade-applications";
 import type { TradeApplication } from "@/records/trade-finance";
-import type { Listed } from "./shelf";
 
 interface Props<Form extends TradeApplication> {
   label: string;
   /** The newest comes first. */
-  rows: Reading<readonly Listed<Form>[]>;
-  columns: readonly Column<Listed<Form>>[];
+  rows: Reading<readonly ListedApplication<Form>[]>;
+  columns: readonly Column<ListedApplication<Form>>[];
   /** What the user can look for, and what that is to him. */
-  searchFields: readonly (keyof Listed<Form> & string)[];
+  searchFields: readonly (keyof ListedApplication<Form> & string)[];
   searchBy: string;
   empty: ReactNode;
   /** Who may not open it reads the list only. */
   form?: string;
   /** Reads the record and opens it in its form. */
-  onOpen: (saved: Listed<Form>) => unknown;
+  onOpen: (saved: ListedApplication<Form>) => unknown;
 }
 
 const newest: Order = { key: "lastUpdatedDate", descending: true };

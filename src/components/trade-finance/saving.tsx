@@ -15,11 +15,12 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { Progress } from "@/framework/elements/api/forms/progress";
+import type { SavedState, Shelf } from "@/records/trade-applications";
 import type { TradeApplication } from "@/records/trade-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import type { Kept, SavedState, Shelf } from "./shelf";
+import type { Kept } from "./shelf";
 
 const { labels } = nls;
 

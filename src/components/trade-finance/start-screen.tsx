@@ -6,14 +6,14 @@ import type { Column } from "@/framework/elements/api/display/columns";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type Screen, screen, viewModel } from "@/framework/screen";
+import type { ListedApplication, SavedState, Shelf } from "@/records/trade-applications";
 import type { TradeApplication } from "@/records/trade-finance";
 import { SavedList } from "./saved-list";
-import type { Listed, SavedState, Shelf } from "./shelf";
 
 interface List<Form> {
   label: string;
-  columns: readonly Column<Listed<Form>>[];
-  searchFields: readonly (keyof Listed<Form> & string)[];
+  columns: readonly Column<ListedApplication<Form>>[];
+  searchFields: readonly (keyof ListedApplication<Form> & string)[];
   searchBy: string;
   empty: ReactNode;
 }

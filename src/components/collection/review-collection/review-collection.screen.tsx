@@ -1,8 +1,9 @@
+import { readCollectionNames } from "@/records/trade-bills";
 import { nls as documents } from "@/resources/nls/document-details";
 import { applicationReview } from "../../trade-finance/application-review";
 import { CollectionTables } from "../collection-tables";
 import { nls } from "../initiate-collection.texts";
-import { initiateCollection, readCollectionNames } from "../model";
+import { initiateCollection } from "../model";
 import { collectionRows, confirmedRows } from "../rows";
 
 const { heading } = nls;

@@ -8,6 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchBill } from "@/records/trade-bills";
 import type { ContractPlace } from "@/records/trade-contracts";
 import { fetchTradeApplicant } from "@/records/trade-parties";
 import { nls as shipment } from "@/resources/nls/shipment-details";
@@ -19,7 +20,6 @@ import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance
 import { ContractView } from "../../trade-finance/contract-view";
 import { DiscrepanciesTable } from "../discrepancies-table";
 import { nls as collection } from "../initiate-collection.texts";
-import { fetchBill } from "../model";
 import { nls } from "../view-bills.texts";
 
 const { leftMenu } = nls;

@@ -3,9 +3,9 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
+import { searchBills } from "@/records/trade-bills";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import { searchBills } from "../../collection/model";
 import { nls as bills } from "../../collection/view-bills.texts";
 import { nls } from "../discrepancies.texts";
 

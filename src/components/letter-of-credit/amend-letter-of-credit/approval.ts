@@ -1,6 +1,6 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
-import type { AskedAmendment } from "../amendment";
+import type { AskedAmendment } from "@/records/letters-of-credit";
 
 /** The answer to an amendment. */
 interface Answered {

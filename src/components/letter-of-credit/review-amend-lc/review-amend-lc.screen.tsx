@@ -7,11 +7,12 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { withChanges } from "@/framework/elements/api/display/sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type Amended, type AskedAmendment, readAmended } from "@/records/letters-of-credit";
 import type { LetterOfCreditAmendment } from "@/records/trade-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
-import { type Amended, type AskedAmendment, initiateAmendment, readAmended, termRows } from "../amendment";
+import { initiateAmendment, termRows } from "../amendment";
 import { AmendedTables } from "../letter-tables";
 import { confirmedRows } from "../rows";
 

@@ -1,7 +1,8 @@
+import { readLetterNames } from "@/records/letters-of-credit";
 import { applicationReview } from "../../trade-finance/application-review";
 import { nls } from "../initiate-lc.texts";
 import { LetterTables } from "../letter-tables";
-import { initiateLC, readLetterNames } from "../model";
+import { initiateLC } from "../model";
 import { confirmedRows, letterRows } from "../rows";
 
 const { heading } = nls;

@@ -11,6 +11,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { fetchBank } from "@/records/banks";
+import type { ViewedLetter } from "@/records/letters-of-credit";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
@@ -20,7 +21,7 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { nls as acceptance } from "../../customer-acceptance/discrepancies.texts";
 import { contractStatuses } from "../../trade-finance/contract-search";
-import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder, type ViewedLetter } from "../issued";
+import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder } from "../issued";
 
 const { labels, leftMenu } = nls;
 const { messages } = errors;

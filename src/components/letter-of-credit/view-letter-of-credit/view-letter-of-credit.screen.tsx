@@ -5,6 +5,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { readLetterNames } from "@/records/letters-of-credit";
 import type { ContractDocumentUpdate, ContractPlace } from "@/records/trade-contracts";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
@@ -15,7 +16,6 @@ import { ContractView } from "../../trade-finance/contract-view";
 import { DocumentChanges, DocumentsSection } from "../../trade-finance/documents-section";
 import { fetchLetter } from "../issued";
 import { LetterTables } from "../letter-tables";
-import { readLetterNames } from "../model";
 import { letterRows } from "../rows";
 import { AmendmentsSection, BanksSection, BillsSection, GuaranteesSection } from "./sections";
 

@@ -1,5 +1,5 @@
 import { Button, Group } from "@mantine/core";
-import { type Amended, fetchAmendment, readAmended, termRows } from "@/components/letter-of-credit/amendment";
+import { termRows } from "@/components/letter-of-credit/amendment";
 import { AmendedTables } from "@/components/letter-of-credit/letter-tables";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
@@ -14,6 +14,7 @@ import { withChanges } from "@/framework/elements/api/display/sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type Amended, fetchAmendment, readAmended } from "@/records/letters-of-credit";
 import type { LetterOfCreditAmendment } from "@/records/trade-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as instructions } from "@/resources/nls/instruction-details";

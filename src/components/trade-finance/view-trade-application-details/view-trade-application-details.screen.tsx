@@ -1,11 +1,11 @@
 import { LetterTables } from "@/components/letter-of-credit/letter-tables";
-import { readLetterNames } from "@/components/letter-of-credit/model";
 import { letterRows } from "@/components/letter-of-credit/rows";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { readLetterNames } from "@/records/letters-of-credit";
 import type { LetterOfCredit } from "@/records/trade-finance";
 import { nls as documents } from "@/resources/nls/document-details";
 import { AttachmentsTable } from "../attach-documents";

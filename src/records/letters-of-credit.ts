@@ -1,0 +1,105 @@
+import { filledIn } from "@/framework/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { fetchIncoterms, readTradeNames, type TradeNames } from "@/records/trade-applications";
+import type { AmountCriteria, ContractTerms } from "@/records/trade-contracts";
+import {
+  amended,
+  type ContractStatus,
+  type IssuedLetterOfCredit,
+  type LetterOfCredit,
+  type LetterOfCreditAmendment,
+  type LetterOfCreditProduct,
+} from "@/records/trade-finance";
+import type { Amount } from "@/records/values";
+
+export const fetchProduct = (productId: string): Promise<LetterOfCreditProduct> =>
+  fetchRecord("letterOfCreditProductDTO", { url: "products/letterofcredits/{productId}" }, { productId });
+
+/** What a letter of credit says by codes, in words. */
+export interface LetterNames extends TradeNames {
+  product?: string;
+  incoterm?: string;
+}
+
+export async function readLetterNames(lc: LetterOfCredit): Promise<LetterNames> {
+  const { swiftId, availableWith, advisingThroughBankCode, confirmingBankCode } = lc;
+  const [names, product, incoterms] = await Promise.all([
+    readTradeNames(lc.partyId.value!, lc.branchId, [swiftId, availableWith, advisingThroughBankCode, confirmingBankCode]),
+    lc.productId ? unlessFailed(() => fetchProduct(lc.productId)) : undefined,
+    lc.incoterm ? unlessFailed(() => fetchIncoterms(lc.incoterm)) : undefined,
+  ]);
+  return { ...names, product: product?.name, incoterm: incoterms?.[0]?.description };
+}
+
+export type LetterDirection = IssuedLetterOfCredit["lcType"];
+
+export type ViewedLetter = ContractTerms<IssuedLetterOfCredit>;
+
+/** What was drawn under a letter of credit. */
+export interface Availment {
+  availmentId: string;
+  availmentDate: string;
+  description: string;
+  availmentAmount: Amount;
+}
+
+/** A letter of credit as lists tell of it. */
+export interface ListedLetter {
+  id: string;
+  applicantName: string;
+  beneName: string;
+  amount: Amount;
+  outstandingAmount: Amount;
+  totalAvailment: Amount;
+  availments: readonly Availment[];
+  expiryDate: string;
+  contractStatus: ContractStatus;
+  drawingStatus: "Partial" | "Full" | "Undrawn";
+  expiryStatus: "expired" | "notexpired";
+}
+
+export interface LetterCriteria extends AmountCriteria {
+  lcNumber: string;
+  applicantName: string;
+  beneName: string;
+  lcStatus: string;
+  drawingStatus: string;
+  expiryStatus: string;
+}
+
+export const searchLetters = (lcType: LetterDirection, criteria: LetterCriteria): Promise<readonly ListedLetter[]> =>
+  fetchList("letterOfCreditDTOs", { url: "letterofcredits", query: filledIn({ lcType, ...criteria }) });
+
+/** A letter of credit as it was before a later amendment. */
+export const fetchLetterVersion = (id: string, versionNo: number): Promise<ViewedLetter> =>
+  fetchRecord("letterOfCredit", { url: "letterofcredits/{id}", query: { versionNo } }, { id });
+
+/** What is sent: the bank numbers and dates it. */
+export type AskedAmendment = Omit<LetterOfCreditAmendment, "id" | "amendmentDate">;
+
+/** The bank's record of an amendment. One that the customer has answered is among the others. */
+export async function fetchAmendment(lcId: string, amendmentId: string): Promise<LetterOfCreditAmendment> {
+  type Found = { letterOfCreditAmendment: LetterOfCreditAmendment };
+  const ids = { lcId, amendmentId };
+  const url = "letterofcredits/{lcId}/amendments/{amendmentId}";
+  const waiting = await unlessFailed<Found>(() =>
+    baseService.fetch({ url: `${url}?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED`, showMessage: false }, ids),
+  );
+  const { letterOfCreditAmendment }: Found = waiting ?? (await baseService.fetch({ url }, ids));
+  return letterOfCreditAmendment;
+}
+
+/** A letter of credit before and after an amendment, with the names of what either says by codes. */
+export interface Amended {
+  before: ViewedLetter;
+  after: ViewedLetter;
+  names: LetterNames;
+}
+
+export async function readAmended(amendment: AskedAmendment): Promise<Amended> {
+  const before = await fetchLetterVersion(amendment.lcId, amendment.versionNo);
+  const after = amended(before, amendment);
+  const [old, names] = await Promise.all([readLetterNames(before), readLetterNames(after)]);
+  return { before, after, names: { ...names, banks: { ...old.banks, ...names.banks } } };
+}

@@ -1,0 +1,104 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { type Bank, fetchBank } from "@/records/banks";
+import { fetchBranches } from "@/records/branches";
+import type { TradeApplication } from "@/records/trade-finance";
+import { fetchTradeApplicant, type TradeApplicant } from "@/records/trade-parties";
+
+/** The bank's day at one of its branches. */
+export const fetchBranchDate = (branchCode: string): Promise<string> =>
+  fetchRecord("branchDate", { url: "branchdate/{branchCode}" }, { branchCode });
+
+interface Incoterm {
+  code: string;
+  description: string;
+}
+
+/** What trade calls the terms of a delivery: all of them or one. */
+export const fetchIncoterms = (code = ""): Promise<readonly Incoterm[]> =>
+  fetchList("incotermDTOs", { url: "letterofcredits/incoterms", query: { code } });
+
+/** What an application says by codes, in words. */
+export interface TradeNames {
+  applicant?: TradeApplicant;
+  branch?: string;
+  /** By their SWIFT codes. */
+  banks: Partial<Record<string, Bank>>;
+}
+
+/** Reads the names that every kind of application needs. */
+export async function readTradeNames(
+  partyId: string,
+  branchId: string,
+  bankCodes: readonly (string | null | undefined)[],
+): Promise<TradeNames> {
+  const codes = [...new Set(bankCodes)].filter((code) => !!code) as string[];
+  const [applicant, branches, banks] = await Promise.all([
+    partyId ? unlessFailed(() => fetchTradeApplicant(partyId)) : undefined,
+    branchId ? unlessFailed(() => fetchBranches()) : undefined,
+    Promise.all(codes.map((code) => unlessFailed(() => fetchBank({ network: "SWIFT" }, code)))),
+  ]);
+  return {
+    applicant,
+    branch: branches?.find(({ id }) => id === branchId)?.branchName,
+    banks: Object.fromEntries(codes.map((code, at) => [code, banks[at]])),
+  };
+}
+
+export type SavedState = "TEMPLATE" | "DRAFT";
+
+/** A template or draft as its list tells of it. */
+export type ListedApplication<Form> = Form & {
+  productName?: string;
+  applicantName?: string;
+  /** Who has saved it. */
+  userName?: string;
+  applicationDate?: string;
+  lastUpdatedDate?: string;
+};
+
+/** Where the bank keeps the templates and drafts of one kind of application. */
+export interface Shelf<Form extends TradeApplication> {
+  list(state: SavedState): Promise<readonly ListedApplication<Form>[]>;
+  read(state: SavedState, id: string): Promise<Form>;
+  idOf(form: Partial<Form>): string | undefined;
+  /** Answers the new record's id. */
+  add(form: Form): Promise<string>;
+  change(id: string, form: Form): Promise<Answer>;
+  remove(id: string): Promise<Answer<{ status?: { result?: string } }>>;
+}
+
+interface ShelfNames<Form> {
+  /** The members under which the bank answers a list and a single record. */
+  many: string;
+  one: string;
+  /** The member that holds a record's key. */
+  key: keyof Form & string;
+}
+
+/** `shelf("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" })` */
+export function shelf<Form extends TradeApplication>(
+  address: "letterofcredits" | "bankguarantees" | "bills",
+  { many, one, key }: ShelfNames<Form>,
+): Shelf<Form> {
+  const places = { TEMPLATE: `${address}/templates`, DRAFT: `${address}/drafts` } as const;
+  const idOf = (form: Partial<Form>) => form[key] as string | undefined;
+  return {
+    idOf,
+    async list(state) {
+      const answer: Record<string, readonly ListedApplication<Form>[] | undefined> = await baseService.fetch({ url: places[state] });
+      return answer[many] ?? [];
+    },
+    async read(state, id) {
+      const answer: Record<string, Form> = await baseService.fetch({ url: `${places[state]}/{id}` }, { id });
+      return answer[one]!;
+    },
+    async add(form) {
+      const answer: Record<string, Partial<Form>> = await baseService.add({ url: address, data: JSON.stringify(form) });
+      return idOf(answer[one]!)!;
+    },
+    change: (id, form) => baseService.update({ url: `${address}/{id}`, data: JSON.stringify(form) }, { id }),
+    remove: (id) => baseService.remove({ url: `${address}/{id}` }, { id }),
+  };
+}

@@ -1,0 +1,57 @@
+import { filledIn } from "@/framework/base-models/request";
+import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { readTradeNames, type TradeNames } from "@/records/trade-applications";
+import type { AmountCriteria, ContractTerms } from "@/records/trade-contracts";
+import type { Collection, CollectionProduct, ContractStatus, TradeBill } from "@/records/trade-finance";
+import type { Amount } from "@/records/values";
+
+export const fetchProduct = (productId: string): Promise<CollectionProduct> =>
+  fetchRecord("billProductDTO", { url: "products/bills/{productId}" }, { productId });
+
+export interface CollectionNames extends TradeNames {
+  product?: string;
+}
+
+export async function readCollectionNames({ partyId, branchId, productId, swiftId }: Collection): Promise<CollectionNames> {
+  const [names, product] = await Promise.all([
+    readTradeNames(partyId.value!, branchId, [swiftId]),
+    productId ? unlessFailed(() => fetchProduct(productId)) : undefined,
+  ]);
+  return { ...names, product: product?.name };
+}
+
+/** A bill as lists tell of it. */
+export interface ListedBill {
+  id: string;
+  billType: BillDirection;
+  lcRefNo?: string;
+  customerName: string;
+  counterPartyName: string;
+  amount: Amount;
+  receivedDate: string;
+  maturityDate: string;
+  contractStatus: ContractStatus;
+  /** Whether the bank waits for the customer's answer. */
+  discrepancyStatus: "NONE" | "OPEN" | "RESOLVED";
+}
+
+export type BillDirection = TradeBill["billType"];
+
+export interface BillCriteria extends AmountCriteria {
+  id: string;
+  lcRefNo: string;
+  customerName: string;
+  counterPartyName: string;
+  contractStatus: string;
+}
+
+export type Wanted = Partial<BillCriteria> & { billType?: BillDirection; discrepancyStatus?: readonly string[] };
+
+export const searchBills = (wanted: Wanted): Promise<readonly ListedBill[]> =>
+  fetchList("billDTOs", { url: "bills", query: filledIn(wanted) });
+
+export const fetchBill = async (id: string): Promise<ContractTerms<TradeBill>> => {
+  const bill = await fetchRecord<ContractTerms<TradeBill>, "bills/{id}">("bill", { url: "bills/{id}" }, { id });
+  return { ...bill, discrepancies: bill.discrepancies ?? [] }; // the bank leaves out what is empty
+};
