@@ -1,3 +1,8 @@
+import { rounded, totalIn } from "@/framework/base-models/money";
+import { baseService } from "@/framework/base-models/service-base";
+import { Partly, readLists } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { type CreditCardRecord, isPrimaryCard, listedCreditCards } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 
 /** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
@@ -57,3 +62,103 @@ export interface AccountTransaction {
   /** What the account held afterwards. */
   runningBalance?: Amount;
 }
+
+/** Where a widget's accounts come from: the version of the list, and the sample that a dashboard's designer sees. */
+interface Source {
+  version?: string;
+  sample?: string;
+  showMessage?: boolean;
+}
+
+export const fetchAccounts = ({
+  version,
+  sample = "accounts/financial-summary/accounts",
+  showMessage = false,
+}: Source = {}): Promise<{
+  accounts?: OwnAccount[];
+}> => baseService.fetchWidget({ url: "accounts", version, showMessage, mockedUrl: `design-dashboard/data/${sample}` });
+
+const fetchCardInfo = ({
+  sample = "accounts/financial-summary/cards",
+  showMessage = false,
+}: Source = {}): Promise<{
+  creditcards?: CreditCardRecord[];
+  associatedParty: string;
+}> => baseService.fetchWidget({ url: "accounts/cards/credit?expand=ALL", showMessage, mockedUrl: `design-dashboard/data/${sample}` });
+
+export const fetchExchangeRate = (
+  branchCode: string,
+  ccy1Code: string,
+  ccy2Code: string,
+): Promise<{ exchangeRateDetails?: { buyRate: number }[] }> =>
+  baseService.fetch({ url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code }, showMessage: false });
+
+export const holdingType = ({ type, module }: OwnAccount): HoldingType => (module === "RD" ? "RD" : type);
+
+const balanceOf = ({ outstandingAmount, currentPrincipalAmount, availableBalance, currencyCode }: Account): Amount =>
+  outstandingAmount
+    ? { ...outstandingAmount, amount: -outstandingAmount.amount }
+    : (currentPrincipalAmount ?? availableBalance ?? { amount: 0, currency: currencyCode });
+
+type Found = Omit<Holding, "local">;
+
+export const holdingOf = <One extends Account & { type: HoldingType }>(account: One): One & Found => ({
+  ...account,
+  name: account.accountNickname || account.productDTO?.description || account.partyName,
+  balance: balanceOf(account),
+});
+
+/** What is spent of a card's limit, as a debt. */
+function spentOn({ limits, cardCurrency }: CreditCardRecord): Amount {
+  const credit = limits?.find(({ type }) => type === "CR");
+  return { amount: credit ? credit.available.amount - credit.total.amount : 0, currency: cardCurrency };
+}
+
+/** An add-on card has no account of its own: what it owes stands in the primary card's. */
+const countingCards = listedCreditCards((card) => isPrimaryCard(card as CreditCardRecord) && card.cardStatus !== "CLD");
+
+function cardHoldings(answer: Awaited<ReturnType<typeof fetchCardInfo>>): Found[] {
+  const partyId = { value: answer.associatedParty, displayValue: answer.associatedParty };
+  const cards = countingCards(answer) as (Account & CreditCardRecord)[];
+  return cards.map((card) => ({ ...holdingOf({ ...card, partyId, type: "CCA" }), balance: spentOn(card) }));
+}
+
+/** The lists of the customer's own accounts and cards. */
+export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<Found[]>, cards: Promise<Found[]>] => [
+  fetchAccounts(accounts).then(({ accounts = [] }) => accounts.map((account) => holdingOf({ ...account, type: holdingType(account) }))),
+  fetchCardInfo(cards).then(cardHoldings),
+];
+
+/**
+ * Joins what was found, each balance also in the local currency. A list that fails doesn't take the others with it, nor does a rate: what it
+ * is for is listed, and only the sums lack it until it can be read.
+ */
+export async function holdingsIn<One extends Found>(
+  localCurrency: string,
+  lists: readonly Promise<readonly One[]>[],
+): Promise<(One & Holding)[] | Partly<(One & Holding)[]>> {
+  const read = await readLists(lists);
+  const found = read instanceof Partly ? read.value : read;
+  const branch = found.find(({ branchCode }) => branchCode)?.branchCode ?? "";
+  const foreign = [...new Set(found.map(({ balance }) => balance.currency))].filter((currency) => currency !== localCurrency);
+  const rates = new Map([[localCurrency, 1]]);
+  await Promise.all(
+    foreign.map(async (currency) => {
+      const answer = await unlessFailed(() => fetchExchangeRate(branch, currency, localCurrency));
+      const [known] = answer?.exchangeRateDetails ?? [];
+      if (known) rates.set(currency, known.buyRate);
+    }),
+  );
+  const all = found.map((one) => {
+    const rate = rates.get(one.balance.currency);
+    return { ...one, local: rate && { amount: rounded(one.balance.amount * rate, localCurrency), currency: localCurrency } };
+  }) as (One & Holding)[];
+  return read instanceof Partly || all.some(({ local }) => !local) ? new Partly(all) : all;
+}
+
+/** All that they hold together, less what they owe. */
+export const worthOf = (holdings: readonly Pick<Holding, "local">[], currency: string): Amount =>
+  totalIn(
+    currency,
+    holdings.map(({ local }) => local),
+  );

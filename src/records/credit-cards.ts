@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { CardAccount } from "@/framework/elements/api/accounts/payment-sources";
+import type { Account } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
 
 export interface CreditCardLimit {
@@ -105,3 +105,27 @@ export interface RegisteredCard extends CardRegistration {
   registrationDate: string;
   deregistrationDate?: string;
 }
+
+/** A card among accounts. */
+export interface CardAccount extends Account {
+  associatedParty?: string;
+}
+
+interface CreditCardList {
+  creditcards?: ListedCreditCard[];
+  associatedParty: string;
+}
+
+/** Credit cards to choose from: all of them, or those that `keep` lets pass. */
+export const listedCreditCards =
+  (keep: (card: ListedCreditCard) => boolean = () => true) =>
+  ({ creditcards = [], associatedParty }: CreditCardList): CardAccount[] =>
+    creditcards.filter(keep).map((card) => ({
+      ...card,
+      id: card.creditCard,
+      partyName: card.ownerName,
+      accountNickname: card.cardNickname,
+      currencyCode: card.cardCurrency,
+      module: "CON",
+      associatedParty,
+    }));

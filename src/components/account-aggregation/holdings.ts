@@ -1,5 +1,5 @@
-import { holdingOf, holdingsIn, ownLists } from "@/components/accounts/holdings";
 import type { Holding } from "@/records/accounts";
+import { holdingOf, holdingsIn, ownLists } from "@/records/accounts";
 import { linkedLists } from "./model";
 
 /** An account at this bank or another. */

@@ -1,9 +1,9 @@
-import { fetchExchangeRate } from "@/components/accounts/holdings";
 import { getDate } from "@/framework/base-models/dates";
 import { rounded, sumOf } from "@/framework/base-models/money";
 import { fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { fetchExchangeRate } from "@/records/accounts";
 import { type Invoice, type InvoiceFinance, isInvoiceOutstanding, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
 
 const version = "ext/v1";

@@ -1,12 +1,12 @@
 import { SimpleGrid } from "@mantine/core";
 import { IconBuildingBank, IconCreditCard, IconHomeDollar, IconPigMoney } from "@tabler/icons-react";
-import { holdingsIn, ownLists, worthOf } from "@/components/accounts/holdings";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Holding, HoldingType } from "@/records/accounts";
+import { holdingsIn, ownLists, worthOf } from "@/records/accounts";
 import styles from "./consolidated-listing.module.css";
 import { nls } from "./texts";
 

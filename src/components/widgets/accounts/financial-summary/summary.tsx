@@ -1,5 +1,4 @@
 import { Accordion } from "@mantine/core";
-import { holdingsIn, ownLists, worthOf } from "@/components/accounts/holdings";
 import { counted } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -8,6 +7,7 @@ import { Shown } from "@/framework/elements/api/display/value";
 import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Holding, HoldingType } from "@/records/accounts";
+import { holdingsIn, ownLists, worthOf } from "@/records/accounts";
 import { AccountLine } from "./account-line";
 import styles from "./summary.module.css";
 import { nls } from "./texts";

@@ -1,7 +1,7 @@
 import { statementOf } from "@/components/accounts/account-pages";
-import { holdingType } from "@/components/accounts/holdings";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { holdingType } from "@/records/accounts";
 import { type AnyAccount, fetchAccounts } from "./model";
 
 interface Params {

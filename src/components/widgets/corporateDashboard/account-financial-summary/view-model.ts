@@ -1,10 +1,10 @@
-import { fetchAccounts } from "@/components/accounts/holdings";
 import { format } from "@/framework/base-models/formatters";
 import { onAccountsChanged } from "@/framework/elements/api/accounts/account-list";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { entryLabel } from "@/framework/elements/core/menu/label";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchAccounts } from "@/records/accounts";
 import { type AccountsSummary, kindOf, type ListedAccount, listedIn, type SummaryKind, summaries } from "./summaries";
 import { casa } from "./texts";
 

@@ -1,6 +1,5 @@
 import { SimpleGrid } from "@mantine/core";
 import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
-import { worthOf } from "@/components/accounts/holdings";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -8,6 +7,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { HoldingType } from "@/records/accounts";
+import { worthOf } from "@/records/accounts";
 import { nls } from "./texts";
 
 const netWorth = ({ dashboard }: ComponentParams) => {

@@ -1,6 +1,5 @@
 import { Anchor } from "@mantine/core";
 import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
-import { worthOf } from "@/components/accounts/holdings";
 import { counted } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -11,6 +10,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { HoldingType } from "@/records/accounts";
+import { worthOf } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 

@@ -1,4 +1,3 @@
-import { holdingOf, holdingsIn, worthOf } from "@/components/accounts/holdings";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -6,6 +5,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Holding } from "@/records/accounts";
+import { holdingOf, holdingsIn, worthOf } from "@/records/accounts";
 import { fetchLoans } from "@/records/loans";
 import { nls as overview } from "../loan-accounts-overview/texts";
 import { nls } from "./texts";

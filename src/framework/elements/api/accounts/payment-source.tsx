@@ -1,9 +1,10 @@
 import { observer } from "mobx-react-lite";
+import type { CardAccount } from "@/records/credit-cards";
 import { nls } from "@/resources/nls/account-input";
 import { type Bound, currentOf } from "../fields/field-state";
 import { RadioField } from "../fields/radio-field";
 import { AccountInput, type AccountInputProps } from "./account-input";
-import { activeCards, type CardAccount, paymentSources, type SourceKind } from "./payment-sources";
+import { activeCards, paymentSources, type SourceKind } from "./payment-sources";
 
 interface Props extends Omit<AccountInputProps<CardAccount>, "customURL" | "parser"> {
   /** What the payee accepts. With a single kind there is nothing to ask. */

@@ -1,5 +1,5 @@
 import type { Account } from "@/records/accounts";
-import type { ListedCreditCard } from "@/records/credit-cards";
+import { type CardAccount, listedCreditCards } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 import type { AccountInputProps } from "./account-input";
@@ -8,11 +8,6 @@ import type { AccountParser } from "./account-list";
 /** What a payment can be made from. */
 export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
 
-/** A card among accounts. */
-export interface CardAccount extends Account {
-  associatedParty?: string;
-}
-
 interface ListedDebitCard {
   cardNo: Identifier;
   cardStatus: string;
@@ -20,26 +15,7 @@ interface ListedDebitCard {
   cardHolderName: string;
 }
 
-interface CreditCardList {
-  creditcards?: ListedCreditCard[];
-  associatedParty: string;
-}
-
-/** Credit cards to choose from: all of them, or those that `keep` lets pass. */
-export const creditCards =
-  (keep: (card: ListedCreditCard) => boolean = () => true): AccountParser<CardAccount> =>
-  ({ creditcards = [], associatedParty }: CreditCardList) =>
-    creditcards.filter(keep).map((card) => ({
-      ...card,
-      id: card.creditCard,
-      partyName: card.ownerName,
-      accountNickname: card.cardNickname,
-      currencyCode: card.cardCurrency,
-      module: "CON",
-      associatedParty,
-    }));
-
-export const activeCards = creditCards(({ cardStatus }) => cardStatus === "ACT");
+export const activeCards = listedCreditCards(({ cardStatus }) => cardStatus === "ACT");
 
 /** Each card stands for its account: what may be spent is the account's balance. */
 const debitCards: AccountParser<CardAccount> = ({ accounts }: { accounts: (Account & { debitCards?: ListedDebitCard[] })[] }) =>
@@ -64,7 +40,7 @@ export const paymentSources: Record<SourceKind, Source> = {
   CREDITCARD: {
     label: nls.kinds.CREDITCARD,
     customURL: "cards/credit?expand=ALL",
-    parser: creditCards(({ cardType, cardStatus }) => cardType === "PRIMARY" && cardStatus === "ACT"),
+    parser: listedCreditCards(({ cardType, cardStatus }) => cardType === "PRIMARY" && cardStatus === "ACT"),
     empty: nls.noCards.CREDITCARD,
   },
   DEBITCARD: {
