@@ -1,3 +1,5 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { ProductClass } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
 
@@ -215,4 +217,97 @@ export interface FundingItem {
   totalAmount: Amount;
   customerFundingItemDTOs?: FundingEntry[];
   bankFeeFundingItemDTOs?: FundingEntry[];
+}
+
+/** A part of the loan's term with instalments of its own. */
+export interface RepaymentStage extends LoanAccountStage {
+  rateType: string;
+  installmentAmount: Amount;
+}
+
+/** As the bank holds it. What its holders haven't been asked yet isn't there. */
+export interface LoanAccount extends Partial<LoanAccountConfiguration> {
+  accountSummary?: RepaymentStage[];
+  /** Nothing of it changes any more. */
+  confirmed?: boolean;
+}
+
+export interface ApplicationKeys {
+  submissionId: string;
+  /** The applicant's number or, in the tracker, that of the application. */
+  applicantId: string;
+}
+
+export const loanAccount = "submissions/{submissionId}/applicants/{applicantId}/accountConfiguration/loans";
+
+export async function fetchLoanAccount({ submissionId, applicantId }: ApplicationKeys): Promise<LoanAccount> {
+  const { loanAccountConfigurationDTO = {} }: { loanAccountConfigurationDTO?: LoanAccount } = await baseService.fetch(
+    { url: loanAccount },
+    { submissionId, applicantId },
+  );
+  return loanAccountConfigurationDTO;
+}
+
+/** The bank does this once. Its words are the caller's to show. */
+export const confirmLoanAccount = ({ submissionId, applicantId }: ApplicationKeys): Promise<unknown> =>
+  baseService.update({ url: `${loanAccount}/confirm` as const, showMessage: false, repeatable: false }, { submissionId, applicantId });
+
+/** What tells one of an applicant's employments from the others. */
+export interface Employment {
+  id: string;
+  type: string;
+  /** What the applicant calls it, where he has several. */
+  name?: string;
+  /** What the bank asks of its finances, by their parts; all that it offers unless given. */
+  groups?: { [part: string]: readonly Enumerated[] | undefined };
+  /** What of it the bank must know, by parts; as is usual unless given. */
+  demanded?: Employment["groups"];
+}
+
+/** One of those who apply together. The first one began the application. */
+export interface Applicant {
+  applicantId: string;
+  /** The same with the text that users may see of it. */
+  applicantKey: Identifier;
+  /** The applicant's number as a customer or user. */
+  partyId?: string;
+  /** False: a customer, of whom the bank knows most already. */
+  newApplicant: boolean;
+  firstName: string;
+  lastName: string;
+  /** As it stands among the applicant's particulars; the bank may know others. */
+  email: string;
+  /** A link to register by is on its way. */
+  invited?: boolean;
+  /** Those with finances to state, once the bank was asked for them. */
+  employments?: readonly Employment[];
+}
+
+export const applicantOf = ({ applicantId, partyId, newApplicant, personalInfo }: ApplicantRecord): Applicant => ({
+  applicantId: applicantId.value,
+  applicantKey: applicantId,
+  partyId: partyId?.value,
+  newApplicant,
+  firstName: personalInfo?.firstName ?? "",
+  lastName: personalInfo?.lastName ?? "",
+  email: personalInfo?.email ?? "",
+});
+
+export async function fetchApplicants(submissionId: string): Promise<Applicant[]> {
+  const { applicants = [] }: { applicants?: ApplicantRecord[] } = await baseService.fetch(
+    { url: "submissions/{submissionId}/applicants" },
+    { submissionId },
+  );
+  return applicants.map(applicantOf);
+}
+
+/** A kind of document as the bank asks for it. */
+export interface DocumentType {
+  type: string;
+  description: string;
+  checklistId: string;
+  docCategoryId: string;
+  documentNature?: string;
+  /** Whose it is can sign in, and may bring it himself. */
+  spared?: boolean;
 }

@@ -1,3 +1,4 @@
+import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 
 /** What money is sent to whose receiver's account isn't known. */
@@ -12,3 +13,14 @@ export interface ClaimablePayment {
   /** Where it is to go, once the receiver has said so. */
   account?: { payeeType: "INTERNAL" | "DOMESTIC"; accountId: string; bankCode?: string };
 }
+
+/** What proves that a payment is meant for the customer. */
+export interface Proof {
+  paymentId: string;
+  aliasType: AliasType;
+  aliasValue: string;
+  securityCode: string;
+}
+
+export const verifyCode = (proof: Proof): Promise<ClaimablePayment> =>
+  baseService.add({ url: "payments/claims/verification", data: JSON.stringify(proof), repeatable: true });

@@ -1,8 +1,11 @@
 import { rounded } from "@/framework/base-models/money";
-import type { Answer } from "@/framework/base-models/request";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Account } from "@/records/accounts";
-import type { PostalAddress } from "@/records/locations";
+import { fetchBank } from "@/records/banks";
+import { fetchBranch } from "@/records/branches";
+import type { Branch, PostalAddress } from "@/records/locations";
 import type { Amount, Identifier, Tenure } from "@/records/values";
 
 interface ListedDeposits {
@@ -216,3 +219,75 @@ export interface SegmentProductMapping {
   version?: number;
   productIds?: MappedProduct[];
 }
+
+/** A payout instruction with the branch or bank that it pays to. */
+export interface KnownPayout extends PayoutInstruction {
+  branchName?: string;
+  branchAddress?: Partial<PostalAddress>;
+}
+
+async function completed(instruction: PayoutInstruction): Promise<KnownPayout> {
+  const { type, networkType, clearingCode, branchId } = instruction;
+  try {
+    if (type === "E") {
+      const bank = await fetchBank({ network: "IFSC", codeType: networkType ?? undefined }, clearingCode!);
+      return { ...instruction, branchName: bank.name, branchAddress: bank.branchAddress };
+    }
+    const branch = branchId ? await fetchBranch(branchId) : undefined;
+    return { ...instruction, branchName: branch?.branchName, branchAddress: branch?.branchAddress?.postalAddress };
+  } catch (error) {
+    if (error instanceof FailedCall) return instruction; // the account itself tells enough
+    throw error;
+  }
+}
+
+/** Where a deposit's money goes, each way with its branch. Without an answer the deposit is shown without them. */
+export async function fetchPayouts(accountId: string, module?: string): Promise<readonly KnownPayout[]> {
+  const url =
+    module === "RD" ? "accounts/deposit/{accountId}/payOutInstructions;module=RD" : "accounts/deposit/{accountId}/payOutInstructions";
+  const answer: { payOutInstructions?: PayoutInstruction[] } = await baseService.fetch({ url, showMessage: false }, { accountId });
+  return Promise.all((answer.payOutInstructions ?? []).map(completed));
+}
+
+export interface KnownDeposit extends DepositAnswer {
+  payouts: readonly KnownPayout[];
+  closure?: DepositClosure;
+  /** Where it is kept. */
+  branch?: Branch;
+}
+
+/** A deposit with its branch, where it pays to and, once it is closed, what it yielded. */
+export async function fetchKnownDeposit(accountId: string, module?: string): Promise<KnownDeposit> {
+  const [answer, payouts] = await Promise.all([
+    (module === "RD" ? fetchRecurringDeposit : fetchDeposit)(accountId),
+    unlessFailed(() => fetchPayouts(accountId, module), []),
+  ]);
+  const { status, branchCode } = answer.termDepositDetails;
+  const [closure, branch] = await Promise.all([
+    status === "CLOSED" ? fetchDepositClosure(accountId) : undefined,
+    branchCode ? unlessFailed(() => fetchBranch(branchCode)) : undefined,
+  ]);
+  return { ...answer, payouts, closure, branch };
+}
+
+/** What closing a deposit today would yield. */
+export interface ClosingFigures {
+  tdInterestAmount: number;
+  tdFinalRedeemAmount: number;
+  interestPenalty: number;
+  netInterest: number;
+  actualTermMonths: string;
+  actualTermDays: string;
+}
+
+export interface ClosingTerms {
+  preclosureAmt: number;
+  interestAmt: number;
+  interestRate: number;
+}
+
+export const fetchtdDetails = (accountId: string): Promise<ClosingFigures> =>
+  baseService.fetch({ url: "tdredeem/{accountId}", version: "cz/v1" }, { accountId });
+
+export const fetchtdClosureDetails = (accountId: string): Promise<ClosingTerms> =>
+  baseService.fetch({ url: "tdredeem/{accountId}/closure", version: "cz/v1" }, { accountId });

@@ -1,3 +1,4 @@
+import { baseService } from "@/framework/base-models/service-base";
 import type { Account, HoldingType } from "@/records/accounts";
 
 /** Another bank that can be asked for the customer's accounts there. */
@@ -14,4 +15,43 @@ export interface ExternalAccount extends Account {
   bankName: string;
   /** Shown among the customer's accounts. */
   linked: boolean;
+}
+
+/** The customer's leave to read accounts at another bank. */
+export interface AccessToken {
+  bankCode: string;
+  bankName: string;
+}
+
+export const fetchAccesstoken = (): Promise<{ accessTokenDTOs?: AccessToken[] }> =>
+  baseService.fetchWidget({
+    url: "accesstokens",
+    showMessage: false,
+    mockedUrl: "design-dashboard/data/external-bank/access-tokens",
+  });
+
+export const fetchexternalbankAccounts = (bankCode: string): Promise<{ accounts?: ExternalAccount[] }> =>
+  baseService.fetchWidget({
+    url: "externalBankAccounts",
+    query: { bankCode },
+    mockedUrl: "design-dashboard/data/external-bank/external-accounts",
+  });
+
+/** The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. */
+export async function linkedLists(): Promise<Promise<readonly ExternalAccount[]>[]> {
+  try {
+    const { accessTokenDTOs = [] } = await fetchAccesstoken();
+    return accessTokenDTOs.map(async ({ bankCode }) => {
+      const { accounts = [] } = await fetchexternalbankAccounts(bankCode);
+      return accounts.filter(({ linked }) => linked);
+    });
+  } catch (error) {
+    return [Promise.reject(error)];
+  }
+}
+
+/** Those of them that can be reached now. */
+export async function fetchLinkedAccounts(): Promise<ExternalAccount[]> {
+  const ends = await Promise.allSettled(await linkedLists());
+  return ends.flatMap((end) => (end.status === "fulfilled" ? end.value : []));
 }

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 
 /** What a party's files of one kind hold, and how they are approved. */
 export interface FileIdentifier {
@@ -22,4 +22,72 @@ export interface FileIdentifier {
 export interface FileMapping {
   fileIdentifier: string;
   sensitiveCheck: boolean;
+}
+
+export type FileRecordStatus =
+  "UPLOADED" | "VERIFIED" | "PENDING" | "APPROVED" | "COMPLETED" | "FAILED" | "EXPIRED" | "REJECTED" | "DELETED" | "ERROR";
+
+/** The columns of a file's template. */
+type Column =
+  | "debitAccount"
+  | "creditAccount"
+  | "beneficiaryName"
+  | "bankCode"
+  | "network"
+  | "valueDate"
+  | "remarks"
+  | "beneficiaryType"
+  | "accountType"
+  | "accountName"
+  | "accountNumber"
+  | "nickname"
+  | "accessType"
+  | "payVia"
+  | "bankName"
+  | "payableAt"
+  | "branch"
+  | "city"
+  | "country"
+  | "billerName"
+  | "category"
+  | "type"
+  | "location"
+  | "invoiceNumber"
+  | "invoiceDate"
+  | "invoiceDueDate"
+  | "buyerId"
+  | "programCode"
+  | "currency"
+  | "invoiceAmount"
+  | "discountPercentage"
+  | "taxPercentage"
+  | "poNumber"
+  | "paymentTerms"
+  | "virtualEntityId"
+  | "virtualAccountNo"
+  | "virtualAccountName"
+  | "product"
+  | "realAccountNo"
+  | "structureCode"
+  | "structureName"
+  | "accounts"
+  | "remitterListId"
+  | "remitterListName"
+  | "remitterId"
+  | "remitterIdTo"
+  | "validFrom"
+  | "validTo";
+
+/** A payment, a payee, a biller, an invoice or something else of a file. */
+export interface FileRecord extends Partial<Record<Column, string>> {
+  recRefId: string;
+  fileRefId: string;
+  fileName: string;
+  line: number;
+  status: FileRecordStatus;
+  errors?: string[];
+  reason?: string;
+  referenceNumber?: string;
+  transactionId?: string;
+  amount?: Amount;
 }

@@ -51,3 +51,5 @@ export interface DealOffer extends Omit<WantedDeal, "amount"> {
   cutOff: string;
   convenienceCharges: Amount;
 }
+
+export const pairOf = ({ currency1, currency2 }: Pick<ForexPair, "currency1" | "currency2">): string => `${currency1}-${currency2}`;

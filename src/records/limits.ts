@@ -1,5 +1,5 @@
 import { getDate } from "@/framework/base-models/dates";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 
 export type LimitPeriodicity = "DAILY" | "MONTHLY";
@@ -95,3 +95,36 @@ export async function searchLimitPackages(criteria: LimitPackageCriteria): Promi
   });
   return limitPackageDTOList;
 }
+
+interface Packages {
+  limitPackageDTOList?: LimitPackage[];
+}
+
+/** The packages that users of a type may get, by the bank's unit: asked for all units at once. */
+export async function fetchUnitPackages(enterpriseRoleId: string, units: readonly string[]): Promise<Record<string, LimitPackage[]>> {
+  const assignableEntities = JSON.stringify([{ key: { value: enterpriseRoleId, type: "ROLE" } }]);
+  const { batchDetailResponseDTOList } = await baseService.batch<Packages>(
+    { url: "batch" },
+    {},
+    {
+      batchDetailRequestList: units.map((unit, at) => ({
+        methodType: "GET",
+        uri: { value: "/limitPackages?assignableEntities={assignableEntities}", params: { assignableEntities } },
+        headers: { "Content-Type": "application/json", "Content-Id": at + 1, "X-Target-Unit": unit },
+      })),
+    },
+  );
+  const found = batchDetailResponseDTOList.flatMap(({ responseObj }) => responseObj.limitPackageDTOList ?? []);
+  return Object.fromEntries(units.map((unit) => [unit, found.filter(({ key }) => key?.determinantValue === unit)]));
+}
+
+export interface LimitCriteria {
+  limitType: string;
+  limitName: string;
+  limitDescription: string;
+  fromDate: string;
+  toDate: string;
+}
+
+export const searchLimit = (criteria: LimitCriteria): Promise<readonly Limit[]> =>
+  fetchList("limitDTOs", { url: "financialLimits", query: { ...criteria } });

@@ -1,3 +1,4 @@
+import { fetchList } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 
 /** What a message is to one of its sides. */
@@ -45,3 +46,37 @@ export interface MailSubjectMapping {
   /** By their ids. */
   subjects: string[];
 }
+
+/** One of the bank's messages to many, as it stands in the user's mailbox. The screens call it a notification. */
+export interface Mailer {
+  mapId: string;
+  userId: string;
+  status: "U" | "R" | "D";
+  mailerUserMapDTO: { subject: string; messageBody: string; receivedDate: string };
+}
+
+const folders = {
+  inbox: "mailbox/mails?msgFlag=T",
+  "sent-mails": "mailbox/mails?msgFlag=F",
+  "deleted-mails": "mailbox/mails?deleteStatus=true",
+};
+
+export type MailFolder = keyof typeof folders;
+
+const mockedUrl = "design-dashboard/data/corporateDashboard/mailbox";
+
+// What was just opened, deleted or sent must show at once: none of these reads is shared with an earlier one.
+
+export const fetchMails = (folder: MailFolder): Promise<readonly MailMessage[]> => fetchList("mails", { url: folders[folder], mockedUrl });
+
+export const fetchAlertList = (): Promise<readonly MailMessage[]> => fetchList("alertDTOs", { url: "mailbox/alerts", mockedUrl });
+
+export const fetchMailers = (): Promise<readonly Mailer[]> => fetchList("mailerUserMapDTOs", { url: "mailbox/mailers", mockedUrl });
+
+/** What a mail may be about. */
+export interface MailSubject {
+  subjectId: string;
+  subject: string;
+}
+
+export const fetchMailSubjects = (): Promise<readonly MailSubject[]> => fetchList("mailCategoryDTOs", { url: "mailCategories" });

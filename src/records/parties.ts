@@ -1,4 +1,4 @@
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
 import type { Identifier } from "@/records/values";
 
@@ -42,3 +42,34 @@ export const fetchParty = (partyId: string, unit?: string): Promise<Party> =>
 
 /** The user's own customer record: the company's, for who acts for one. */
 export const fetchOwnParty = (): Promise<Party> => fetchRecord("party", { url: "me/party" });
+
+interface Place {
+  type: string;
+  status: string;
+  postalAddress: { country: string; state?: string };
+}
+
+/** Only in the United States products differ by the state. */
+const country = "US";
+
+/** Where the bank knows a customer to live: empty for who lives in another country, nothing where it has no present address. */
+export async function fetchHomeState(partyId: string): Promise<string | undefined> {
+  const { partyAddressDTO, applicantAddressDTO = [] }: { partyAddressDTO?: Place[]; applicantAddressDTO?: Place[] } =
+    await baseService.fetch({ url: "parties/{partyId}/addresses" }, { partyId });
+  const home = (partyAddressDTO ?? applicantAddressDTO).find(({ type, status }) => type === "RES" && status === "CURRENT");
+  return home && (home.postalAddress.country === country ? home.postalAddress.state : "");
+}
+
+/** Whether a customer may have said that he lives there. */
+export async function livesIn(state: string, partyId: string): Promise<boolean> {
+  const home = await fetchHomeState(partyId);
+  return home === undefined || home === state;
+}
+
+interface Relation {
+  relatedParty: Identifier;
+  relatedPartyName: string;
+}
+
+export const fetchRelations = (partyId: string): Promise<readonly Relation[]> =>
+  fetchList("partyToPartyRelationship", { url: "parties/{partyId}/relations" }, { partyId });

@@ -2,7 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { DeliveryAddress } from "@/framework/elements/api/places/delivery";
 import type { PostalAddress } from "@/records/locations";
-import type { Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
 
@@ -173,3 +173,19 @@ export function payeeAccount(payee: Payee): string | undefined {
   if (payee.accountNumber === payeeByMobile) return payeeExtension(payeeDetails(payee), "impsValue");
   return payee.accountNumber ?? payee.transferValue ?? payee.vpaId ?? payee.payAtCity;
 }
+
+/** What the user allows himself to send to one payee. */
+export interface PayeeLimits {
+  daily?: Amount;
+  monthly?: Amount;
+}
+
+/** A change counts from the next day on. */
+export interface CurrentLimits extends PayeeLimits {
+  next?: PayeeLimits;
+}
+
+export const fetchPayeeLimits = (place: PayeePlace): Promise<CurrentLimits> => fetchPlacedLimits(placedPayee(place));
+
+export const fetchPlacedLimits = ({ groupId, payeeId, payeeType }: PlacedPayee): Promise<CurrentLimits> =>
+  baseService.fetch({ url: `${payeeUrl}/limits`, mayLack: true }, { groupId, payeeId, payeeType });

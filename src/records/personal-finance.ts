@@ -41,3 +41,8 @@ export interface Spend extends SpendPurpose {
   transactionAmount: Amount;
   splitTransactions?: SpendPart[] | null;
 }
+
+export interface SpendCategory extends SpendSubCategory {
+  parentId?: string | null;
+  subCategoryList?: SpendSubCategory[] | null;
+}

@@ -1,4 +1,4 @@
-import { fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
@@ -68,3 +68,43 @@ export interface CarDealer {
 }
 
 export const fetchCarDealers = (): Promise<CarDealer[]> => fetchList("listDealers", { url: "dealers" });
+
+interface Term {
+  years: number;
+  months: number;
+}
+
+/** What the bank says of an offer; each class of products has facts of its own. */
+export type OfferFacts = Partial<Record<string, Amount | Term | boolean | number | string | object>> & { name?: string };
+
+interface Details {
+  offerId?: string;
+  applicationFees?: number;
+  offerAdditionalDetails?: {
+    demandDepositOfferDetails?: OfferFacts;
+    termDepositOfferDetails?: OfferFacts;
+    cardOfferDetails?: OfferFacts & CardTerms;
+  };
+}
+
+const offerKinds = { CASA: "CASA", TERM_DEPOSITS: "TD", CREDIT_CARD: "CC", LOANS: "" };
+
+export async function fetchOfferDetails(offerId: string, productClass: ProductClass, showMessage = true): Promise<Details> {
+  const { offerDetails: [details] = [] }: { offerDetails?: Details[] } = await baseService.fetch(
+    { url: "offers/{offerId}", query: { productType: offerKinds[productClass] }, showMessage },
+    { offerId },
+  );
+  return details ?? {};
+}
+
+/** In which currencies an offer's account can be held. */
+export async function fetchOfferCurrencies(offerId: string, productClass: ProductClass): Promise<string[]> {
+  const { offerAdditionalDetails: terms = {} } = await fetchOfferDetails(offerId, productClass);
+  return currencyCodes(terms.demandDepositOfferDetails ?? terms.termDepositOfferDetails ?? {});
+}
+
+export function currencyCodes(facts: OfferFacts): string[] {
+  const { allowedCurrencies, demandDepositOfferCurrencyParameterResponseDTOs, termDepositOfferCurrencyParameterResponseDTOs } = facts;
+  const list = allowedCurrencies ?? demandDepositOfferCurrencyParameterResponseDTOs ?? termDepositOfferCurrencyParameterResponseDTOs ?? [];
+  return (list as { currencyCode: string }[]).map(({ currencyCode }) => currencyCode);
+}

@@ -1,3 +1,5 @@
+import { baseService } from "@/framework/base-models/service-base";
+
 /** A named group of users of one type, as the bank keeps it. */
 export interface SegmentRecord {
   code: string;
@@ -11,3 +13,7 @@ export interface SegmentRecord {
   }[];
   version?: number;
 }
+
+export const oneSegment = { url: "segments/{code}" } as const;
+
+export const fetchSegment = (code: string): Promise<SegmentRecord> => baseService.fetch(oneSegment, { code });

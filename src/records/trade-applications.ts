@@ -1,9 +1,10 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type Bank, fetchBank } from "@/records/banks";
 import { fetchBranches } from "@/records/branches";
-import type { TradeApplication } from "@/records/trade-finance";
+import type { AttachedDocument, TradeApplication, TradeApplicationEntry } from "@/records/trade-finance";
 import { fetchTradeApplicant, type TradeApplicant } from "@/records/trade-parties";
 
 /** The bank's day at one of its branches. */
@@ -102,3 +103,16 @@ export function shelf<Form extends TradeApplication>(
     remove: (id) => baseService.remove({ url: `${address}/{id}` }, { id }),
   };
 }
+
+/** They are kept under the number that the bank has given the application. A draft has none yet. */
+export async function fetchApplicationDocuments({ applicationNumber }: TradeApplicationEntry): Promise<readonly AttachedDocument[]> {
+  if (!applicationNumber) return [];
+  const answer: { documentDTOs?: AttachedDocument[] } = await baseService.fetch(
+    { url: "tradeApplications/{applicationNumber}/documents" },
+    { applicationNumber },
+  );
+  return answer.documentDTOs ?? [];
+}
+
+/** The kinds of goods that the bank knows. */
+export const fetchGoodsTypes = () => enumeration("goodsType");

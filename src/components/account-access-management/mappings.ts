@@ -1,7 +1,8 @@
+import { fetchRelations } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls } from "./access-management.texts";
 import { levelOf, type Subject } from "./levels";
-import { fetchAccounts, fetchRelations, readAccess } from "./model";
+import { fetchAccounts, readAccess } from "./model";
 import { accessTo, type TypeAccess } from "./set-up";
 
 /** How far the accounts of one party are mapped for somebody. */

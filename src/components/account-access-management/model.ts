@@ -4,7 +4,6 @@ import { configuration } from "@/framework/constants/constants";
 import type { AccessEntry, ListedAccount } from "@/records/account-access";
 import { fetchOwnParty } from "@/records/parties";
 import { fetchUser } from "@/records/users";
-import type { Identifier } from "@/records/values";
 import { levelOf, queryTypesOf, type Subject } from "./levels";
 
 /** A company's administrator has a way of his own to the company's access; to its removal there is only the bank's. */
@@ -51,11 +50,3 @@ export async function subjectOf({ partyId, userId, relatedPartyId }: Partial<Sub
 
 export const fetchUserName = (userId: string): Promise<{ firstName: string; lastName: string }> =>
   fetchRecord("userDTO", { url: "users/{userId}" }, { userId });
-
-interface Relation {
-  relatedParty: Identifier;
-  relatedPartyName: string;
-}
-
-export const fetchRelations = (partyId: string): Promise<readonly Relation[]> =>
-  fetchList("partyToPartyRelationship", { url: "parties/{partyId}/relations" }, { partyId });

@@ -1,6 +1,6 @@
 import type { Holding } from "@/records/accounts";
 import { holdingOf, holdingsIn, ownLists } from "@/records/accounts";
-import { linkedLists } from "./model";
+import { linkedLists } from "@/records/external-accounts";
 
 /** An account at this bank or another. */
 export interface AnyHolding extends Holding {

@@ -1,9 +1,9 @@
 import { runInAction } from "mobx";
-import { fetchLoanAccount, type LoanAccount } from "@/components/origination/loan-account";
 import { baseService, readAgain } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { viewModel } from "@/framework/screen";
 import type { SubmittedApplication } from "@/records/applications";
+import { fetchLoanAccount, type LoanAccount } from "@/records/applications";
 import type { ProductClass } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
 import type { Panel, TrackerSettings } from "./tracker-settings";

@@ -3,17 +3,6 @@ import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import type { AliasType, ClaimablePayment } from "@/records/claims";
 import type { Having } from "@/records/values";
 
-/** What proves that a payment is meant for the customer. */
-export interface Proof {
-  paymentId: string;
-  aliasType: AliasType;
-  aliasValue: string;
-  securityCode: string;
-}
-
-export const verifyCode = (proof: Proof): Promise<ClaimablePayment> =>
-  baseService.add({ url: "payments/claims/verification", data: JSON.stringify(proof), repeatable: true });
-
 interface GlobalPayee {
   version: number;
   uid?: string;

@@ -1,90 +1,9 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
-import type { MerchantOrder, OrderEnd } from "@/records/merchants";
-import type { Amount } from "@/records/values";
+import type { MerchantRequest } from "@/records/merchants";
 import { nls } from "@/resources/nls/account-input";
-
-/** Where the customer goes on to, at the merchant's. */
-interface Leading {
-  refLinks?: { href: string }[];
-}
-
-export const addressOf = ({ refLinks }: Leading): string | undefined => refLinks?.[0]?.href;
-
-/** What the bank says of a payment that was made. */
-export interface Paid {
-  bankRefNo?: string;
-  cinNo?: string;
-  payDateTime?: string;
-  confirmStatus?: string;
-}
-
-/** How a request was answered: who loads the page anew afterwards learns it, and finds back to the merchant. */
-export interface Ended extends Leading {
-  end?: OrderEnd;
-  transferStatus?: Paid;
-}
-
-/** What a merchant has asked the customer to pay, and what came of it. */
-export interface MerchantRequest extends MerchantOrder, Ended {}
-
-/** A merchant's request can be answered once only: what another page has read of it isn't shared. */
-export const fetchRequest = <Asked extends object = MerchantRequest>(epiRefId: string): Promise<Asked> =>
-  baseService.fetch({ url: "payments/transfers/merchantTransferData", query: { epiRefId }, throttle: false });
 
 /** Some merchants take money only from the account that they know the customer by. */
 export function objectionTo(account: Account, { fldAcctNo, userAccountFlag }: Partial<MerchantRequest>): string | undefined {
   const isOther = fldAcctNo && userAccountFlag !== "N" && fldAcctNo.displayValue !== account.id.displayValue;
   return isOther ? nls.invalidEpiAccount : undefined;
 }
-
-interface EPIModel {
-  epiRefId: string;
-  transferDetails: {
-    merchantCode: string;
-    transactionAmount: Amount;
-    serviceCharges: { amount: number };
-    debitAccountId: { value: string };
-    status?: "CAN";
-    partyId: string;
-    remark: string;
-  };
-}
-
-/** Asks how a request has ended, maybe by another page or before an answer was lost. */
-async function lookUpRequest(epiRefId: string) {
-  const request = await fetchRequest(epiRefId);
-  return request.end && { ...request, status: { result: "SUCCESSFUL" } };
-}
-
-/** Has the bank check the payment and keep it for the customer's word, or gives the request up. No money moves. */
-export const initiatePayment = (payment: EPIModel): Promise<Answer<Ended & { paymentId: string }>> =>
-  baseService.add({
-    url: "payments/transfers/external",
-    data: JSON.stringify(payment),
-    repeatable: true,
-    lookUp: payment.transferDetails.status && (() => lookUpRequest(payment.epiRefId)),
-  });
-
-/** Makes the payment, or gives it up. */
-export const verifyPayment = (
-  paymentId: string,
-  model: { merchantCode: string; status?: "CAN" },
-  epiRefId: string,
-): Promise<Answer<Ended>> =>
-  baseService.add(
-    {
-      url: "payments/transfers/external/{paymentId}",
-      data: JSON.stringify(model),
-      repeatable: model.status === "CAN",
-      lookUp: () => lookUpRequest(epiRefId),
-    },
-    { paymentId },
-  );
-
-/** How a request has ended. Who cancels what was paid before learns that. */
-export const endingOf = (answer: Answer<Ended>, end: OrderEnd): Ended & { end: OrderEnd } => ({
-  end: answer.getResponseStatus() === 202 ? "PENDING" : end,
-  ...answer,
-});

@@ -1,6 +1,6 @@
-import { getPreference, updatePreference } from "@/components/security/generic-settings/model";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { getPreference, updatePreference } from "@/records/preferences";
 
 interface Template {
   templateId: string;

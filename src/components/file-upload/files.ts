@@ -1,13 +1,9 @@
-import type { Answer } from "@/framework/base-models/request";
-import { filledIn } from "@/framework/base-models/request";
+import { type Answer, filledIn } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Option } from "@/framework/elements/api/display/options";
-import type { FileIdentifier, FileMapping } from "@/records/files";
+import type { FileIdentifier, FileMapping, FileRecord, FileRecordStatus } from "@/records/files";
 import type { Amount } from "@/records/values";
-
-export type Status =
-  "UPLOADED" | "VERIFIED" | "PENDING" | "APPROVED" | "COMPLETED" | "FAILED" | "EXPIRED" | "REJECTED" | "DELETED" | "ERROR";
 
 export interface UploadedFile {
   fileRefId: string;
@@ -20,76 +16,11 @@ export interface UploadedFile {
   createdBy: string;
   noOfRecords: number;
   totalAmount?: Amount;
-  status: Status;
+  status: FileRecordStatus;
   /** How many records are in each state. */
-  counts?: Partial<Record<Status, number>>;
+  counts?: Partial<Record<FileRecordStatus, number>>;
   error?: string;
   transactionId?: string;
-}
-
-/** The columns of a file's template. */
-type Column =
-  | "debitAccount"
-  | "creditAccount"
-  | "beneficiaryName"
-  | "bankCode"
-  | "network"
-  | "valueDate"
-  | "remarks"
-  | "beneficiaryType"
-  | "accountType"
-  | "accountName"
-  | "accountNumber"
-  | "nickname"
-  | "accessType"
-  | "payVia"
-  | "bankName"
-  | "payableAt"
-  | "branch"
-  | "city"
-  | "country"
-  | "billerName"
-  | "category"
-  | "type"
-  | "location"
-  | "invoiceNumber"
-  | "invoiceDate"
-  | "invoiceDueDate"
-  | "buyerId"
-  | "programCode"
-  | "currency"
-  | "invoiceAmount"
-  | "discountPercentage"
-  | "taxPercentage"
-  | "poNumber"
-  | "paymentTerms"
-  | "virtualEntityId"
-  | "virtualAccountNo"
-  | "virtualAccountName"
-  | "product"
-  | "realAccountNo"
-  | "structureCode"
-  | "structureName"
-  | "accounts"
-  | "remitterListId"
-  | "remitterListName"
-  | "remitterId"
-  | "remitterIdTo"
-  | "validFrom"
-  | "validTo";
-
-/** A payment, a payee, a biller, an invoice or something else of a file. */
-export interface FileRecord extends Partial<Record<Column, string>> {
-  recRefId: string;
-  fileRefId: string;
-  fileName: string;
-  line: number;
-  status: Status;
-  errors?: string[];
-  reason?: string;
-  referenceNumber?: string;
-  transactionId?: string;
-  amount?: Amount;
 }
 
 /** What the codes of an identifier mean. */

@@ -6,7 +6,8 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { downloadReceipt, type FileRecord, fetchRecords, isFinancial, type UploadedFile, viewOf } from "./files";
+import type { FileRecord } from "@/records/files";
+import { downloadReceipt, fetchRecords, isFinancial, type UploadedFile, viewOf } from "./files";
 import { nls } from "./record-list.texts";
 
 interface Rules<Criteria extends object> {

@@ -9,10 +9,11 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { Approver } from "@/framework/elements/api/forms/stored-review";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { FileRecord } from "@/records/files";
 import { nls as generic } from "@/resources/nls/generic";
 import { products } from "../virtual-account/products";
 import { masked } from "../virtual-account/real-account-text";
-import { downloadReceipt, type FileRecord, fetchFileRecord } from "./files";
+import { downloadReceipt, fetchFileRecord } from "./files";
 import { nls } from "./record.texts";
 import { FileStatus } from "./status";
 

@@ -1,8 +1,8 @@
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import type { FileRecordStatus } from "@/records/files";
 import { nls } from "./file-history/texts";
-import type { Status } from "./files";
 
-const kinds: Partial<Record<Status, "good" | "bad" | "waiting">> = {
+const kinds: Partial<Record<FileRecordStatus, "good" | "bad" | "waiting">> = {
   COMPLETED: "good",
   PENDING: "waiting",
   UPLOADED: "waiting",
@@ -14,4 +14,6 @@ const kinds: Partial<Record<Status, "good" | "bad" | "waiting">> = {
 export const statuses = Object.entries(nls.statuses).map(([value, label]) => ({ value, label }));
 
 /** Where a file or a record of it stands. */
-export const FileStatus = ({ status }: { status: Status }) => <StatusBadge kind={kinds[status]}>{nls.statuses[status]}</StatusBadge>;
+export const FileStatus = ({ status }: { status: FileRecordStatus }) => (
+  <StatusBadge kind={kinds[status]}>{nls.statuses[status]}</StatusBadge>
+);

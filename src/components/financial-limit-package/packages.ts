@@ -1,9 +1,16 @@
-import { searchLimit } from "@/components/financial-limits/definitions";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
-import { dayAfter, isLinkageOver, type KeptLimitPackage, type Limit, type LimitLinkage, type LimitPackage } from "@/records/limits";
+import {
+  dayAfter,
+  isLinkageOver,
+  type KeptLimitPackage,
+  type Limit,
+  type LimitLinkage,
+  type LimitPackage,
+  searchLimit,
+} from "@/records/limits";
 import { fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
 import { fetchTaskGroups, fetchTransactions } from "@/records/transactions";
 import { nls } from "./limit-package.texts";

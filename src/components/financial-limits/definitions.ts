@@ -23,17 +23,6 @@ export const kindNames = {
 
 export const frequencies = optionsOf(texts, ["DAILY", "MONTHLY"]);
 
-export interface LimitCriteria {
-  limitType: string;
-  limitName: string;
-  limitDescription: string;
-  fromDate: string;
-  toDate: string;
-}
-
-export const searchLimit = (criteria: LimitCriteria): Promise<readonly Limit[]> =>
-  fetchList("limitDTOs", { url: "financialLimits", query: { ...criteria } });
-
 /** The definitions of one kind in one currency. */
 export const fetchLimits = (limitType: Limit["limitType"], currency: string): Promise<readonly Limit[]> =>
   fetchList("limitDTOs", { url: "financialLimits", query: { limitType, currency } });

@@ -1,7 +1,8 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import type { ForexPair } from "@/records/forex-deals";
-import { pairOf, windowText } from "./settings";
+import { pairOf } from "@/records/forex-deals";
+import { windowText } from "./settings";
 import { nls } from "./view-forex-deal-settings.texts";
 
 type Props = Pick<TableProps<ForexPair>, "label" | "rows" | "actions"> & { timer: boolean };

@@ -7,8 +7,6 @@ import { nls } from "./view-forex-deal-settings.texts";
 
 export const getNewModel = (): ForexSettings => ({ forexDealMaintenanceList: [] });
 
-export const pairOf = ({ currency1, currency2 }: Pick<ForexPair, "currency1" | "currency2">): string => `${currency1}-${currency2}`;
-
 export const windowText = ({ active, minutes, seconds }: ForexPair["refreshWindow"]): string =>
   active ? format(nls.timeVar, { mins: minutes, secs: seconds }) : nls.noWindow;
 

@@ -1,7 +1,6 @@
 import type { BatchPart } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { MailMessage } from "@/records/mails";
-import type { Mailer } from "./messages";
+import type { Mailer, MailMessage } from "@/records/mails";
 
 type Change = Pick<BatchPart, "uri"> & { status: object };
 

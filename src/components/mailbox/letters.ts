@@ -1,16 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService } from "@/framework/base-models/service-base";
 import type { BankContent } from "@/records/contents";
-import type { MailMessage } from "@/records/mails";
+import type { MailMessage, MailSubject } from "@/records/mails";
 import { nls } from "./mailbox.texts";
-
-/** What a mail may be about. */
-interface MailSubject {
-  subjectId: string;
-  subject: string;
-}
-
-export const fetchMailSubjects = (): Promise<readonly MailSubject[]> => fetchList("mailCategoryDTOs", { url: "mailCategories" });
 
 interface Letter {
   messageBody: string;

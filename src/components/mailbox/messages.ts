@@ -1,32 +1,5 @@
-import { fetchList } from "@/framework/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { MailMessage, MailSide } from "@/records/mails";
-
-/** One of the bank's messages to many, as it stands in the user's mailbox. The screens call it a notification. */
-export interface Mailer {
-  mapId: string;
-  userId: string;
-  status: "U" | "R" | "D";
-  mailerUserMapDTO: { subject: string; messageBody: string; receivedDate: string };
-}
-
-const folders = {
-  inbox: "mailbox/mails?msgFlag=T",
-  "sent-mails": "mailbox/mails?msgFlag=F",
-  "deleted-mails": "mailbox/mails?deleteStatus=true",
-};
-
-export type Folder = keyof typeof folders;
-
-const mockedUrl = "design-dashboard/data/corporateDashboard/mailbox";
-
-// What was just opened, deleted or sent must show at once: none of these reads is shared with an earlier one.
-
-export const fetchMails = (folder: Folder): Promise<readonly MailMessage[]> => fetchList("mails", { url: folders[folder], mockedUrl });
-
-export const fetchAlertList = (): Promise<readonly MailMessage[]> => fetchList("alertDTOs", { url: "mailbox/alerts", mockedUrl });
-
-export const fetchMailers = (): Promise<readonly Mailer[]> => fetchList("mailerUserMapDTOs", { url: "mailbox/mailers", mockedUrl });
 
 export const isAdminMailBox = ({ appData }: Pick<DashboardContext, "appData">): boolean => appData.segment === "ADMIN";
 

@@ -4,43 +4,17 @@ import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import type { ApplicantRecord, SubmissionRecord } from "@/records/applications";
+import {
+  type Applicant,
+  type ApplicantRecord,
+  applicantOf,
+  fetchApplicants,
+  type LoanAccount,
+  type SubmissionRecord,
+} from "@/records/applications";
 import type { CardTerms, ProductClass } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
 import { postDealerDetails } from "./dealer-offer";
-import type { LoanAccount } from "./loan-account";
-
-/** What tells one of an applicant's employments from the others. */
-export interface Employment {
-  id: string;
-  type: string;
-  /** What the applicant calls it, where he has several. */
-  name?: string;
-  /** What the bank asks of its finances, by their parts; all that it offers unless given. */
-  groups?: { [part: string]: readonly Enumerated[] | undefined };
-  /** What of it the bank must know, by parts; as is usual unless given. */
-  demanded?: Employment["groups"];
-}
-
-/** One of those who apply together. The first one began the application. */
-export interface Applicant {
-  applicantId: string;
-  /** The same with the text that users may see of it. */
-  applicantKey: Identifier;
-  /** The applicant's number as a customer or user. */
-  partyId?: string;
-  /** False: a customer, of whom the bank knows most already. */
-  newApplicant: boolean;
-  firstName: string;
-  lastName: string;
-  /** As it stands among the applicant's particulars; the bank may know others. */
-  email: string;
-  /** A link to register by is on its way. */
-  invited?: boolean;
-  /** Those with finances to state, once the bank was asked for them. */
-  employments?: readonly Employment[];
-}
 
 /** What is applied for and on which terms. Markets add to it. */
 export interface Requirements {
@@ -162,16 +136,6 @@ const known = (record: SubmissionRecord): Partial<Application> => ({
   submitted: `${record.submitted}` === "true",
 });
 
-const applicantOf = ({ applicantId, partyId, newApplicant, personalInfo }: ApplicantRecord): Applicant => ({
-  applicantId: applicantId.value,
-  applicantKey: applicantId,
-  partyId: partyId?.value,
-  newApplicant,
-  firstName: personalInfo?.firstName ?? "",
-  lastName: personalInfo?.lastName ?? "",
-  email: personalInfo?.email ?? "",
-});
-
 async function currencyOf({ selectedCurrency, currency }: HandOff): Promise<string> {
   if (selectedCurrency || currency) return selectedCurrency || currency!;
   const { bankConfigurationDTO }: { bankConfigurationDTO: { localCurrency: string } } = await baseService.fetch({
@@ -218,14 +182,6 @@ export async function isOutOfReach(draft: HandOff): Promise<boolean> {
     return failed instanceof FailedCall && [401, 403, 404].includes(failed.status);
   }
   return false;
-}
-
-export async function fetchApplicants(submissionId: string): Promise<Applicant[]> {
-  const { applicants = [] }: { applicants?: ApplicantRecord[] } = await baseService.fetch(
-    { url: "submissions/{submissionId}/applicants" },
-    { submissionId },
-  );
-  return applicants.map(applicantOf);
 }
 
 /** Who has registered by his link since the page has read who applies. */

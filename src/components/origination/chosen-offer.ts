@@ -1,5 +1,5 @@
 import { runInAction } from "mobx";
-import { fetchOfferDetails } from "@/components/home/offers-panel/offers";
+import { fetchOfferDetails } from "@/records/products";
 import type { Application } from "./application";
 
 /** Between what the amount and the term of the chosen deposit have to lie. */

@@ -1,5 +1,5 @@
 import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { Employment } from "./application";
+import type { Employment } from "@/records/applications";
 
 interface Place {
   submissionId: string;

@@ -1,8 +1,9 @@
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Applicant, Employment } from "@/records/applications";
 import { nls as names } from "@/resources/nls/accordion-names";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import type { Applicant, Application, Employment } from "./application";
+import type { Application } from "./application";
 
 /** A stage of an application, or a section of one. */
 export interface Stage {

@@ -4,17 +4,8 @@ import { showMessages } from "@/framework/base-models/messages";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { FailedCall } from "@/framework/base-models/request";
 import { viewModel } from "@/framework/screen";
-import {
-  type Applicant,
-  type Application,
-  begin,
-  coApplicant,
-  countApplicants,
-  type Employment,
-  fetchJoined,
-  type HandOff,
-  matchApplicants,
-} from "./application";
+import type { Applicant, Employment } from "@/records/applications";
+import { type Application, begin, coApplicant, countApplicants, fetchJoined, type HandOff, matchApplicants } from "./application";
 import { fetchPrimaryEmployment } from "./employments";
 import { fetchTemplatedEmployments, isTemplated, validateFinances } from "./financial-templates";
 import { type CoApplicantFlow, headingOf, pagesOf, type Stage } from "./flows";

@@ -1,7 +1,6 @@
 import { Button, Group, Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useLayoutEffect, useRef } from "react";
-import { livesIn } from "@/components/home/residence";
 import { WrongState } from "@/components/home/residence-fields";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
@@ -17,6 +16,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { livesIn } from "@/records/parties";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Application, coApplicant, type HandOff, isOutOfReach, readApplication } from "./application";
 import { nls as form } from "./application-form.texts";

@@ -1,6 +1,7 @@
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Applicant, Application } from "./application";
+import type { Applicant } from "@/records/applications";
+import type { Application } from "./application";
 
 /** A section's fields that must be filled in, by their names. */
 interface Section {

@@ -9,7 +9,8 @@ import { dropOpenRows, hasOpenRows } from "@/framework/elements/api/fields/open-
 import { Demanded } from "@/framework/elements/api/fields/validation-group";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { type Screen, screenOf, viewModel } from "@/framework/screen";
-import type { Applicant, Application, Employment } from "./application";
+import type { Applicant, Employment } from "@/records/applications";
+import type { Application } from "./application";
 import type { Stage } from "./flows";
 import { fetchMandatoryFields } from "./mandatory-fields";
 

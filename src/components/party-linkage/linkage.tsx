@@ -1,7 +1,6 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { flow } from "@/framework/elements/api/forms/flow";
-import { fetchParty } from "@/records/parties";
-import { fetchRelations } from "../account-access-management/model";
+import { fetchParty, fetchRelations } from "@/records/parties";
 import { LinkageFields } from "./linkage-fields";
 import { type Linkage, type SentLinkage, saveLinkage } from "./linkages";
 import { LinkedParties } from "./linked-parties";

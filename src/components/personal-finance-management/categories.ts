@@ -1,11 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { SpendSubCategory } from "@/records/personal-finance";
-
-export interface SpendCategory extends SpendSubCategory {
-  parentId?: string | null;
-  subCategoryList?: SpendSubCategory[] | null;
-}
+import type { SpendCategory } from "@/records/personal-finance";
 
 interface Categories {
   spendCategoryList?: SpendCategory[];

@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { LimitPackage } from "@/records/limits";
-import type { SegmentRecord } from "@/records/segments";
+import { oneSegment, type SegmentRecord } from "@/records/segments";
 
 /** The same, as it is entered. */
 export interface EnteredSegment extends Omit<SegmentRecord, "status" | "roles" | "limits"> {
@@ -12,10 +12,6 @@ export interface EnteredSegment extends Omit<SegmentRecord, "status" | "roles" |
 }
 
 export const newSegment = (): EnteredSegment => ({ code: "", name: "", enterpriseRole: "", isEnabled: true, roles: [], limits: {} });
-
-interface Packages {
-  limitPackageDTOList?: LimitPackage[];
-}
 
 const fetchPackages = (): Promise<LimitPackage[]> => fetchList("limitPackageDTOList", { url: "limitPackages" });
 
@@ -64,10 +60,6 @@ export interface SegmentCriteria {
 export const fetchSegments = (criteria: SegmentCriteria): Promise<readonly SegmentRecord[]> =>
   fetchList("segmentdtos", { url: "segments", query: { ...criteria } });
 
-export const oneSegment = { url: "segments/{code}" } as const;
-
-export const fetchSegment = (code: string): Promise<SegmentRecord> => baseService.fetch(oneSegment, { code });
-
 export const saveSegment = (segment: SegmentRecord): Promise<Answer> => {
   const data = JSON.stringify(segment);
   return segment.version ? baseService.update({ ...oneSegment, data }, { code: segment.code }) : baseService.add({ url: "segments", data });
@@ -80,22 +72,4 @@ export async function fetchChildRole(enterpriseRoleId: string): Promise<readonly
     value: applicationRoleId,
     label: applicationRoleName,
   }));
-}
-
-/** The packages that users of a type may get, by the bank's unit: asked for all units at once. */
-export async function fetchUnitPackages(enterpriseRoleId: string, units: readonly string[]): Promise<Record<string, LimitPackage[]>> {
-  const assignableEntities = JSON.stringify([{ key: { value: enterpriseRoleId, type: "ROLE" } }]);
-  const { batchDetailResponseDTOList } = await baseService.batch<Packages>(
-    { url: "batch" },
-    {},
-    {
-      batchDetailRequestList: units.map((unit, at) => ({
-        methodType: "GET",
-        uri: { value: "/limitPackages?assignableEntities={assignableEntities}", params: { assignableEntities } },
-        headers: { "Content-Type": "application/json", "Content-Id": at + 1, "X-Target-Unit": unit },
-      })),
-    },
-  );
-  const found = batchDetailResponseDTOList.flatMap(({ responseObj }) => responseObj.limitPackageDTOList ?? []);
-  return Object.fromEntries(units.map((unit) => [unit, found.filter(({ key }) => key?.determinantValue === unit)]));
 }

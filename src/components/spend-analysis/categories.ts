@@ -1,6 +1,6 @@
-import type { SpendCategory } from "@/components/personal-finance-management/categories";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { SpendCategory } from "@/records/personal-finance";
 
 interface Part {
   /** Of one that the bank has. */

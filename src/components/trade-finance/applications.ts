@@ -2,7 +2,6 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import type {
-  AttachedDocument,
   Collection,
   Guarantee,
   LetterOfCredit,
@@ -57,16 +56,6 @@ interface FollowedApplication {
 }
 
 export const fetchApplication = (id: string): Promise<FollowedApplication> => baseService.fetch({ url: "tradeApplications/{id}" }, { id });
-
-/** They are kept under the number that the bank has given the application. A draft has none yet. */
-export async function fetchDocuments({ applicationNumber }: TradeApplicationEntry): Promise<readonly AttachedDocument[]> {
-  if (!applicationNumber) return [];
-  const answer: { documentDTOs?: AttachedDocument[] } = await baseService.fetch(
-    { url: "tradeApplications/{applicationNumber}/documents" },
-    { applicationNumber },
-  );
-  return answer.documentDTOs ?? [];
-}
 
 const saved = { LETTER_OF_CREDIT: "letterofcredits", BANK_GUARANTEE: "bankguarantees" } as const;
 

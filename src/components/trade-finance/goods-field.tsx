@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { type Option, optionOf, wordsIn } from "@/framework/elements/api/display/options";
@@ -12,6 +11,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchGoodsTypes } from "@/records/trade-applications";
 import type { TradeGoods } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
@@ -19,9 +19,6 @@ import { LicenseFields } from "./license-fields";
 import { swift } from "./swift";
 
 const { labels } = nls;
-
-/** The kinds of goods that the bank knows. */
-export const fetchGoodsTypes = () => enumeration("goodsType");
 
 interface TypeProps {
   code: Binding<string>;

@@ -4,7 +4,7 @@ import { format } from "@/framework/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import type { QuestionAnswer, SecurityQuestion } from "./model";
+import type { QuestionAnswer, SecurityQuestion } from "@/records/security-questions";
 
 interface Props {
   questions: readonly SecurityQuestion[];

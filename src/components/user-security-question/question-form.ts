@@ -1,7 +1,8 @@
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchQuestionConfiguration, fetchQuestions, fetchUserQuestions, type QuestionAnswer, type QuestionAnswers } from "./model";
+import { fetchQuestionConfiguration, fetchQuestions, type QuestionAnswer } from "@/records/security-questions";
+import { fetchUserQuestions, type QuestionAnswers } from "./model";
 import { nls } from "./user-security-question.texts";
 
 const { headers } = nls.userSecurityQuestion;

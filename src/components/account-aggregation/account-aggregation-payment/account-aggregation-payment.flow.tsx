@@ -11,8 +11,9 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { ExternalAccount } from "@/records/external-accounts";
+import { fetchLinkedAccounts, linkedLists } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/aggregate-register-payment";
-import { fetchLinkedAccounts, fetchPurposes, linkedLists, type Transfer, transfer } from "../model";
+import { fetchPurposes, type Transfer, transfer } from "../model";
 
 /** Brings money home from an account at another bank. */
 export default flow({

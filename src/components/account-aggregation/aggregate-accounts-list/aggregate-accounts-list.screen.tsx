@@ -5,8 +5,9 @@ import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
 import type { ExternalBank } from "@/records/external-accounts";
+import { fetchAccesstoken } from "@/records/external-accounts";
 import { authorize } from "../authorization";
-import { fetchAccesstoken, fetchExternalBanks, unregisterBank } from "../model";
+import { fetchExternalBanks, unregisterBank } from "../model";
 
 const { labels } = nls;
 

@@ -1,8 +1,9 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { ExternalAccount } from "@/records/external-accounts";
+import { fetchexternalbankAccounts } from "@/records/external-accounts";
 import { completeAuthorization } from "../authorization";
-import { fetchexternalbankAccounts, linkAccount } from "../model";
+import { linkAccount } from "../model";
 import { nls } from "./texts";
 
 export const bankTypeOf = ({ type }: ExternalAccount): string => nls.labels[type];

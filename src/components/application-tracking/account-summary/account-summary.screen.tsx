@@ -1,8 +1,8 @@
-import { fetchLoanAccount } from "@/components/origination/loan-account";
 import { RepaymentStages } from "@/components/origination/loan-account-summary/repayment-stages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchLoanAccount } from "@/records/applications";
 
 interface Params {
   submissionId: string;

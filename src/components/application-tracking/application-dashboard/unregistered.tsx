@@ -1,8 +1,8 @@
 import { useMemo } from "react";
-import { fetchApplicants } from "@/components/origination/application";
 import { Invite } from "@/components/origination/user-creation/invite";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { fetchApplicants } from "@/records/applications";
 import type { Tracked } from "../tracked";
 
 /** Sends those who apply, too, the link to register by, also again. */

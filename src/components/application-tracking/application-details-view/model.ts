@@ -1,8 +1,8 @@
-import { fetchOfferDetails } from "@/components/home/offers-panel/offers";
 import { limitsOf } from "@/components/origination/card-balance-transfer/transfer";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { fetchBranch } from "@/records/branches";
+import { fetchOfferDetails } from "@/records/products";
 import type { Identifier } from "@/records/values";
 import type { Address, ApplicationSummary, Tracked, TrackedKeys } from "../tracked";
 

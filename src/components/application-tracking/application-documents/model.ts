@@ -1,6 +1,6 @@
-import type { DocumentType } from "@/components/origination/document-upload/model";
 import { fetchList } from "@/framework/base-models/service-base";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
+import type { DocumentType } from "@/records/applications";
 import type { Identifier } from "@/records/values";
 import type { Tracked, TrackedKeys } from "../tracked";
 

@@ -1,9 +1,9 @@
 import { runInAction } from "mobx";
 import { type Application, coApplicant } from "@/components/origination/application";
-import { confirmLoanAccount, fetchLoanAccount } from "@/components/origination/loan-account";
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { Component } from "@/framework/component";
+import { confirmLoanAccount, fetchLoanAccount } from "@/records/applications";
 import { followUp } from "../follow-up";
 import { nls } from "./texts";
 

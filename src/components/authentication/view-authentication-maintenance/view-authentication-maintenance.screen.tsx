@@ -1,11 +1,11 @@
 import { Button } from "@mantine/core";
-import { fetchSegment } from "@/components/segments/segments";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { AuthenticationMaintenance } from "@/records/authentication";
+import { fetchSegment } from "@/records/segments";
 import { nls } from "../authentication.texts";
 import { FactorTable } from "../factor-table";
 import { fetchSegementAuthenticationMaintenance, fetchTransactionsForMaintenance } from "../model";

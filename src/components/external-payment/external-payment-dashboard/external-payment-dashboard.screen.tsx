@@ -17,17 +17,17 @@ import { type ComponentParams, fromAddress, screen, viewModel } from "@/framewor
 import { leaveFor } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
 import type { OrderEnd } from "@/records/merchants";
-import type { Amount } from "@/records/values";
 import {
   addressOf,
   type Ended,
   endingOf,
-  fetchRequest,
+  fetchMerchantRequest,
   initiatePayment,
   type MerchantRequest,
-  objectionTo,
   verifyPayment,
-} from "../payment";
+} from "@/records/merchants";
+import type { Amount } from "@/records/values";
+import { objectionTo } from "../payment";
 import { nls } from "./texts";
 
 const { epi: texts } = nls;
@@ -53,7 +53,7 @@ function rowsOf(asked: Asked): Row[] {
 
 const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiRefId?: string }>) =>
   viewModel({
-    asked: reading(() => fetchRequest<Asked>(epiRefId)),
+    asked: reading(() => fetchMerchantRequest<Asked>(epiRefId)),
     step: "entry" as "entry" | "review" | "end",
     account: null as Account | null,
     paymentId: "",

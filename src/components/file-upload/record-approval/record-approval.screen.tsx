@@ -2,7 +2,8 @@ import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type FileRecord, fetchFile, viewOf } from "../files";
+import type { FileRecord } from "@/records/files";
+import { fetchFile, viewOf } from "../files";
 
 type Waiting = Pick<FileRecord, "fileRefId" | "recRefId">;
 

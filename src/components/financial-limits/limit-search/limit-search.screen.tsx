@@ -3,7 +3,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
-import { kinds, searchLimit } from "../definitions";
+import { searchLimit } from "@/records/limits";
+import { kinds } from "../definitions";
 import { nls } from "../financial-limits.texts";
 
 const { limit: texts, info } = nls;

@@ -9,8 +9,8 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type ForexPair, type ForexSettings, fetchForexPairs } from "@/records/forex-deals";
-import { fetchForexDealTimerFlag, onePair, pairOf } from "../settings";
+import { type ForexPair, type ForexSettings, fetchForexPairs, pairOf } from "@/records/forex-deals";
+import { fetchForexDealTimerFlag, onePair } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 import { type EnteredWindow, enteredOf, WindowFields, windowOf } from "../window-fields";
 

@@ -4,8 +4,8 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type ForexPair, fetchForexPairs } from "@/records/forex-deals";
-import { deleteCurrencyPair, fetchForexDealTimerFlag, pairOf, windowText } from "../settings";
+import { type ForexPair, fetchForexPairs, pairOf } from "@/records/forex-deals";
+import { deleteCurrencyPair, fetchForexDealTimerFlag, windowText } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 
 interface Params {

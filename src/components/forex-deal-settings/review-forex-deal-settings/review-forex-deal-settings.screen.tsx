@@ -4,9 +4,9 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type ForexSettings, fetchForexPairs } from "@/records/forex-deals";
+import { type ForexSettings, fetchForexPairs, pairOf } from "@/records/forex-deals";
 import { PairTable } from "../pair-table";
-import { confirmSettings, fetchForexDealTimerFlag, pairOf, updateCurrencyPairs } from "../settings";
+import { confirmSettings, fetchForexDealTimerFlag, updateCurrencyPairs } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 
 interface Params {

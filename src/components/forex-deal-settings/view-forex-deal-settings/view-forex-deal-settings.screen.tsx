@@ -13,9 +13,9 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type ForexPair, type ForexSettings, fetchForexPairs } from "@/records/forex-deals";
+import { type ForexPair, type ForexSettings, fetchForexPairs, pairOf } from "@/records/forex-deals";
 import { PairTable } from "../pair-table";
-import { fetchCurrency, fetchForexDealTimerFlag, getNewModel, pairOf } from "../settings";
+import { fetchCurrency, fetchForexDealTimerFlag, getNewModel } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 import { enteredOf, newWindow, WindowFields, windowOf } from "../window-fields";
 

@@ -9,8 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchForexPairs, type WantedDeal } from "@/records/forex-deals";
-import { pairOf } from "../../forex-deal-settings/settings";
+import { fetchForexPairs, pairOf, type WantedDeal } from "@/records/forex-deals";
 import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { nls } from "../forex-deal.texts";
 

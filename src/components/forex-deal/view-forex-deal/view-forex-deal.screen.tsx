@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { ForexDeal } from "@/records/forex-deals";
-import { pairOf } from "../../forex-deal-settings/settings";
+import { pairOf } from "@/records/forex-deals";
 import { nls } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { fetchDeals } from "../deals";
 

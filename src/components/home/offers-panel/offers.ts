@@ -1,7 +1,7 @@
 import { format, inLine } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { CardTerms, ProductClass } from "@/records/products";
+import { currencyCodes, fetchOfferDetails, type OfferFacts, type ProductClass } from "@/records/products";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
@@ -16,40 +16,6 @@ export async function fetchOffers(productGroupId: string): Promise<ProductOffer[
     { productGroupId },
   );
   return products.flatMap(({ offersList = [] }) => offersList);
-}
-
-interface Term {
-  years: number;
-  months: number;
-}
-
-/** What the bank says of an offer; each class of products has facts of its own. */
-type Facts = Partial<Record<string, Amount | Term | boolean | number | string | object>> & { name?: string };
-
-interface Details {
-  offerId?: string;
-  applicationFees?: number;
-  offerAdditionalDetails?: {
-    demandDepositOfferDetails?: Facts;
-    termDepositOfferDetails?: Facts;
-    cardOfferDetails?: Facts & CardTerms;
-  };
-}
-
-const kinds = { CASA: "CASA", TERM_DEPOSITS: "TD", CREDIT_CARD: "CC", LOANS: "" };
-
-export async function fetchOfferDetails(offerId: string, productClass: ProductClass, showMessage = true): Promise<Details> {
-  const { offerDetails: [details] = [] }: { offerDetails?: Details[] } = await baseService.fetch(
-    { url: "offers/{offerId}", query: { productType: kinds[productClass] }, showMessage },
-    { offerId },
-  );
-  return details ?? {};
-}
-
-/** In which currencies an offer's account can be held. */
-export async function fetchOfferCurrencies(offerId: string, productClass: ProductClass): Promise<string[]> {
-  const { offerAdditionalDetails: terms = {} } = await fetchOfferDetails(offerId, productClass);
-  return currencyCodes(terms.demandDepositOfferDetails ?? terms.termDepositOfferDetails ?? {});
 }
 
 export async function fetchOffersAdditionalDetails(offerId: string, productClass: ProductClass): Promise<Row[]> {
@@ -68,7 +34,7 @@ export async function fetchOffersAdditionalDetails(offerId: string, productClass
 }
 
 /** The facts that have a label, in the order of the labels. */
-const rowsOf = (labels: Record<string, string>, facts: Facts): Row[] =>
+const rowsOf = (labels: Record<string, string>, facts: OfferFacts): Row[] =>
   Object.entries(labels).flatMap(([name, label]) => {
     const fact = facts[name];
     if (fact === undefined || Array.isArray(fact)) return [];
@@ -76,10 +42,4 @@ const rowsOf = (labels: Record<string, string>, facts: Facts): Row[] =>
     return [{ label, value: typeof fact === "object" && "years" in fact ? format(nls.td.term, fact) : (fact as Amount | number | string) }];
   });
 
-function currencyCodes(facts: Facts): string[] {
-  const { allowedCurrencies, demandDepositOfferCurrencyParameterResponseDTOs, termDepositOfferCurrencyParameterResponseDTOs } = facts;
-  const list = allowedCurrencies ?? demandDepositOfferCurrencyParameterResponseDTOs ?? termDepositOfferCurrencyParameterResponseDTOs ?? [];
-  return (list as { currencyCode: string }[]).map(({ currencyCode }) => currencyCode);
-}
-
-const currencies = (facts: Facts): Row => ({ label: nls.currency, value: inLine(currencyCodes(facts)) });
+const currencies = (facts: OfferFacts): Row => ({ label: nls.currency, value: inLine(currencyCodes(facts)) });

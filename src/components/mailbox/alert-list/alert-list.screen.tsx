@@ -1,9 +1,10 @@
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { MailMessage } from "@/records/mails";
+import { fetchAlertList } from "@/records/mails";
 import { deleteAlerts, readAlerts } from "../changes";
 import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";
-import { fetchAlertList, isUnread } from "../messages";
+import { isUnread } from "../messages";
 import { MessagesTable } from "../messages-table";
 import type { Unread } from "../unread";
 

@@ -5,9 +5,10 @@ import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen } from "@/framework/screen";
+import type { MailFolder } from "@/records/mails";
 import { deleteMails, readMails } from "../changes";
 import { nls } from "../mailbox.texts";
-import { correspondents, type Folder, isAdminMailBox, isUnread } from "../messages";
+import { correspondents, isAdminMailBox, isUnread } from "../messages";
 import { MessagesTable } from "../messages-table";
 import styles from "./message-base.module.css";
 import { messageBase } from "./view-model";
@@ -83,7 +84,7 @@ export default screen(messageBase, (vm, dashboard) => {
   );
 });
 
-const folderNames: Record<Folder, string> = {
+const folderNames: Record<MailFolder, string> = {
   inbox: labels.inboxwithoutCount,
   "sent-mails": labels.sentMail,
   "deleted-mails": labels.deletedMail,

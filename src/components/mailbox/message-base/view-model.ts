@@ -1,10 +1,11 @@
 import { observable } from "mobx";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { MailMessage } from "@/records/mails";
+import { fetchMails, type MailFolder } from "@/records/mails";
 import { readMails } from "../changes";
 import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";
-import { type Folder, fetchMails, isUnread } from "../messages";
+import { isUnread } from "../messages";
 import { nothingUnread } from "../unread";
 
 export type Tab = "Mails" | "Alerts" | "Notifications";
@@ -17,7 +18,7 @@ interface Params {
 
 export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
   const mailbox = observable(nothingUnread());
-  const mailsIn = (folder: Folder) => new MessageList(() => fetchMails(folder), mailbox);
+  const mailsIn = (folder: MailFolder) => new MessageList(() => fetchMails(folder), mailbox);
   const { tab, data } = params.miniMailboxParamsObj ?? {};
   let wanted = tab === "Mails" ? data : undefined;
   return viewModel({
@@ -25,7 +26,7 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
     /** For the list of alerts, which opens it at once. */
     wantedAlert: tab === "Alerts" ? data : undefined,
     tab: params.selectedMailBoxComponent ?? ("Mails" as Tab),
-    folder: "inbox" as Folder,
+    folder: "inbox" as MailFolder,
     folders: { inbox: mailsIn("inbox"), "sent-mails": mailsIn("sent-mails"), "deleted-mails": mailsIn("deleted-mails") },
     /** What the other tabs show, kept while one of their messages is open. */
     holders: { Alerts: {}, Notifications: {} },
@@ -41,7 +42,7 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
       return this.open(mail);
     },
     openFolder(folder: string) {
-      this.folder = folder as Folder;
+      this.folder = folder as MailFolder;
       return this.mails.refresh();
     },
     open(mail: MailMessage) {

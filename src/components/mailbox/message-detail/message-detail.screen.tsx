@@ -9,14 +9,14 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { MailMessage } from "@/records/mails";
+import type { MailFolder, MailMessage } from "@/records/mails";
 import { AttachFiles, contentsOf } from "../attach-files";
 import { deleteMails } from "../changes";
 import { replyMail, type Sent } from "../letters";
 import { nls } from "../mailbox.texts";
 import type { MessageList } from "../message-list";
 import { MessageView } from "../message-view";
-import { correspondents, type Folder, isAdminMailBox, isReceived } from "../messages";
+import { correspondents, isAdminMailBox, isReceived } from "../messages";
 import { SentNotice } from "../sent-notice";
 import styles from "./message-detail.module.css";
 
@@ -28,7 +28,7 @@ interface Params {
 
 /** The folder that the mail lies in. */
 interface Opener {
-  folder: Folder;
+  folder: MailFolder;
   mails: MessageList<MailMessage>;
 }
 

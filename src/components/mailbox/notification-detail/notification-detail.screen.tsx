@@ -1,10 +1,10 @@
 import { Markup } from "@/framework/elements/api/display/markup";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { Mailer } from "@/records/mails";
 import { changeMailers } from "../changes";
 import { nls } from "../mailbox.texts";
 import type { MessageList } from "../message-list";
 import { MessageView } from "../message-view";
-import type { Mailer } from "../messages";
 
 interface Params {
   data: { messageDetails: Mailer };

@@ -1,8 +1,8 @@
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchMailers, type Mailer } from "@/records/mails";
 import { changeMailers } from "../changes";
 import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";
-import { fetchMailers, type Mailer } from "../messages";
 import { MessagesTable } from "../messages-table";
 import type { Unread } from "../unread";
 

@@ -1,4 +1,3 @@
-import { fetchLinkedAccounts } from "@/components/account-aggregation/model";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -8,6 +7,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import { fetchLinkedAccounts } from "@/records/external-accounts";
 import type { Amount } from "@/records/values";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Application } from "../application";

@@ -3,25 +3,14 @@ import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
 import { MB } from "@/framework/elements/api/fields/file-input";
-import type { DocumentRecord } from "@/records/applications";
+import type { Applicant, DocumentRecord, DocumentType } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { type Applicant, coApplicant } from "../application";
+import { coApplicant } from "../application";
 import type { About } from "../step";
 
 /** What may go with an application, for each file and for all of them. */
 export const documentTypes = ["jpeg", "jpg", "png", "doc", "docx"];
 export const documentsSize = 5 * MB;
-
-/** A kind of document as the bank asks for it. */
-export interface DocumentType {
-  type: string;
-  description: string;
-  checklistId: string;
-  docCategoryId: string;
-  documentNature?: string;
-  /** Whose it is can sign in, and may bring it himself. */
-  spared?: boolean;
-}
 
 /** A file that stands for a document. */
 export interface Attached {

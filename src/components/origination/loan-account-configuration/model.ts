@@ -1,6 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { LoanAccountConfiguration, OfferedTerms } from "@/records/applications";
-import { fetchLoanAccount, monthsOf, saveLoanAccount, termOf } from "../loan-account";
+import { fetchLoanAccount } from "@/records/applications";
+import { monthsOf, saveLoanAccount, termOf } from "../loan-account";
 import type { About } from "../step";
 
 type EnteredTerm = { years: number | null; months: number | null };

@@ -1,4 +1,4 @@
-import { fetchLoanAccount, type RepaymentStage } from "../loan-account";
+import { fetchLoanAccount, type RepaymentStage } from "@/records/applications";
 import { step } from "../step";
 import { RepaymentStages } from "./repayment-stages";
 

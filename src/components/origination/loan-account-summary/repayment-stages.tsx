@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import type { RepaymentStage } from "../loan-account";
+import type { RepaymentStage } from "@/records/applications";
 import styles from "./repayment-stages.module.css";
 import { nls } from "./texts";
 

@@ -1,12 +1,13 @@
 import { runInAction } from "mobx";
-import { fetchOfferCurrencies } from "@/components/home/offers-panel/offers";
 import { format } from "@/framework/base-models/formatters";
 import { askUser } from "@/framework/base-models/questions";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { Applicant } from "@/records/applications";
+import { fetchOfferCurrencies } from "@/records/products";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { type Applicant, countApplicants, type Requirements, removeApplicant } from "../application";
+import { countApplicants, type Requirements, removeApplicant } from "../application";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import { isOutdatedBy } from "../vehicle-info/vehicle";
 import { nls } from "./texts";

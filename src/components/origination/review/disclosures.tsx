@@ -8,10 +8,10 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
-import type { Disclosure } from "@/records/applications";
+import type { Applicant, Disclosure } from "@/records/applications";
 import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { type Applicant, type Application, coApplicant } from "../application";
+import { type Application, coApplicant } from "../application";
 import { nls } from "./texts";
 
 const fetchDisclosures = ({ submissionId }: Application, { applicantId }: Applicant): Promise<readonly Disclosure[]> =>

@@ -8,8 +8,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Applicant } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import type { Applicant } from "../application";
 import { nls } from "./invite.texts";
 import { type Inviting, registerCoApp } from "./model";
 

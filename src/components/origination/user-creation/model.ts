@@ -1,9 +1,10 @@
-import type { QuestionAnswer } from "@/components/user-security-question/model";
 import { bankProperty } from "@/framework/base-models/bank-property";
 import { baseService } from "@/framework/base-models/service-base";
 import { encrypt } from "@/framework/plugins/encrypt";
+import type { Applicant } from "@/records/applications";
+import type { QuestionAnswer } from "@/records/security-questions";
 import { nls } from "@/resources/nls/service-base";
-import type { Applicant, Application } from "../application";
+import type { Application } from "../application";
 import { fetchRegistrationRequired } from "../submission";
 
 /** By what the bank finds the applicant: the application that is being filled in, or the link that was sent. */

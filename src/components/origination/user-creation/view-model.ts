@@ -1,9 +1,10 @@
 import { observable } from "mobx";
-import { fetchQuestionConfiguration, fetchQuestions } from "@/components/user-security-question/model";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { type Applicant, uninvited } from "../application";
+import type { Applicant } from "@/records/applications";
+import { fetchQuestionConfiguration, fetchQuestions } from "@/records/security-questions";
+import { uninvited } from "../application";
 import type { Journey } from "../journey-model";
 import { trackApplication } from "../leave";
 import { fetchPrimaryInfo } from "../primary-registration/model";

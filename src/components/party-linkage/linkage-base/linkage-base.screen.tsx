@@ -1,6 +1,5 @@
 import { Button } from "@mantine/core";
 import { AdministeredParty } from "@/components/account-access-management/administered-party";
-import { fetchRelations } from "@/components/account-access-management/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -8,6 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Party } from "@/records/parties";
+import { fetchRelations } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls as generic } from "@/resources/nls/generic";
 import type { Linkage } from "../linkages";

@@ -2,8 +2,17 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Payee, type PlacedPayee, payeePlaceOf, placedPayee, readPlaced } from "@/records/payees";
-import { type CurrentLimits, comingLimits, fetchPlacedLimits, type PayeeLimits, setLimits } from "../limits";
+import {
+  type CurrentLimits,
+  fetchPlacedLimits,
+  type Payee,
+  type PayeeLimits,
+  type PlacedPayee,
+  payeePlaceOf,
+  placedPayee,
+  readPlaced,
+} from "@/records/payees";
+import { comingLimits, setLimits } from "../limits";
 import { nls as payees } from "../payee.texts";
 import { nls } from "./texts";
 

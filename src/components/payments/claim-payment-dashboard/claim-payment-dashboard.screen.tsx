@@ -1,7 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { nls as messages } from "@/components/claim-payment-existing-user/messages-claim-payment.texts";
-import { verifyCode } from "@/components/claim-payment-existing-user/model";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -13,6 +12,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import type { AliasType } from "@/records/claims";
+import { verifyCode } from "@/records/claims";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 

@@ -1,4 +1,3 @@
-import { type CurrentLimits, fetchLimits } from "@/components/payee/limits";
 import { deleteAction, payAction } from "@/components/payee/payee-actions";
 import { payeeRows } from "@/components/payee/payee-rows";
 import { nls as limitTexts } from "@/components/payee/set-payee-limit/texts";
@@ -10,7 +9,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type Payee, payeePlaceOf, payeeUrl, placedPayee, readPayee } from "@/records/payees";
+import { type CurrentLimits, fetchPayeeLimits, type Payee, payeePlaceOf, payeeUrl, placedPayee, readPayee } from "@/records/payees";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
@@ -38,7 +37,7 @@ function payeeViewEdit({ params, dashboard }: ComponentParams<Params>) {
     countries: reading(() => enumeration("intCountry", "cz/v1")),
     details: reading(async () => {
       const place = payeePlaceOf(payeeData!);
-      const [payee, limits] = await Promise.all([readPayee(place), fetchLimits(place)]);
+      const [payee, limits] = await Promise.all([readPayee(place), fetchPayeeLimits(place)]);
       return { payee, limits };
     }),
     /** Keeps what was typed while its review is shown. */

@@ -12,9 +12,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { SpendCategory } from "@/records/personal-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { type BudgetEntry, type BudgetUse, budgetOf, createBudget, monthAfter, updateBudget } from "../budgets";
-import type { SpendCategory } from "../categories";
 import { nls } from "./texts";
 
 const texts = nls.budget;

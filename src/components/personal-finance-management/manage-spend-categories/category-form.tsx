@@ -4,8 +4,9 @@ import { useState } from "react";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { SpendCategory } from "@/records/personal-finance";
 import { nls as generic } from "@/resources/nls/generic";
-import { addCategory, categoryOf, editCategory, type SpendCategory, type SubEntry } from "../categories";
+import { addCategory, categoryOf, editCategory, type SubEntry } from "../categories";
 import { CategoryName, SubCategories } from "../category-fields";
 import { nls } from "./texts";
 

@@ -5,8 +5,9 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
+import type { SpendCategory } from "@/records/personal-finance";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchOwnCategories, type SpendCategory } from "../categories";
+import { fetchOwnCategories } from "../categories";
 import { CategoryForm } from "./category-form";
 import { nls } from "./texts";
 

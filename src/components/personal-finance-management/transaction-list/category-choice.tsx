@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import type { SpendCategory } from "../categories";
+import type { SpendCategory } from "@/records/personal-finance";
 import { nls } from "./texts";
 
 const texts = nls.recategorize;

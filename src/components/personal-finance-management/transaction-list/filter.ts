@@ -1,5 +1,4 @@
-import type { Spend, SpendPart } from "@/records/personal-finance";
-import type { SpendCategory } from "../categories";
+import type { Spend, SpendCategory, SpendPart } from "@/records/personal-finance";
 import type { SpentBetween } from "../periods";
 import { nls } from "./texts";
 

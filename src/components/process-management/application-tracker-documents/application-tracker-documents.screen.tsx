@@ -1,4 +1,3 @@
-import { fetchDocuments } from "@/components/trade-finance/applications";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -6,6 +5,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchApplicationDocuments } from "@/records/trade-applications";
 import type { AttachedDocument, TradeApplicationEntry } from "@/records/trade-finance";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls } from "./texts";
@@ -29,7 +29,7 @@ const download = ({ contentId }: AttachedDocument, { partyId, applicationNumber 
 /** The documents that were sent with an application. */
 export default screen(
   ({ params: { application } }: ComponentParams<Params>) =>
-    viewModel({ application, documents: reading(() => fetchDocuments(application)) }),
+    viewModel({ application, documents: reading(() => fetchApplicationDocuments(application)) }),
   ({ application, documents: found }) => (
     <>
       <RowSections

@@ -2,7 +2,6 @@ import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
-import { fetchPayouts } from "@/components/term-deposits/payouts";
 import { type Amendment, amendTD } from "@/components/term-deposits/td-amend/model";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -14,6 +13,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Deposit } from "@/records/deposits";
+import { fetchPayouts } from "@/records/deposits";
 import { nls } from "./texts";
 
 /** The account is what the address of the call names; the body holds the change alone. */

@@ -1,5 +1,4 @@
 import { IconArrowsExchange, IconCalendarDue, IconCash, IconPigMoney } from "@tabler/icons-react";
-import { fetchKnownDeposit } from "@/components/term-deposits/td-details/model";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -7,6 +6,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Services } from "@/framework/elements/api/links/services";
 import { findComponent } from "@/framework/registry";
 import type { Deposit } from "@/records/deposits";
+import { fetchKnownDeposit } from "@/records/deposits";
 import { recurringRows } from "./rows";
 import { nls } from "./texts";
 

@@ -1,9 +1,9 @@
 import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { knownPayoutRows } from "@/components/term-deposits/payouts";
-import type { KnownDeposit } from "@/components/term-deposits/td-details/model";
 import { holdingRows } from "@/components/term-deposits/td-details/rows";
 import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { KnownDeposit } from "@/records/deposits";
 import { extendedField } from "@/records/deposits";
 import { formatTenure } from "../tenure";
 import { nls } from "./texts";

@@ -1,6 +1,6 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { savedAtOnce } from "@/framework/elements/api/calls/saved-at-once";
-import { getPreference, type Preferences, updatePreference } from "./model";
+import { getPreference, type Preferences, updatePreference } from "@/records/preferences";
 
 /** Holds the record that the settings on the page change, one field each. The bank takes it as a whole. */
 export const genericSettings = () => ({

@@ -1,5 +1,6 @@
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { type EnteredSegment, enteredOf, fetchSegment, newSegment, oneSegment, saveSegment, segmentOf } from "../segments";
+import { fetchSegment, oneSegment } from "@/records/segments";
+import { type EnteredSegment, enteredOf, newSegment, saveSegment, segmentOf } from "../segments";
 import { nls } from "../segments.texts";
 import { SegmentDetails } from "./segment-details";
 import { SegmentFields } from "./segment-fields";

@@ -9,8 +9,9 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchUnitPackages } from "@/records/limits";
 import { fetchUserTypes } from "@/records/roles";
-import { type EnteredSegment, fetchChildRole, fetchUnitPackages } from "../segments";
+import { type EnteredSegment, fetchChildRole } from "../segments";
 import { nls } from "../segments.texts";
 
 const texts = nls.SegmentDefinition;

@@ -1,5 +1,4 @@
 import { observable, toJS } from "mobx";
-import { fetchUnitPackages } from "@/components/segments/segments";
 import { fetchList } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -9,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchUnitPackages } from "@/records/limits";
 import { type EntityPackage, fetchRoles, fetchRules, type SystemRules, saveRules } from "./model";
 import { StepsTable, stepName } from "./steps-table";
 import { nls } from "./texts";

@@ -8,7 +8,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
 import type { Deposit } from "@/records/deposits";
-import { fetchKnownDeposit } from "./model";
+import { fetchKnownDeposit } from "@/records/deposits";
 import { termRows } from "./rows";
 import { nls } from "./texts";
 

@@ -1,6 +1,7 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
-import { addQuesAns, fetchQuestions, type QuestionAnswers, updateQuesAns } from "../model";
+import { fetchQuestions } from "@/records/security-questions";
+import { addQuesAns, type QuestionAnswers, updateQuesAns } from "../model";
 import type { ReviewMode } from "../question-form";
 
 interface Params {

@@ -2,7 +2,8 @@ import { nls } from "@/components/user-security-question/user-security-question.
 import { fetchQuestion } from "@/framework/elements/2fa/security-questions/model";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
-import { fetchQuestions, fetchUserQuestions } from "../model";
+import { fetchQuestions } from "@/records/security-questions";
+import { fetchUserQuestions } from "../model";
 
 export const viewUserSecurityQuestion = ({ dashboard }: ComponentParams) => ({
   /** The texts of the questions that the user has answered. Null where the bank has no questions. */

@@ -1,8 +1,8 @@
-import { fetchMailSubjects } from "@/components/mailbox/letters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { UserGroup } from "@/framework/elements/api/people/users";
 import type { MailSubjectMapping } from "@/records/mails";
+import { fetchMailSubjects } from "@/records/mails";
 
 /** What a mapping joins, by name. */
 export interface Choices {

@@ -4,7 +4,7 @@ import type { TableProps } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import type { FileRecord } from "../../file-upload/files";
+import type { FileRecord } from "@/records/files";
 import { nls } from "./texts";
 
 const { VirtualAccountRecord: account, VirtualAccountStructureRecord: structure, VirtualIdentifierRecord: identifier } = nls;

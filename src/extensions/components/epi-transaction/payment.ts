@@ -1,7 +1,6 @@
-import type { Ended, MerchantRequest as ExternalRequest } from "@/components/external-payment/payment";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { MerchantType } from "@/records/merchants";
+import type { Ended, MerchantRequest as ExternalRequest, MerchantType } from "@/records/merchants";
 import type { Amount, Identifier } from "@/records/values";
 
 /** What a merchant has asked the customer to pay. */

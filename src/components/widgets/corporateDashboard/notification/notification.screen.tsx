@@ -1,5 +1,4 @@
 import { Anchor } from "@mantine/core";
-import { fetchMailers, type Mailer } from "@/components/mailbox/messages";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -7,6 +6,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchMailers, type Mailer } from "@/records/mails";
 import { nls } from "../mini-mailbox.texts";
 
 const { mailbox: texts } = nls;

@@ -1,8 +1,8 @@
-import { fetchAlertList, fetchMailers, fetchMails } from "@/components/mailbox/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { MailMessage } from "@/records/mails";
+import { fetchAlertList, fetchMailers, fetchMails } from "@/records/mails";
 import { nls } from "../mini-mailbox.texts";
 
 const { pending: texts } = nls;

@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
-import { fetchAccesstoken } from "@/components/account-aggregation/model";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchAccesstoken } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/link-account";
 
 const linkAccount = ({ dashboard }: ComponentParams) => {

@@ -1,5 +1,4 @@
 import { Space } from "@mantine/core";
-import { linkedLists } from "@/components/account-aggregation/model";
 import { Latest } from "@/components/widgets/accounts/recent-account-transactions/latest";
 import { type AnyAccount, fetchAccounts } from "@/components/widgets/accounts/recent-account-transactions/model";
 import { baseService } from "@/framework/base-models/service-base";
@@ -9,6 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
 import type { AccountTransaction } from "@/records/accounts";
 import type { ExternalAccount } from "@/records/external-accounts";
+import { linkedLists } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
 
 type Listed = AnyAccount & Partial<Pick<ExternalAccount, "bankCode">>;

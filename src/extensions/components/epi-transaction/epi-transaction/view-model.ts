@@ -1,12 +1,4 @@
-import {
-  addressOf,
-  type Ended,
-  endingOf,
-  fetchRequest,
-  initiatePayment,
-  objectionTo,
-  verifyPayment,
-} from "@/components/external-payment/payment";
+import { objectionTo } from "@/components/external-payment/payment";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { rounded, sumOf } from "@/framework/base-models/money";
@@ -18,6 +10,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { leaveFor, signOut } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
 import { fetchBranch } from "@/records/branches";
+import { addressOf, type Ended, endingOf, fetchMerchantRequest, initiatePayment, verifyPayment } from "@/records/merchants";
 import type { Amount } from "@/records/values";
 import { nls } from "../epi-transaction.texts";
 import { calcuateNsdlTotalSum, layoutOf, type Payment } from "../layouts";
@@ -91,7 +84,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     /** A maker pays what an approver has sent back: he comes from his own pages, and stays there. */
     again,
     request: reading(async () => {
-      const asked = await fetchRequest<AskedPayment>(epiRefId);
+      const asked = await fetchMerchantRequest<AskedPayment>(epiRefId);
       return { asked, ...paymentOf(asked) };
     }),
     step: "stp1" as "stp1" | "stp2" | "end",

@@ -1,6 +1,6 @@
 import { Button, NavLink } from "@mantine/core";
 import { observable } from "mobx";
-import { correspondents, fetchAlertList, fetchMails, isUnread } from "@/components/mailbox/messages";
+import { correspondents, isUnread } from "@/components/mailbox/messages";
 import { countUnread, nothingUnread } from "@/components/mailbox/unread";
 import { format, formatDate, inLine, isolated } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -11,6 +11,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { MailMessage } from "@/records/mails";
+import { fetchAlertList, fetchMails } from "@/records/mails";
 import styles from "./mini-mailbox.module.css";
 import { nls } from "./texts";
 

@@ -3,9 +3,14 @@ import { nls } from "@/components/recurring-deposit/rd-redeem/texts";
 import { getDate } from "@/framework/base-models/dates";
 import { askUser } from "@/framework/base-models/questions";
 import { flow } from "@/framework/elements/api/forms/flow";
-import { type DepositDetails, type DepositRedemption, fetchRecurringDeposit } from "@/records/deposits";
+import {
+  type DepositDetails,
+  type DepositRedemption,
+  fetchRecurringDeposit,
+  fetchtdClosureDetails,
+  fetchtdDetails,
+} from "@/records/deposits";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchtdClosureDetails, fetchtdDetails } from "../../term-deposits/td-redeem/model";
 
 const texts = nls.redemptionDetails;
 

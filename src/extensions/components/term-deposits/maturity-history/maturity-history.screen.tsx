@@ -7,8 +7,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type Deposit, fetchDeposit, fetchDepositClosure } from "@/records/deposits";
-import { fetchtdClosureDetails } from "../td-redeem/model";
+import { type Deposit, fetchDeposit, fetchDepositClosure, fetchtdClosureDetails } from "@/records/deposits";
 import { nls } from "./texts";
 
 /** What an ended deposit yielded, or what a running one would yield if it were closed today. */

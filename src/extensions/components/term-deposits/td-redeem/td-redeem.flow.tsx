@@ -12,11 +12,12 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { DepositRedemption } from "@/records/deposits";
+import { fetchtdClosureDetails, fetchtdDetails } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 import { inAnotherCurrency } from "../currency";
 import { notClosedOnline, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";
-import { fetchtdClosureDetails, fetchtdDetails, redeemPolicyCheck } from "./model";
+import { redeemPolicyCheck } from "./model";
 
 const texts = nls.redeem;
 const money = (amount: number): Amount => ({ amount, currency: localCurrency() });

@@ -1,6 +1,5 @@
 import { Button, Group } from "@mantine/core";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
-import { fetchPayouts } from "@/components/term-deposits/payouts";
 import { nls as details } from "@/components/term-deposits/td-details/texts";
 import { nls as payout } from "@/components/term-deposits/td-payout.texts";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
@@ -16,7 +15,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type Deposit, fetchDeposit } from "@/records/deposits";
+import { type Deposit, fetchDeposit, fetchPayouts } from "@/records/deposits";
 import { nls } from "./texts";
 
 const { amountType } = details.termDepositDetails;

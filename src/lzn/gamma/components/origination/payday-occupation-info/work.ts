@@ -1,6 +1,6 @@
-import type { Applicant } from "@/components/origination/application";
 import { fetchEmployments, saveEmployments } from "@/components/origination/employments";
 import { countryOfCode, diallingCodeOf, type MobileNumber } from "@/framework/elements/api/fields/mobile-number";
+import type { Applicant } from "@/records/applications";
 
 /** Where an applicant works at present, if anywhere. */
 export interface Work {
