@@ -78,3 +78,10 @@ export interface AttributeInclusion {
   attributeInclusionId?: string;
   taskIds?: string[];
 }
+
+/** Who gets access, and to whose accounts: a party or one of its users, to the party's own or to those of a linked one. */
+export interface AccessSubject {
+  partyId: string;
+  userId?: string;
+  relatedPartyId?: string;
+}

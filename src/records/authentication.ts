@@ -1,3 +1,6 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { PolicyAnswer } from "@/records/password-policies";
+
 export type AuthenticationFactor = "OTP" | "TPIN" | "SEC_QUE" | "SOFT_TOKEN" | "HARD_TOKEN" | "HRDT" | "TOKEN" | "OTP_TPIN";
 
 export interface AuthenticationLevel {
@@ -13,3 +16,6 @@ export interface AuthenticationMaintenance {
   maintenances: { taskCode: string; levels: AuthenticationLevel[] }[];
   version?: number;
 }
+
+export const fetchPasswordPolicy = (roles: string[]): Promise<PolicyAnswer> =>
+  baseService.fetch({ url: "me/passwordPolicy", query: { roles } });

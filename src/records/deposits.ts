@@ -291,3 +291,17 @@ export const fetchtdDetails = (accountId: string): Promise<ClosingFigures> =>
 
 export const fetchtdClosureDetails = (accountId: string): Promise<ClosingTerms> =>
   baseService.fetch({ url: "tdredeem/{accountId}/closure", version: "cz/v1" }, { accountId });
+
+export interface MaturityRequest {
+  rollOverType: string;
+  rollOverAmount?: Amount;
+  payoutInstructions?: PayoutInstruction[];
+}
+
+export interface DepositAmendment extends MaturityRequest {
+  id: Identifier;
+  module?: string;
+}
+
+export const amendTD = ({ value: accountId }: Identifier, amendment: Partial<DepositAmendment>): Promise<Answer> =>
+  baseService.update({ url: "accounts/deposit/{accountId}", data: JSON.stringify(amendment) }, { accountId });

@@ -1,3 +1,4 @@
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Identifier } from "@/records/values";
 
 export interface NomineeAddress {
@@ -34,4 +35,15 @@ export interface Nominee {
   phone?: string;
   email?: string;
   guardian: Guardian | null;
+}
+
+/** The words for what a nominee's record holds in codes. */
+export interface NomineeCodes {
+  relations: readonly Enumerated[];
+  countries: readonly Enumerated[];
+}
+
+export async function fetchNomineeCodes(): Promise<NomineeCodes> {
+  const [relations, countries] = await Promise.all([enumeration("nomineeRelations"), enumeration("country")]);
+  return { relations, countries };
 }

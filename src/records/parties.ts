@@ -1,5 +1,7 @@
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { AccessSubject } from "@/records/account-access";
 import type { PostalAddress } from "@/records/locations";
+import { fetchUser } from "@/records/users";
 import type { Identifier } from "@/records/values";
 
 /** A customer. */
@@ -73,3 +75,9 @@ interface Relation {
 
 export const fetchRelations = (partyId: string): Promise<readonly Relation[]> =>
   fetchList("partyToPartyRelationship", { url: "parties/{partyId}/relations" }, { partyId });
+
+/** Whose access a request is about: the address of a user's, and of a company's own, doesn't name the party. */
+export async function subjectOf({ partyId, userId, relatedPartyId }: Partial<AccessSubject>): Promise<AccessSubject> {
+  const party = partyId ?? (await (userId ? fetchUser(userId).then((user) => user.partyId) : fetchOwnParty().then(({ id }) => id))).value;
+  return { partyId: party, userId, relatedPartyId };
+}

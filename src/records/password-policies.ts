@@ -63,3 +63,7 @@ export function strengthOf(broken: PasswordRule[]): "weak" | "medium" | "excelle
   const isWeak = broken.some((rule) => ["length", "upper", "lower"].includes(rule));
   return isWeak || (broken.includes("numbers") && broken.includes("special")) ? "weak" : "medium";
 }
+
+export interface PolicyAnswer {
+  passwordPolicyDTO: PasswordPolicy;
+}

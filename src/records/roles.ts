@@ -1,7 +1,9 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { SegmentRecord } from "@/records/segments";
 import { fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
+import type { UserType } from "@/records/users";
 
 export type AccessType = "INT" | "EXT";
 
@@ -43,24 +45,66 @@ export const saveRolePolicy = (policy: RolePolicy): Promise<Answer> => {
   return policy.applicationRoleDTO.applicationRoleId ? baseService.update(call) : baseService.add(call);
 };
 
-export interface RoleChoice {
-  value: string;
+export interface RoleChoice<Value extends string = string> {
+  value: Value;
   label: string;
 }
 
 /** The kinds of user that the bank has. */
-export async function fetchUserTypes(): Promise<readonly RoleChoice[]> {
-  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId?: string; enterpriseRoleName: string }[] } =
+export async function fetchUserTypes(): Promise<readonly RoleChoice<UserType>[]> {
+  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId?: UserType; enterpriseRoleName: string }[] } =
     await baseService.fetch({ url: "enterpriseRoles?isLocal=true" });
   return enterpriseRoleDTOs.flatMap(({ enterpriseRoleId: value, enterpriseRoleName: label }) => (value ? { value, label } : []));
 }
 
-export async function fetchUserSegments(selectedUser?: string): Promise<readonly RoleChoice[]> {
-  const { segmentdtos = [] }: { segmentdtos?: { code: string; name: string }[] } = await baseService.fetch({
+const toMakeStaff = ["DIT_ADMINISTRATOR", "AuthAdmin", "RO_CO_IMB_ADMIN_USER"];
+/** Administrators whose roles keep them from some kinds of user. */
+const notFor: Record<string, UserType[]> = {
+  CO_IMB_ADMIN_USER: ["administrator", "corporateuser"],
+  BRANCH_ADMIN_MAKER: ["administrator"],
+  BRANCH_ADMIN_CHECKER: ["administrator"],
+};
+
+interface Administrator {
+  roles: readonly string[];
+}
+
+function mayKeep(userType: UserType, { roles }: Administrator): boolean {
+  if (roles.some((role) => notFor[role]?.includes(userType))) return false;
+  return userType !== "administrator" || roles.some((role) => toMakeStaff.includes(role));
+}
+
+/** The kinds of user that an administrator looks after. */
+export const fetchKeptUserTypes = async (administrator: Administrator): Promise<readonly RoleChoice<UserType>[]> =>
+  (await fetchUserTypes()).filter(({ value }) => mayKeep(value, administrator));
+
+interface SegmentChoice extends RoleChoice {
+  /** One that isn't takes no more users. */
+  enabled: boolean;
+  /** What its users may do by belonging to it. */
+  roles: string[];
+}
+
+export async function fetchUserSegments(selectedUser?: string): Promise<readonly SegmentChoice[]> {
+  const { segmentdtos = [] }: { segmentdtos?: SegmentRecord[] } = await baseService.fetch({
     url: "segments",
     query: { enterpriseRole: selectedUser },
   });
-  return segmentdtos.map(({ code, name }) => ({ value: code, label: name }));
+  return segmentdtos.map(({ code, name, status, roles = [] }) => ({
+    value: code,
+    label: name,
+    enabled: status === "ENABLED",
+    roles: roles.map(({ appRoleId }) => appRoleId),
+  }));
+}
+
+/** The roles that users of a type can have. They go by their names. */
+export async function fetchChildRole(userType: UserType): Promise<readonly RoleChoice[]> {
+  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: ApplicationRole[] } = await baseService.fetch({
+    url: "applicationRoles",
+    query: { filterSegmentedRole: true, accessPointType: "INT", enterpriseRole: userType },
+  });
+  return applicationRoleDTOs.map(({ applicationRoleName: name }) => ({ value: name, label: name }));
 }
 
 export async function fetchAccessScopes(): Promise<readonly RoleChoice[]> {

@@ -5,16 +5,16 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { AccessAccountType, AccessEntry } from "@/records/account-access";
+import type { AccessAccountType, AccessEntry, AccessSubject } from "@/records/account-access";
 import { nls as generic } from "@/resources/nls/generic";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
-import { levelName, levelOf, type Subject, typesOf } from "./levels";
+import { levelName, levelOf, typesOf } from "./levels";
 import { MappingModules } from "./mapping-modules";
 import { deleteAccess } from "./model";
 import { aboutSubject, entriesOf, fetchSetUp, inOrder, type SetUp } from "./set-up";
 
-interface Params extends Subject {
+interface Params extends AccessSubject {
   /** Access that is set up already is shown before it is changed. */
   isEdited?: boolean;
   /** The entries of a request that was sent back. */

@@ -4,16 +4,17 @@ import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { AccessEntry } from "@/records/account-access";
+import type { AccessEntry, AccessSubject } from "@/records/account-access";
+import { subjectOf } from "@/records/parties";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
-import { levelName, levelOf, type Subject } from "./levels";
-import { createAccess, subjectOf, updateAccess } from "./model";
+import { levelName, levelOf } from "./levels";
+import { createAccess, updateAccess } from "./model";
 import { aboutSubject, changesOf, fetchSetUp } from "./set-up";
 
 interface Params {
   /** Whose access it is, with its entries as they are sent. */
-  data: Partial<Subject> & Partial<Record<string, unknown>>;
+  data: Partial<AccessSubject> & Partial<Record<string, unknown>>;
   isNew?: boolean;
 }
 

@@ -1,10 +1,10 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
-import type { Subject } from "./levels";
+import type { AccessSubject } from "@/records/account-access";
 
 /** What was sent back is edited as it was asked for. */
-const again = async (dashboard: DashboardContext, data: Partial<Subject> & Partial<Record<string, unknown>>) => {
-  const [{ levelOf }, { subjectOf }] = await Promise.all([import("./levels"), import("./model")]);
+const again = async (dashboard: DashboardContext, data: Partial<AccessSubject> & Partial<Record<string, unknown>>) => {
+  const [{ levelOf }, { subjectOf }] = await Promise.all([import("./levels"), import("@/records/parties")]);
   const { screen, list } = levelOf(data);
   return dashboard.loadNamed(screen, { ...(await subjectOf(data)), isEdited: true, wanted: data[list] });
 };

@@ -1,13 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
-import type { AccessAccountType } from "@/records/account-access";
+import type { AccessAccountType, AccessSubject } from "@/records/account-access";
 import { nls } from "./access-management.texts";
-
-/** Who gets access, and to whose accounts: a party or one of its users, to the party's own or to those of a linked one. */
-export interface Subject {
-  partyId: string;
-  userId?: string;
-  relatedPartyId?: string;
-}
 
 /** Each address has some of these places. */
 type Address = "{partyId}{userId}{relatedPartyId}";
@@ -68,10 +61,10 @@ const levels = {
   },
 } satisfies Record<string, Level>;
 
-export const levelOf = ({ userId, relatedPartyId }: Partial<Subject>): Level =>
+export const levelOf = ({ userId, relatedPartyId }: Partial<AccessSubject>): Level =>
   levels[userId ? (relatedPartyId ? "USERLINKAGE" : "USER") : relatedPartyId ? "LINKAGE" : "PARTY"];
 
-export const levelName = ({ userId }: Subject): string =>
+export const levelName = ({ userId }: AccessSubject): string =>
   format(nls.pageTitle.accessManagement, { user: userId ? nls.navLabels.UserLevel_title : nls.navLabels.PartyLevel_title });
 
 /** In the order of the tabs. Over a linked party's accounts there is access of the first three. */
@@ -81,7 +74,7 @@ const inQueries: readonly AccessAccountType[] = ["CSA", "TRD", "LON", "VER", "VR
 
 const of =
   (order: readonly AccessAccountType[]) =>
-  ({ relatedPartyId }: Subject): AccessAccountType[] =>
+  ({ relatedPartyId }: AccessSubject): AccessAccountType[] =>
     order.filter((type) => !relatedPartyId || types.indexOf(type) < 3);
 export const typesOf = of(types);
 export const bodyTypesOf = of(inBodies);

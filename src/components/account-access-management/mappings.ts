@@ -1,13 +1,14 @@
+import type { AccessSubject } from "@/records/account-access";
 import { fetchRelations } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls } from "./access-management.texts";
-import { levelOf, type Subject } from "./levels";
+import { levelOf } from "./levels";
 import { fetchAccounts, readAccess } from "./model";
 import { accessTo, type TypeAccess } from "./set-up";
 
 /** How far the accounts of one party are mapped for somebody. */
 export interface AccountMapping {
-  subject: Subject;
+  subject: AccessSubject;
   /** The linked party whose accounts they are. */
   related?: { linkedPartyId: string; linkedPartyName: string };
   /** Why there is no mapping yet. */
@@ -21,14 +22,14 @@ export interface AccountMapping {
 const { info } = nls;
 
 /** What has to be done before anything can be mapped. */
-async function obstacleTo({ partyId, userId, relatedPartyId }: Subject): Promise<string | undefined> {
+async function obstacleTo({ partyId, userId, relatedPartyId }: AccessSubject): Promise<string | undefined> {
   if (userId) return (await readAccess({ partyId, relatedPartyId })) ? undefined : levelOf({ partyId, userId, relatedPartyId }).noParent;
   const preference = await fetchPartyPreferences(relatedPartyId ?? partyId);
   if (!preference) return relatedPartyId ? info.linkagePreferenceInfo : info.preferenceInfo;
   return relatedPartyId && !preference.channelAccess ? info.linkageParentChannelAccess : undefined;
 }
 
-async function fetchMapping(subject: Subject, related?: AccountMapping["related"]): Promise<AccountMapping> {
+async function fetchMapping(subject: AccessSubject, related?: AccountMapping["related"]): Promise<AccountMapping> {
   const notice = await obstacleTo(subject);
   if (notice) return { subject, related, notice, isOpen: false, isNew: true };
   const entries = await readAccess(subject);
@@ -43,7 +44,7 @@ async function fetchMapping(subject: Subject, related?: AccountMapping["related"
 }
 
 /** The mapping of a party's own accounts, or of one user's, and then those of each linked party's accounts. */
-export async function fetchMappings(subject: Subject): Promise<readonly AccountMapping[]> {
+export async function fetchMappings(subject: AccessSubject): Promise<readonly AccountMapping[]> {
   const relations = await fetchRelations(subject.partyId);
   return Promise.all([
     fetchMapping(subject),

@@ -5,13 +5,20 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
 import type { Branch } from "@/framework/elements/api/fields/twig";
-import type { ListedAccount } from "@/records/account-access";
-import { type AccessAccountType, type AccessEntry, accessEntryOf, allowedTasks } from "@/records/account-access";
+import {
+  type AccessAccountType,
+  type AccessEntry,
+  type AccessSubject,
+  accessEntryOf,
+  allowedTasks,
+  type ListedAccount,
+} from "@/records/account-access";
 import { fetchParty } from "@/records/parties";
+import { fetchUser } from "@/records/users";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "./access-management.texts";
-import { bodyTypesOf, type Subject, typesOf } from "./levels";
-import { fetchAccounts, fetchUserName, readAccess } from "./model";
+import { bodyTypesOf, typesOf } from "./levels";
+import { fetchAccounts, readAccess } from "./model";
 
 export interface MappedAccount extends Omit<ListedAccount, "tasks"> {
   groups: readonly Branch[];
@@ -33,7 +40,7 @@ export interface TypeAccess {
 }
 
 export interface SetUp {
-  subject: Subject;
+  subject: AccessSubject;
   names: Names;
   isNew: boolean;
   types: readonly TypeAccess[];
@@ -88,18 +95,18 @@ function typeAccess(type: AccessAccountType, listed: readonly ListedAccount[], e
   );
 }
 
-export const accessTo = (subject: Subject, listed: readonly ListedAccount[], entries?: readonly AccessEntry[]): TypeAccess[] =>
+export const accessTo = (subject: AccessSubject, listed: readonly ListedAccount[], entries?: readonly AccessEntry[]): TypeAccess[] =>
   typesOf(subject).map((type) => typeAccess(type, listed, entries));
 
 /** The access that is kept or, with entries, that somebody wants to be kept. */
-export async function fetchSetUp(subject: Subject, entries?: readonly AccessEntry[]): Promise<SetUp> {
+export async function fetchSetUp(subject: AccessSubject, entries?: readonly AccessEntry[]): Promise<SetUp> {
   const { partyId, userId, relatedPartyId } = subject;
   const nameOf = async (id: string) => (await fetchParty(id)).personalDetails.fullName;
   const [listed, known, party, user, related] = await Promise.all([
     fetchAccounts(subject),
     readAccess(subject),
     nameOf(partyId),
-    userId ? fetchUserName(userId) : undefined,
+    userId ? fetchUser(userId) : undefined,
     relatedPartyId ? nameOf(relatedPartyId) : undefined,
   ]);
   return {

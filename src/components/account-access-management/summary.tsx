@@ -3,9 +3,9 @@ import { format } from "@/framework/base-models/formatters";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import type { AccessAccountType } from "@/records/account-access";
+import type { AccessAccountType, AccessSubject } from "@/records/account-access";
 import { nls } from "./access-management.texts";
-import { levelName, levelOf, type Subject } from "./levels";
+import { levelName, levelOf } from "./levels";
 import type { AccountMapping } from "./mappings";
 
 const { fieldname: labels, headers, common } = nls;
@@ -16,13 +16,13 @@ const types: Partial<Record<AccessAccountType, string>> = { CSA: nls.navLabels.C
 /** How far the accounts of a party and of those linked to it are mapped, with the way to each mapping. */
 export function AccessSummary({ mappings }: { mappings: readonly AccountMapping[] }) {
   const dashboard = useDashboard();
-  const wayTo = (subject: Subject, label: string) => (
+  const wayTo = (subject: AccessSubject, label: string) => (
     <Button variant="light" onClick={() => dashboard.loadComponent(levelOf(subject).screen, { ...subject })}>
       {label}
     </Button>
   );
   /** A user reaches no account before the party does. */
-  const wayToParty = ({ userId, ...party }: Subject) => wayTo(party, levelName(party));
+  const wayToParty = ({ userId, ...party }: AccessSubject) => wayTo(party, levelName(party));
   return mappings.map(({ subject, related, notice, isOpen, isNew, types: access }) => (
     <PageSection
       key={subject.relatedPartyId ?? ""}

@@ -2,10 +2,9 @@ import { observer } from "mobx-react-lite";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { TaskMapping } from "@/framework/elements/api/fields/task-mapping";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import type { AccessAccountType } from "@/records/account-access";
+import type { AccessAccountType, AccessSubject } from "@/records/account-access";
 import { nls } from "./access-management.texts";
 import { columns } from "./account-columns";
-import type { Subject } from "./levels";
 import type { SetUp } from "./set-up";
 
 interface Props {
@@ -15,7 +14,7 @@ interface Props {
   editable?: boolean;
 }
 
-export const headingOf = ({ relatedPartyId }: Subject): string =>
+export const headingOf = ({ relatedPartyId }: AccessSubject): string =>
   relatedPartyId ? nls.fieldname.linkedTransMapping : nls.fieldname.transMapping;
 
 /** The transactions that are allowed on each account, by type. */

@@ -1,5 +1,4 @@
-import type { Holding } from "@/records/accounts";
-import { holdingOf, holdingsIn, ownLists } from "@/records/accounts";
+import { type Holding, holdingOf, holdingsIn, ownLists } from "@/records/accounts";
 import { linkedLists } from "@/records/external-accounts";
 
 /** An account at this bank or another. */

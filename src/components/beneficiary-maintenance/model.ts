@@ -1,8 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Bank } from "@/records/banks";
-import { fetchBank } from "@/records/banks";
+import { type Bank, fetchBank } from "@/records/banks";
 import type { TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiary } from "@/records/trade-parties";
 

@@ -1,4 +1,3 @@
-import { fetchPasswordPolicy } from "@/components/change-password/change-password/model";
 import type { Answer } from "@/framework/base-models/request";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { field } from "@/framework/elements/api/fields/field";
@@ -7,6 +6,7 @@ import { ValidationTracker } from "@/framework/elements/api/fields/validation-tr
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import { fetchPasswordPolicy } from "@/records/authentication";
 import { nls as rules } from "@/resources/nls/change-password";
 import { nls } from "./transaction-password.texts";
 

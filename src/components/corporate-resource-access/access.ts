@@ -1,10 +1,10 @@
-import { subjectOf } from "@/components/account-access-management/model";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import type { AccessAttribute, AttributeInclusion } from "@/records/account-access";
+import { subjectOf } from "@/records/parties";
 import type { nls } from "./resource-access.texts";
 
 export type AccessModule = keyof typeof nls.attributes;

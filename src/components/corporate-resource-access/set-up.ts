@@ -1,5 +1,4 @@
 import { observable } from "mobx";
-import { fetchUserName } from "@/components/account-access-management/model";
 import { format } from "@/framework/base-models/formatters";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Difference } from "@/framework/elements/api/display/differences";
@@ -8,6 +7,7 @@ import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mappin
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import type { AccessAttribute } from "@/records/account-access";
 import { fetchParty } from "@/records/parties";
+import { fetchUser } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { type AccessModule, type AccessRecord, fetchAllTasksForModule, readAccess, type Subject } from "./access";
 import { nls } from "./resource-access.texts";
@@ -40,7 +40,7 @@ export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promi
     readAccess(subject),
     fetchAllTasksForModule(module),
     fetchParty(partyId),
-    userId ? fetchUserName(userId) : undefined,
+    userId ? fetchUser(userId) : undefined,
     enumeration("accessModule"),
   ]);
   const shown = wanted ?? kept;

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { fetchChildRole } from "@/components/user-management/lists";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -15,6 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { fetchChildRole } from "@/records/roles";
 import { nls } from "./customer-preference.texts";
 import { maskedKey } from "./preference-details";
 import type { EnteredPreference } from "./preference-flow";

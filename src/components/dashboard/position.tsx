@@ -5,8 +5,7 @@ import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { Holding } from "@/records/accounts";
-import { holdingsIn, ownLists } from "@/records/accounts";
+import { type Holding, holdingsIn, ownLists } from "@/records/accounts";
 import { allParties, ofParty, PartyChoice } from "./party-choice";
 
 /** What a chart of positions takes over from the widget around it. */

@@ -1,7 +1,6 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
-import type { ForexPair } from "@/records/forex-deals";
-import { pairOf } from "@/records/forex-deals";
+import { type ForexPair, pairOf } from "@/records/forex-deals";
 import { windowText } from "./settings";
 import { nls } from "./view-forex-deal-settings.texts";
 

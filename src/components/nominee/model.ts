@@ -1,8 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Nominee } from "@/records/nominees";
-import type { NomineeCodes } from "./nominee";
 
 export interface ListedNominee extends Nominee {
   /** Who holds the account. */
@@ -26,8 +24,3 @@ export const confirmEditNominee = (nominee: Nominee): Promise<EditAnswer> =>
   baseService.update({ url: "nominee", data: JSON.stringify(nominee), headers: { "If-Match": "" } });
 
 export const deleteNominee = (accountId: string): Promise<Answer> => baseService.remove({ url: "nominee/{accountId}" }, { accountId });
-
-export async function fetchNomineeCodes(): Promise<NomineeCodes> {
-  const [relations, countries] = await Promise.all([enumeration("nomineeRelations"), enumeration("country")]);
-  return { relations, countries };
-}

@@ -1,10 +1,9 @@
 import { observable, toJS } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
-import type { Guardian, Nominee, NomineeAddress } from "@/records/nominees";
+import type { Guardian, Nominee, NomineeAddress, NomineeCodes } from "@/records/nominees";
 import { nls } from "./add-edit-nominee.texts";
 
 const newAddress = (country = ""): NomineeAddress => ({ country, state: "", city: "", zipCode: "", line1: "", line2: "" });
@@ -45,12 +44,6 @@ export function birthChanged(nominee: Nominee): void {
   nominee.minor = isMinor(nominee.dateOfBirth);
   if (!nominee.minor) nominee.guardian = null;
   else nominee.guardian ??= newGuardian(nominee.address.country);
-}
-
-/** The words for what a nominee's record holds in codes. */
-export interface NomineeCodes {
-  relations: readonly Enumerated[];
-  countries: readonly Enumerated[];
 }
 
 const addressOf = (address: NomineeAddress, { countries }: NomineeCodes) =>

@@ -3,19 +3,6 @@ import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Option } from "@/framework/elements/api/display/options";
 
 /** The lists that reports are chosen by. */
-export const roles = async (): Promise<readonly Option[]> => {
-  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
-    await baseService.fetch({
-      url: "enterpriseRoles?isLocal=true",
-    });
-  return enterpriseRoleDTOs.map(({ enterpriseRoleId: value, enterpriseRoleName: label }) => ({ value, label }));
-};
-
-export const segments = async (): Promise<readonly Option[]> => {
-  const { segmentdtos = [] }: { segmentdtos?: { code: string; name: string }[] } = await baseService.fetch({ url: "segments" });
-  return segmentdtos.map(({ code: value, name: label }) => ({ value, label }));
-};
-
 export const childRoles = async (): Promise<readonly Option[]> => {
   const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: { applicationRoleId: string; applicationRoleName: string }[] } =
     await baseService.fetch({ url: "applicationRoles" });

@@ -2,8 +2,7 @@ import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { PayoutComponent, PayoutInstruction } from "@/records/deposits";
-import type { Amount } from "@/records/values";
+import type { MaturityRequest, PayoutComponent } from "@/records/deposits";
 import { bundle } from "@/resources/bundle";
 import { type DepositPayout, instructionOf, newPayout, payoutRows } from "./payout";
 import { nls as texts } from "./td-payout.texts";
@@ -44,12 +43,6 @@ export interface Maturity {
 
 export const newMaturity = (payout = newPayout()): Maturity =>
   observable({ rollOverType: "", rollOverAmount: null, payout }, {}, { deep: false });
-
-export interface MaturityRequest {
-  rollOverType: string;
-  rollOverAmount?: Amount;
-  payoutInstructions?: PayoutInstruction[];
-}
 
 /** What is sent of it: an amount to renew and a payout only where there is any. */
 export function maturityRequest({ rollOverType, rollOverAmount, payout }: Maturity, currency: string): MaturityRequest {

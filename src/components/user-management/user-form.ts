@@ -4,10 +4,11 @@ import type { UserProfile } from "@/framework/dashboard-context";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import type { PostalAddress } from "@/records/locations";
 import type { Party } from "@/records/parties";
+import { fetchChildRole, fetchUserSegments } from "@/records/roles";
 import type { SentUser, User, UserEntityLimits, UserType } from "@/records/users";
 import type { Identifier } from "@/records/values";
 import { entityFields, type LimitChoice, touchPointsIn, type UnitPlace } from "./entity-fields";
-import { fetchAccess, fetchChildRole, fetchLimitPlaces, fetchUserSegments } from "./lists";
+import { fetchAccess, fetchLimitPlaces } from "./lists";
 
 /** A unit beside the home one, with the user's place there. */
 export interface OtherEntity {
@@ -64,7 +65,7 @@ export const newUserForm = (): UserForm => ({
   limits: observable({}),
   others: [],
   roles: reading(fetchChildRole),
-  segments: reading(fetchUserSegments),
+  segments: reading((userType: UserType) => fetchUserSegments(userType)),
   access: reading(fetchAccess),
 });
 

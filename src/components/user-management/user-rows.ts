@@ -4,9 +4,10 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { fetchParty } from "@/records/parties";
+import { fetchUserSegments, type RoleChoice } from "@/records/roles";
 import type { SentUser, User, UserType } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { fetchAccess, fetchLimitPlaces, fetchUserLimitOptions, fetchUserSegments, type UserListChoice } from "./lists";
+import { fetchAccess, fetchLimitPlaces, fetchUserLimitOptions } from "./lists";
 import { nls } from "./user-management.texts";
 
 const { fieldname: labels, accessibleEntity: entityTexts } = nls;
@@ -16,11 +17,11 @@ const typeNames: Record<UserType, string> = { administrator: "Administrator", co
 /** What the codes in a user's record stand for. */
 export interface UserNames {
   party?: string;
-  segments: readonly UserListChoice[];
-  touchPoints: readonly UserListChoice[];
-  places: readonly UserListChoice[];
+  segments: readonly RoleChoice[];
+  touchPoints: readonly RoleChoice[];
+  places: readonly RoleChoice[];
   /** The limit packages by unit. */
-  packages: Record<string, readonly UserListChoice[]>;
+  packages: Record<string, readonly RoleChoice[]>;
 }
 
 const partyOf = ({ userPartyRelationshipDTOs: [relation] = [] }: SentUser) => relation?.partyId?.value;
@@ -52,7 +53,7 @@ export async function namesOf(user: SentUser): Promise<UserNames> {
 /** A user whom the bank has, in the form in which one is sent. */
 export const asSent = (user: User): SentUser => ({ ...user, userType: user.userType.enterpriseRoleId }) as unknown as SentUser;
 
-const nameIn = (choices: readonly UserListChoice[] = [], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
+const nameIn = (choices: readonly RoleChoice[] = [], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
 
 export function userRows(user: SentUser, { party, segments, touchPoints, places, packages }: UserNames): SectionedRows {
   const { homeEntity, userType, accessibleEntities, limitPackages } = user;

@@ -1,7 +1,6 @@
 import { Checkbox } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { fetchUserTypes } from "@/components/user-management/lists";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -17,6 +16,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchKeptUserTypes } from "@/records/roles";
 import { nls as table } from "@/resources/nls/table";
 import { type Document, fetchUsersList, type PrintCriteria, type Printed, printUsers, type UserPrint } from "./model";
 import { nls } from "./user-print-information.texts";
@@ -53,7 +53,7 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
           passwordGenerationType: "",
           passwordType: [],
         }),
-        types: reading(() => fetchUserTypes(dashboard.userData.userProfile!)),
+        types: reading(() => fetchKeptUserTypes(dashboard.userData.userProfile!)),
         chosen: observable({ print: [] as UserPrint[], email: [] as UserPrint[] }, {}, { deep: false }),
         documents: observable({ list: ["LOGIN"] as Document[] }),
         users: reading(async (criteria: PrintCriteria): Promise<readonly UserPrint[]> => {

@@ -5,11 +5,11 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchUser } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../access-management.texts";
 import { levelName } from "../levels";
 import { fetchMappings } from "../mappings";
-import { fetchUserName } from "../model";
 import { AccessSummary } from "../summary";
 
 const { fieldname: labels } = nls;
@@ -18,7 +18,7 @@ const userAccessSummary = ({ params, dashboard }: ComponentParams<{ partyId: str
   viewModel({
     partyId: params.partyId,
     userId: params.userId,
-    mappings: reading(async () => ({ user: await fetchUserName(params.userId), mappings: await fetchMappings(params) })),
+    mappings: reading(async () => ({ user: await fetchUser(params.userId), mappings: await fetchMappings(params) })),
     opened() {
       dashboard.headerName = levelName(params);
       this.mappings.read();

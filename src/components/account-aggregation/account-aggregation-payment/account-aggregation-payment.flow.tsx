@@ -10,8 +10,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import type { ExternalAccount } from "@/records/external-accounts";
-import { fetchLinkedAccounts, linkedLists } from "@/records/external-accounts";
+import { type ExternalAccount, fetchLinkedAccounts, linkedLists } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/aggregate-register-payment";
 import { fetchPurposes, type Transfer, transfer } from "../model";
 

@@ -4,8 +4,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
-import type { ExternalBank } from "@/records/external-accounts";
-import { fetchAccesstoken } from "@/records/external-accounts";
+import { type ExternalBank, fetchAccesstoken } from "@/records/external-accounts";
 import { authorize } from "../authorization";
 import { fetchExternalBanks, unregisterBank } from "../model";
 

@@ -1,7 +1,6 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { ExternalAccount } from "@/records/external-accounts";
-import { fetchexternalbankAccounts } from "@/records/external-accounts";
+import { type ExternalAccount, fetchexternalbankAccounts } from "@/records/external-accounts";
 import { completeAuthorization } from "../authorization";
 import { linkAccount } from "../model";
 import { nls } from "./texts";

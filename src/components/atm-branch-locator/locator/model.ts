@@ -1,7 +1,6 @@
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { ListedPlace, Position } from "@/framework/elements/api/places/positions";
-
-export type SearchType = "ATM" | "BRANCH";
+import type { LocationKind } from "@/records/locations";
 
 interface Named {
   name: string;
@@ -10,7 +9,7 @@ interface Named {
 /** An ATM or a branch, as a search finds it. */
 export interface Location extends ListedPlace {
   id: string;
-  type: SearchType;
+  type: LocationKind;
   postalAddress: ListedPlace["postalAddress"] & { line3?: string; country: string };
   supportedServices: Named[];
   /** How far the bank has looked, in kilometres. */
@@ -23,7 +22,7 @@ interface Found {
 
 /** What is asked: around a position, or everywhere. */
 export interface Search {
-  type: SearchType;
+  type: LocationKind;
   centre: Position | null;
   radius: number;
   /** Ids of services that the place must have, all of them. */
@@ -53,7 +52,7 @@ export function mentioning<Item extends ListedPlace>(words: string, places: read
   });
 }
 
-export const fetchServices = (type: SearchType): Promise<{ id: string; name: string }[]> =>
+export const fetchServices = (type: LocationKind): Promise<{ id: string; name: string }[]> =>
   fetchList("serviceDTOs", {
     url: "locator/services",
     query: { type },

@@ -4,15 +4,16 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { nearest, type Position } from "@/framework/elements/api/places/positions";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { LocationKind } from "@/records/locations";
 import { locate } from "./locate";
-import { fetchLocations, fetchServices, type Location, mentioning, type SearchType } from "./model";
+import { fetchLocations, fetchServices, type Location, mentioning } from "./model";
 import { nls } from "./texts";
 
 export type Found = Location & { distanceFromUser?: string };
 
 export const locator = ({ dashboard }: ComponentParams) =>
   viewModel({
-    searchTypeSelected: "BRANCH" as SearchType,
+    searchTypeSelected: "BRANCH" as LocationKind,
     /** The middle of the search; without one, all places are listed. */
     userCurrentLocation: null as Position | null,
     /** In kilometres. */

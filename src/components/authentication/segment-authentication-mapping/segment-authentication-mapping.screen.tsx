@@ -1,11 +1,10 @@
 import { observable } from "mobx";
-import { fetchUserSegments } from "@/components/user-management/lists";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchUserTypes } from "@/records/roles";
+import { fetchUserSegments, fetchUserTypes } from "@/records/roles";
 import type { UserType } from "@/records/users";
 import { nls } from "../authentication.texts";
 

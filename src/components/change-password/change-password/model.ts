@@ -1,14 +1,9 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { PasswordPolicy } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
 
 export interface PasswordChange {
   oldPassword: string;
   changedPassword: string;
-}
-
-export interface PolicyAnswer {
-  passwordPolicyDTO: PasswordPolicy;
 }
 
 export const changePassword = (payload: PasswordChange): Promise<object> =>
@@ -18,6 +13,3 @@ export const changePassword = (payload: PasswordChange): Promise<object> =>
     repeatable: false, // the old password proves it only once: who repeats it is locked out
     inDoubt: nls.changePassword.messages.mayBeChanged,
   });
-
-export const fetchPasswordPolicy = (roles: string[]): Promise<PolicyAnswer> =>
-  baseService.fetch({ url: "me/passwordPolicy", query: { roles } });

@@ -2,8 +2,10 @@ import { shellDevice } from "@/framework/base-models/device";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchPasswordPolicy } from "@/records/authentication";
+import type { PolicyAnswer } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
-import { changePassword, fetchPasswordPolicy, type PolicyAnswer } from "./model";
+import { changePassword } from "./model";
 
 const { messages } = nls.changePassword;
 

@@ -16,7 +16,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import { leaveFor } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
-import type { OrderEnd } from "@/records/merchants";
 import {
   addressOf,
   type Ended,
@@ -24,6 +23,7 @@ import {
   fetchMerchantRequest,
   initiatePayment,
   type MerchantRequest,
+  type OrderEnd,
   verifyPayment,
 } from "@/records/merchants";
 import type { Amount } from "@/records/values";

@@ -5,8 +5,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
-import type { ForexDeal } from "@/records/forex-deals";
-import { pairOf } from "@/records/forex-deals";
+import { type ForexDeal, pairOf } from "@/records/forex-deals";
 import { nls } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { fetchDeals } from "../deals";
 

@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
 import { locate } from "@/components/atm-branch-locator/locator/locate";
-import { fetchLocations, mentioning, type SearchType } from "@/components/atm-branch-locator/locator/model";
+import { fetchLocations, mentioning } from "@/components/atm-branch-locator/locator/model";
 import type { Found } from "@/components/atm-branch-locator/locator/view-model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -15,6 +15,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nearest, type Position } from "@/framework/elements/api/places/positions";
 import { screen, viewModel } from "@/framework/screen";
+import type { LocationKind } from "@/records/locations";
 import { Branch } from "./branch";
 import { nls } from "./texts";
 
@@ -25,7 +26,7 @@ const few = 3;
 
 const branchDetails = () => {
   const vm = viewModel({
-    type: "BRANCH" as SearchType,
+    type: "BRANCH" as LocationKind,
     words: "",
     centre: null as Position | null,
     found: reading(async (): Promise<Found[]> => {

@@ -1,6 +1,5 @@
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { MailMessage } from "@/records/mails";
-import { fetchAlertList } from "@/records/mails";
+import { fetchAlertList, type MailMessage } from "@/records/mails";
 import { deleteAlerts, readAlerts } from "../changes";
 import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";

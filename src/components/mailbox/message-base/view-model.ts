@@ -1,7 +1,6 @@
 import { observable } from "mobx";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { MailMessage } from "@/records/mails";
-import { fetchMails, type MailFolder } from "@/records/mails";
+import { fetchMails, type MailFolder, type MailMessage } from "@/records/mails";
 import { readMails } from "../changes";
 import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";

@@ -1,10 +1,10 @@
 import { toJS } from "mobx";
 import { Component } from "@/framework/component";
 import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
-import type { Nominee } from "@/records/nominees";
+import { fetchNomineeCodes, type Nominee } from "@/records/nominees";
 import type { Identifier } from "@/records/values";
 import { nls } from "../add-edit-nominee.texts";
-import { confirmAddNominee, confirmEditNominee, type EditAnswer, fetchNomineeCodes, readNominee } from "../model";
+import { confirmAddNominee, confirmEditNominee, type EditAnswer, readNominee } from "../model";
 import { newNominee, nomineeRows } from "../nominee";
 import { listWith, toNominees } from "../to-nominees";
 

@@ -1,6 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { LoanAccountConfiguration, OfferedTerms } from "@/records/applications";
-import { fetchLoanAccount } from "@/records/applications";
+import { fetchLoanAccount, type LoanAccountConfiguration, type OfferedTerms } from "@/records/applications";
 import { monthsOf, saveLoanAccount, termOf } from "../loan-account";
 import type { About } from "../step";
 

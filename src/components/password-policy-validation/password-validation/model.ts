@@ -1,5 +1,5 @@
-import type { PolicyAnswer } from "@/components/change-password/change-password/model";
 import { baseService } from "@/framework/base-models/service-base";
+import type { PolicyAnswer } from "@/records/password-policies";
 
 export const fetchPasswordPolicy = (roles: string[]): Promise<PolicyAnswer> =>
   baseService.fetch({ url: "passwordPolicy", query: { roles } });

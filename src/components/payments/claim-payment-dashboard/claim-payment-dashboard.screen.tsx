@@ -11,8 +11,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
-import type { AliasType } from "@/records/claims";
-import { verifyCode } from "@/records/claims";
+import { type AliasType, verifyCode } from "@/records/claims";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 

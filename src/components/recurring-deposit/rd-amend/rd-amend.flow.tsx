@@ -2,7 +2,6 @@ import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
-import { type Amendment, amendTD } from "@/components/term-deposits/td-amend/model";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -12,13 +11,12 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Deposit } from "@/records/deposits";
-import { fetchPayouts } from "@/records/deposits";
+import { amendTD, type Deposit, type DepositAmendment, fetchPayouts } from "@/records/deposits";
 import { nls } from "./texts";
 
 /** The account is what the address of the call names; the body holds the change alone. */
-interface Change extends Omit<Amendment, "id"> {
-  accountId: Amendment["id"];
+interface Change extends Omit<DepositAmendment, "id"> {
+  accountId: DepositAmendment["id"];
 }
 
 const labels = { payTo: nls.payTo, account: nls.creditAccountNum };

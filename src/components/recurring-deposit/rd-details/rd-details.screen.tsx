@@ -5,8 +5,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Services } from "@/framework/elements/api/links/services";
 import { findComponent } from "@/framework/registry";
-import type { Deposit } from "@/records/deposits";
-import { fetchKnownDeposit } from "@/records/deposits";
+import { type Deposit, fetchKnownDeposit } from "@/records/deposits";
 import { recurringRows } from "./rows";
 import { nls } from "./texts";
 

@@ -3,8 +3,7 @@ import { knownPayoutRows } from "@/components/term-deposits/payouts";
 import { holdingRows } from "@/components/term-deposits/td-details/rows";
 import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { KnownDeposit } from "@/records/deposits";
-import { extendedField } from "@/records/deposits";
+import { extendedField, type KnownDeposit } from "@/records/deposits";
 import { formatTenure } from "../tenure";
 import { nls } from "./texts";
 

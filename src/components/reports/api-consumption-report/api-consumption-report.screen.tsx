@@ -1,5 +1,6 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { segments, touchPoints } from "../lists";
+import { fetchUserSegments } from "@/records/roles";
+import { touchPoints } from "../lists";
 import { parameterScreen } from "../parameter-screen";
 import { nls } from "../parameters.texts";
 
@@ -10,7 +11,7 @@ export default parameterScreen({
     { name: "partyId" },
     { name: "partyName" },
     { name: "touchPoint", options: touchPoints },
-    { name: "userSegment", options: segments },
+    { name: "userSegment", options: () => fetchUserSegments() },
     { name: "userId" },
   ],
 });

@@ -1,4 +1,4 @@
-import { roles } from "../lists";
+import { fetchUserTypes } from "@/records/roles";
 import { parameterScreen } from "../parameter-screen";
 
-export default parameterScreen({ duration: true, parameters: [{ name: "userType", options: roles }, { name: "partyId" }] });
+export default parameterScreen({ duration: true, parameters: [{ name: "userType", options: fetchUserTypes }, { name: "partyId" }] });

@@ -4,13 +4,12 @@ import type { AccountChoice } from "@/framework/elements/api/accounts/account-in
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Deposit, fetchDeposit } from "@/records/deposits";
+import { amendTD, type Deposit, type DepositAmendment, fetchDeposit } from "@/records/deposits";
 import { isRunning } from "../deposit-choice";
 import { depositFollowUps } from "../follow-ups";
 import { maturityInstructions, maturityRequest, maturityRows, newMaturity } from "../maturity";
 import { MaturityFields } from "../maturity-fields";
 import { newPayout } from "../payout";
-import { type Amendment, amendTD } from "./model";
 import { nls } from "./texts";
 
 const texts = nls.amendTD;
@@ -20,7 +19,7 @@ export default flow({
   transactionName: texts.editMaturityDetails,
   banner: nls.reviewHeader,
   start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, maturity: newMaturity(newPayout("")) }),
-  names: async ({ id }: Amendment) => ({ existing: (await fetchDeposit(id.value)).termDepositDetails.rollOverType }),
+  names: async ({ id }: DepositAmendment) => ({ existing: (await fetchDeposit(id.value)).termDepositDetails.rollOverType }),
   rows: ({ id, module, ...maturity }, { existing }) => [
     { label: texts.selectAccount, value: id },
     { label: texts.existingMaturityInstruction, value: existing, options: maturityInstructions(module) },
@@ -47,7 +46,7 @@ export default flow({
       />
     </FormSection>
   ),
-  request: ({ deposit, maturity }): Amendment | Promise<Amendment> => ({
+  request: ({ deposit, maturity }): DepositAmendment | Promise<DepositAmendment> => ({
     id: deposit!.id,
     module: deposit!.module,
     ...maturityRequest(maturity, deposit!.currencyCode),

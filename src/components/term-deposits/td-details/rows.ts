@@ -1,7 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { KnownDeposit } from "@/records/deposits";
-import { type DepositDetails, depositHoldersOf, extendedField } from "@/records/deposits";
+import { type DepositDetails, depositHoldersOf, extendedField, type KnownDeposit } from "@/records/deposits";
 import type { Tenure } from "@/records/values";
 import { earningsOf, maturityInstructions } from "../maturity";
 import { knownPayoutRows } from "../payouts";

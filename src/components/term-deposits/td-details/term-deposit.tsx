@@ -7,8 +7,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
-import type { Deposit } from "@/records/deposits";
-import { fetchKnownDeposit } from "@/records/deposits";
+import { type Deposit, fetchKnownDeposit } from "@/records/deposits";
 import { termRows } from "./rows";
 import { nls } from "./texts";
 

@@ -1,10 +1,9 @@
 import { rounded } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { DepositDetails } from "@/records/deposits";
+import type { DepositDetails, MaturityRequest } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
 import type { Amount, Identifier, Tenure } from "@/records/values";
-import type { MaturityRequest } from "../maturity";
 
 /** A new deposit as it is sent. */
 export interface NewDeposit extends Partial<MaturityRequest> {

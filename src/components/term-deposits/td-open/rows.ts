@@ -1,10 +1,10 @@
-import { fetchNomineeCodes } from "@/components/nominee/model";
-import { type NomineeCodes, nomineeRows } from "@/components/nominee/nominee";
+import { nomineeRows } from "@/components/nominee/nominee";
 import { format } from "@/framework/base-models/formatters";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { type DepositDetails, type DepositHolder, type DepositProductType, depositHoldersOf } from "@/records/deposits";
+import { fetchNomineeCodes, type NomineeCodes } from "@/records/nominees";
 import type { Amount, Identifier } from "@/records/values";
 import { maturityRows } from "../maturity";
 import { calculateMaturityAmount, costOf, type NewDeposit } from "./model";

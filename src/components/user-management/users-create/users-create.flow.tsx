@@ -7,9 +7,9 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchParty } from "@/records/parties";
+import { fetchKeptUserTypes, type RoleChoice } from "@/records/roles";
 import type { SentUser, UserType } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { fetchUserTypes, type UserListChoice } from "../lists";
 import { createUser } from "../model";
 import { UserFields } from "../user-fields";
 import { chooseType, newUserForm, type UserForm, userRecord } from "../user-form";
@@ -20,7 +20,7 @@ interface NewUser extends UserForm {
   administrator: UserProfile;
   /** An administrator of a company makes users of that company only. */
   ofCompany: boolean;
-  types: Reading<readonly UserListChoice<UserType>[]>;
+  types: Reading<readonly RoleChoice<UserType>[]>;
 }
 
 interface Params {
@@ -37,7 +37,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
     ...newUserForm(),
     administrator,
     ofCompany,
-    types: reading(() => fetchUserTypes(administrator)),
+    types: reading(() => fetchKeptUserTypes(administrator)),
   }),
   async opened(form) {
     form.types.read();

@@ -11,10 +11,10 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchKeptUserTypes } from "@/records/roles";
 import { fetchUsers, type User, type UserCriteria } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { fullNameOf } from "../about-user";
-import { fetchUserTypes } from "../lists";
 import { nls } from "../user-management.texts";
 import type { nls as texts } from "../user-search-list.texts";
 
@@ -40,7 +40,7 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
           emailId: "",
           mobileNumber: "",
         }),
-        types: reading(() => fetchUserTypes(administrator)),
+        types: reading(() => fetchKeptUserTypes(administrator)),
         users: reading(fetchUsers),
         opened() {
           dashboard.headerName = headers.userManagement;

@@ -1,8 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { UserGroup } from "@/framework/elements/api/people/users";
-import type { MailSubjectMapping } from "@/records/mails";
-import { fetchMailSubjects } from "@/records/mails";
+import { fetchMailSubjects, type MailSubjectMapping } from "@/records/mails";
 
 /** What a mapping joins, by name. */
 export interface Choices {

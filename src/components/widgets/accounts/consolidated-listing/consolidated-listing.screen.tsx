@@ -5,8 +5,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Holding, HoldingType } from "@/records/accounts";
-import { holdingsIn, ownLists, worthOf } from "@/records/accounts";
+import { type Holding, type HoldingType, holdingsIn, ownLists, worthOf } from "@/records/accounts";
 import styles from "./consolidated-listing.module.css";
 import { nls } from "./texts";
 

@@ -3,9 +3,9 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { AccountTransaction } from "@/records/accounts";
+import { type AccountTransaction, fetchAccounts, type OwnAccount } from "@/records/accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
-import { type AnyAccount, fetchAccounts, fetchTransactionDetails } from "./model";
+import { fetchTransactionDetails } from "./model";
 
 const count = 5;
 
@@ -19,16 +19,16 @@ interface Props<Item> {
   fetch?: (account: Item, count: number) => Promise<{ items?: AccountTransaction[] }>;
 }
 
-const fetchOwn = ({ id, type }: AnyAccount, count: number) => fetchTransactionDetails(id.value, type, count);
+const fetchOwn = ({ id, type }: OwnAccount, count: number) => fetchTransactionDetails(id.value, type, count);
 
 /** What the widget shows first, asked for before it is there. */
 export async function readAhead(): Promise<void> {
-  const { accounts: [first] = [] } = await fetchAccounts();
+  const { accounts: [first] = [] } = await fetchAccounts({ sample: "accounts/demand-deposit" });
   if (first) await fetchOwn(first, count);
 }
 
 /** What happened last on an account; nothing to read yet while it isn't known. */
-export const Latest = observer(<Item extends AnyAccount>({ account, fetch = fetchOwn }: Props<Item>) => {
+export const Latest = observer(<Item extends OwnAccount>({ account, fetch = fetchOwn }: Props<Item>) => {
   const [latest] = useState(() => reading(async (one: Item) => (await fetch(one, count)).items ?? []));
   useEffect(() => {
     if (account) latest.read(account);
@@ -38,4 +38,4 @@ export const Latest = observer(<Item extends AnyAccount>({ account, fetch = fetc
       {(transactions) => <Listed transactions={transactions} />}
     </Loaded>
   );
-}) as <Item extends AnyAccount>(props: Props<Item>) => ReactNode;
+}) as <Item extends OwnAccount>(props: Props<Item>) => ReactNode;

@@ -1,18 +1,10 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account, AccountTransaction } from "@/records/accounts";
-
-/** An account of any kind: current or savings, deposit, loan. */
-export interface AnyAccount extends Account {
-  type: "CSA" | "TRD" | "LON";
-}
-
-export const fetchAccounts = (): Promise<{ accounts?: AnyAccount[] }> =>
-  baseService.fetchWidget({ url: "accounts", showMessage: false, mockedUrl: "design-dashboard/data/accounts/demand-deposit" });
+import type { AccountTransaction, OwnAccount } from "@/records/accounts";
 
 /** How the transactions are chosen: "LNT" stands for the last ones. */
 export const fetchTransactionDetails = (
   accNo: string,
-  type: AnyAccount["type"],
+  type: OwnAccount["type"],
   count: number,
   searchBy = "LNT",
 ): Promise<{ items?: AccountTransaction[] }> =>

@@ -1,23 +1,26 @@
 import { statementOf } from "@/components/accounts/account-pages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { holdingType } from "@/records/accounts";
-import { type AnyAccount, fetchAccounts } from "./model";
+import { fetchAccounts, holdingType, type OwnAccount } from "@/records/accounts";
 
 interface Params {
   /** Only accounts of this kind. */
-  type?: AnyAccount["type"];
+  type?: OwnAccount["type"];
 }
 
 export const recentAccountTransactions = ({ dashboard, params }: ComponentParams<Params>) =>
   viewModel({
-    accounts: reading(async () => (await fetchAccounts()).accounts?.filter(({ type }) => !params.type || type === params.type) ?? []),
-    chosen: null as AnyAccount | null,
+    accounts: reading(
+      async () =>
+        (await fetchAccounts({ sample: "accounts/demand-deposit" })).accounts?.filter(({ type }) => !params.type || type === params.type) ??
+        [],
+    ),
+    chosen: null as OwnAccount | null,
 
     opened() {
       this.accounts.read();
     },
-    get account(): AnyAccount | null {
+    get account(): OwnAccount | null {
       return this.chosen ?? this.accounts.value?.[0] ?? null;
     },
     viewStatement() {

@@ -1,6 +1,5 @@
 import type { Column } from "@/framework/elements/api/display/columns";
-import type { HoldingType, OwnAccount } from "@/records/accounts";
-import { holdingType } from "@/records/accounts";
+import { type HoldingType, holdingType, type OwnAccount } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import { nls as overview } from "@/resources/nls/accounts-overview";
 import { casa, deposits, loans } from "./texts";

@@ -5,8 +5,7 @@ import { AccountSelect } from "@/framework/elements/api/accounts/account-select"
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
-import type { OwnAccount } from "@/records/accounts";
-import { fetchAccounts } from "@/records/accounts";
+import { fetchAccounts, type OwnAccount } from "@/records/accounts";
 import { nls } from "./texts";
 
 /** The set of links for each type of account. */

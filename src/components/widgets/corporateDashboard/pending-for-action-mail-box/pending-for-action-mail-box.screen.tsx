@@ -1,8 +1,7 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { MailMessage } from "@/records/mails";
-import { fetchAlertList, fetchMailers, fetchMails } from "@/records/mails";
+import { fetchAlertList, fetchMailers, fetchMails, type MailMessage } from "@/records/mails";
 import { nls } from "../mini-mailbox.texts";
 
 const { pending: texts } = nls;

@@ -6,8 +6,7 @@ import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { HoldingType } from "@/records/accounts";
-import { worthOf } from "@/records/accounts";
+import { type HoldingType, worthOf } from "@/records/accounts";
 import { nls } from "./texts";
 
 const netWorth = ({ dashboard }: ComponentParams) => {

@@ -9,8 +9,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { HoldingType } from "@/records/accounts";
-import { worthOf } from "@/records/accounts";
+import { type HoldingType, worthOf } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 

@@ -1,17 +1,15 @@
 import { Space } from "@mantine/core";
 import { Latest } from "@/components/widgets/accounts/recent-account-transactions/latest";
-import { type AnyAccount, fetchAccounts } from "@/components/widgets/accounts/recent-account-transactions/model";
 import { baseService } from "@/framework/base-models/service-base";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { reading, readLists } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
-import type { AccountTransaction } from "@/records/accounts";
-import type { ExternalAccount } from "@/records/external-accounts";
-import { linkedLists } from "@/records/external-accounts";
+import { type AccountTransaction, fetchAccounts, type OwnAccount } from "@/records/accounts";
+import { type ExternalAccount, linkedLists } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
 
-type Listed = AnyAccount & Partial<Pick<ExternalAccount, "bankCode">>;
+type Listed = OwnAccount & Partial<Pick<ExternalAccount, "bankCode">>;
 
 const fetchExternalTransactionDetails = (accNo: string, accountType: string, bankId: string): Promise<{ items?: AccountTransaction[] }> =>
   baseService.fetchWidget(
@@ -47,7 +45,7 @@ const recentActivity = () =>
   viewModel({
     accounts: reading(async () => {
       const others = (await linkedLists()) as Promise<readonly Listed[]>[];
-      return readLists<Listed>([fetchAccounts().then(({ accounts = [] }) => accounts), ...others]);
+      return readLists<Listed>([fetchAccounts({ sample: "accounts/demand-deposit" }).then(({ accounts = [] }) => accounts), ...others]);
     }),
     chosen: null as Listed | null,
 

@@ -10,8 +10,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { MailMessage } from "@/records/mails";
-import { fetchAlertList, fetchMails } from "@/records/mails";
+import { fetchAlertList, fetchMails, type MailMessage } from "@/records/mails";
 import styles from "./mini-mailbox.module.css";
 import { nls } from "./texts";
 

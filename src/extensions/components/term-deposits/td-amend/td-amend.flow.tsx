@@ -1,7 +1,7 @@
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { maturityInstructions, maturityRequest } from "@/components/term-deposits/maturity";
 import { MaturityFields } from "@/components/term-deposits/maturity-fields";
-import { type Amendment, amendPolicyCheck } from "@/components/term-deposits/td-amend/model";
+import { amendPolicyCheck } from "@/components/term-deposits/td-amend/model";
 import amendment from "@/components/term-deposits/td-amend/td-amend.flow";
 import { nls } from "@/components/term-deposits/td-amend/texts";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
@@ -11,7 +11,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchDeposit } from "@/records/deposits";
+import { type DepositAmendment, fetchDeposit } from "@/records/deposits";
 import { fetchInstructionRules } from "../configured-products";
 import { inAnotherCurrency } from "../currency";
 
@@ -67,7 +67,7 @@ export default flow({
       )}
     </>
   ),
-  async request({ deposit, maturity }): Promise<Amendment> {
+  async request({ deposit, maturity }): Promise<DepositAmendment> {
     const { id, module, currencyCode } = deposit!;
     const change = { id, module, ...maturityRequest(maturity, currencyCode) };
     await amendPolicyCheck(change);
