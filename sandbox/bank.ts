@@ -145,9 +145,9 @@ export function createBank({ delay = 0 } = {}) {
     directory ??= loadAreas();
     const found = resourceOf(c.req.url, await directory);
     catchUp();
-    // Who is deleted may be needed for one that waits.
-    if (found.path.startsWith("v1/transactions") || (c.req.method === "DELETE" && found.path === "v1/users"))
-      await fileSamples(await directory);
+    // What lies in the approvals lists from the start was sent before anybody was deleted or lost access to an account.
+    const takesAway = (c.req.method === "DELETE" && found.path === "v1/users") || /\/accountAccess\b/.test(found.path);
+    if (found.path.startsWith("v1/transactions") || (takesAway && c.req.method !== "GET")) await fileSamples(await directory);
     const { headers } = c.req.raw;
     const asked: Asked = { method: c.req.method, ...found, headers, body: await bodyOf(c.req), visit: c.var.visit };
     const sent = sentOf(asked);

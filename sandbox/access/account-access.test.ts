@@ -126,7 +126,8 @@ test("a request that nobody reaches any more is closed, and its maker reads why"
   await ask("maker", `POST accounts/${payroll}/statementRequests`, order);
   const without = { partyAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) };
   expect((await ask("adminapprover", "PUT parties/000900/preferences/accountAccess", without)).status).toBe(200);
-  const [request] = (await ask("maker", "GET transactions?view=created")).transactionDTOs;
+  const [request, ...earlier] = (await ask("maker", "GET transactions?view=created")).transactionDTOs;
   expect(request).toMatchObject({ taskDTO: { id: "CH_N_ASR" }, approvalDetails: { status: "REJECTED" } });
+  expect(earlier.map(({ taskDTO }: { taskDTO: { id: string } }) => taskDTO.id)).toContain("PC_F_SELF"); // it waited from the start
   expect(request.errors).toEqual([{ errorMessage: "Nobody who could approve this has access to the account any more." }]);
 });
