@@ -9,6 +9,14 @@ import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
+test("the first payment's review already tells its account from another one of the same digits", async () => {
+  await open("payments-money-transfer", { as: "maker" });
+  await choose("Transfer To", "Northern Retail");
+  await enter("Amount", "4321");
+  await press("Review");
+  expect(await screen.findByText("xxxxxxxx9001 (Operations)")).toBeVisible();
+});
+
 test("a repeated transfer is set, found among the instructions, and stopped after a review", async () => {
   await open("standing-instructions-landing");
   await userEvent.click(await screen.findByRole("radio", { name: "Set Standing Instruction" }));

@@ -23,8 +23,8 @@ export async function fetchAccounts<Item extends Account>(
   parser?: AccountParser<Item>,
   query?: Request["query"],
 ): Promise<readonly Item[]> {
-  // Of whom has none, the bank tells no list.
-  const answer = { accounts: [], ...(await fetchList<Item>(customURL, { ...query, taskCode: taskCode || undefined })) };
+  const [list] = await Promise.all([fetchList<Item>(customURL, { ...query, taskCode: taskCode || undefined }), allTold()]);
+  const answer = { accounts: [], ...list }; // of whom has none, the bank tells no list
   const parsed = parser?.(answer) ?? answer.accounts;
   return told("accounts" in parsed ? parsed.accounts : parsed);
 }
@@ -41,6 +41,20 @@ export async function fetchOwnAccounts(): Promise<readonly Account[]> {
   const answer: { accounts?: Account[] } = await baseService.fetch({ url: "accounts", showMessage: false, selfLoader: true });
   return told(answer.accounts ?? []);
 }
+
+let known: Promise<void> | undefined;
+const forget = () => {
+  known = undefined;
+};
+onAccountsChanged(forget);
+
+/** Two accounts of one masked number may stand in different lists: whoever chooses or reads one has to know all of them. */
+export const allTold = (): Promise<void> => {
+  known ??= unlessFailed(fetchOwnAccounts).then((accounts) => {
+    if (!accounts) forget();
+  });
+  return known;
+};
 
 /** Which account a bare number stands for: a request that names it so is read by its masked one. */
 export async function identified(accountId: string): Promise<Identifier> {
