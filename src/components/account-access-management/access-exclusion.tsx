@@ -9,7 +9,7 @@ import type { AccessAccountType, AccessEntry, AccessSubject } from "@/records/ac
 import { nls as generic } from "@/resources/nls/generic";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
-import { levelName, levelOf, typesOf } from "./levels";
+import { levelName, levelOf, needed, typesOf } from "./levels";
 import { MappingModules } from "./mapping-modules";
 import { deleteAccess } from "./model";
 import { aboutSubject, entriesOf, fetchSetUp, inOrder, type SetUp } from "./set-up";
@@ -20,9 +20,6 @@ interface Params extends AccessSubject {
   /** The entries of a request that was sent back. */
   wanted?: readonly AccessEntry[];
 }
-
-/** Types without which no access is set up the first time. */
-const needed: readonly AccessAccountType[] = ["CSA", "TRD", "LON"];
 
 const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboard, name }: ComponentParams<Params>) => {
   const { review, removal } = levelOf(subject);
@@ -52,7 +49,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
     back: dashboard.hideDetails,
     isChanged(): boolean {
       const { value } = this.setUp;
-      return isEdited || (!!value?.isNew && value.types.some(({ chosen }) => chosen.length));
+      return isEdited || (!!value?.isNew && value.types.some(({ type, chosen }) => needed.includes(type) && chosen.length));
     },
     next({ isNew, types }: SetUp) {
       if (isNew && needed.some((type) => !this.visited.has(type))) return showMessages(null, [nls.common.accountsTabVisitMessage]);

@@ -1,5 +1,5 @@
 import { grants } from "@sandbox/data/account-access";
-import { cleanup, screen, within } from "@testing-library/react";
+import { act, cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -138,4 +138,17 @@ test("a linked company's accounts are opened to the company, and then to one of 
   await open("cheque-book-request", { as: "maker" });
   await userEvent.click(await screen.findByRole("combobox", { name: /account/i }));
   expect(await screen.findByRole("option", { name: /9111/ })).toBeVisible();
+});
+
+test("accounts of other kinds stay as the bank lists them until some are chosen, and are left without a question", async () => {
+  grants.splice(0);
+  const dashboard = await open("access-management-base", { as: "adminapprover" });
+  await act(() => dashboard.loadNamed("party-access-exclusion", { partyId: "000900" }));
+  await openTab("Liquidity Management - Real Account");
+  const accounts = await screen.findByRole("table", { name: "Liquidity Management Enabled Account List" });
+  const external = within(accounts).getAllByRole("row").slice(-3);
+  expect(external.map((row) => /USD|EUR|INR/.exec(row.textContent)?.[0])).toEqual(["USD", "EUR", "INR"]);
+  await tick(/0021/);
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByRole("textbox", { name: "Customer ID" })).toBeVisible();
 });

@@ -67,15 +67,17 @@ export const levelOf = ({ userId, relatedPartyId }: Partial<AccessSubject>): Lev
 export const levelName = ({ userId }: AccessSubject): string =>
   format(nls.pageTitle.accessManagement, { user: userId ? nls.navLabels.UserLevel_title : nls.navLabels.PartyLevel_title });
 
-/** In the order of the tabs. Over a linked party's accounts there is access of the first three. */
-const types: readonly AccessAccountType[] = ["CSA", "TRD", "LON", "LER", "VER", "VRA"];
+/** Types without which no access is set up the first time. Over a linked party's accounts there is no other. */
+export const needed: readonly AccessAccountType[] = ["CSA", "TRD", "LON"];
+/** In the order of the tabs. */
+const types: readonly AccessAccountType[] = [...needed, "LER", "VER", "VRA"];
 const inBodies: readonly AccessAccountType[] = ["CSA", "LON", "TRD", "LER", "VER", "VRA"];
 const inQueries: readonly AccessAccountType[] = ["CSA", "TRD", "LON", "VER", "VRA", "LER"];
 
 const of =
   (order: readonly AccessAccountType[]) =>
   ({ relatedPartyId }: AccessSubject): AccessAccountType[] =>
-    order.filter((type) => !relatedPartyId || types.indexOf(type) < 3);
+    order.filter((type) => !relatedPartyId || needed.includes(type));
 export const typesOf = of(types);
 export const bodyTypesOf = of(inBodies);
 export const queryTypesOf = of(inQueries);

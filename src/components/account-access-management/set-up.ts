@@ -17,7 +17,7 @@ import { fetchParty } from "@/records/parties";
 import { fetchUser } from "@/records/users";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "./access-management.texts";
-import { bodyTypesOf, typesOf } from "./levels";
+import { bodyTypesOf, needed, typesOf } from "./levels";
 import { fetchAccounts, readAccess } from "./model";
 
 export interface MappedAccount extends Omit<ListedAccount, "tasks"> {
@@ -88,8 +88,10 @@ function typeAccess(type: AccessAccountType, listed: readonly ListedAccount[], e
   const ofType = new Map(listed.filter(({ accountType }) => accountType === type).map((account) => [account.accountNumber.value, account]));
   const accounts = [...ofType.values()].map((account) => mapped(account, entry));
   const chosen = accounts.filter(({ ticks }) => ticks.get().size);
+  // Where nothing is chosen yet, most lists stay as the bank has them. Those that everybody has are sorted the first time.
+  const isSorted = chosen.length > 0 || (!entry && needed.includes(type));
   return observable(
-    { type, auto: entry?.accessStatus ?? null, accounts: inOrder(accounts, chosen), chosen, kept: entry },
+    { type, auto: entry?.accessStatus ?? null, accounts: isSorted ? inOrder(accounts, chosen) : accounts, chosen, kept: entry },
     {},
     { deep: false },
   );
