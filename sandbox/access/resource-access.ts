@@ -156,8 +156,8 @@ export default [
         "AC_M_URA",
         "User Resource Access",
         [
-          get("users/{userId}/attributeAccess", ({ user, userId, query }) =>
-            read(whoseIs(user, { userId }), moduleNamed(query.get("module"))),
+          get("users/{userId}/attributeAccess?partyId={partyId}", ({ user, userId, partyId, query }) =>
+            read(whoseIs(user, { userId, partyId }), moduleNamed(query.get("module"))),
           ),
           post("users/{userId}/attributeAccess", ofUser, ({ user, userId, body }) => create(whoseIs(user, { userId }), body)),
           put("users/{userId}/attributeAccess/{accessId}", ofUser, ({ user, userId, accessId, body }) =>

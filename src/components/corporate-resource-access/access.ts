@@ -48,7 +48,9 @@ const addressOf = (subject: Subject) =>
 const valuesOf = ({ partyId, userId = "" }: Subject) => ({ partyId, userId });
 
 export async function readAccess(subject: Subject): Promise<Known> {
-  const known: Partial<Known> = await baseService.fetch({ url: addressOf(subject), query: { module: subject.module } }, valuesOf(subject));
+  const { module, partyId, userId } = subject;
+  const query = userId ? { module, partyId } : { module };
+  const known: Partial<Known> = await baseService.fetch({ url: addressOf(subject), query }, valuesOf(subject));
   return { attributes: [], partyModules: [], ...known };
 }
 

@@ -56,7 +56,7 @@ test("a company's first access to a module comes before that of its users, and t
   await press("Next");
   expect(await screen.findByRole("radiogroup", { name: /New Program Mapping/ })).toHaveAccessibleDescription(/future Programs/);
   await userEvent.click(screen.getByRole("radio", { name: "Manual" }));
-  await tick("Select all");
+  await tick("Map All Programs");
   await press("Next");
   await tick("Map All Transactions to All Programs");
   await press("Save");

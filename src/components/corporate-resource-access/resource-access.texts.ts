@@ -43,6 +43,7 @@ export const nls = bundle("corporate-resource-access", {
       none: "No Programs mapped.",
       mapped: "Number of Programs Mapped",
       total: "Total Number of Programs",
+      all: "Map All Programs",
       mapAll: "Map All Transactions to All Programs",
     },
     CF: {
@@ -52,6 +53,7 @@ export const nls = bundle("corporate-resource-access", {
       none: "No Facilities mapped.",
       mapped: "Number of Facilities Mapped",
       total: "Total Number of Facilities",
+      all: "Map All Facilities",
       mapAll: "Map All Transactions to All Facilities",
     },
     VAM: {
@@ -61,6 +63,7 @@ export const nls = bundle("corporate-resource-access", {
       none: "No Remitter Lists mapped.",
       mapped: "Number of Remitter Lists Mapped",
       total: "Total Number of Remitter Lists",
+      all: "Map All Remitter Lists",
       mapAll: "Map All Transactions to All Remitter Lists",
     },
   },

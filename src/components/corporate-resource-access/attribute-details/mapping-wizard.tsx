@@ -43,7 +43,7 @@ export const MappingWizard = observer(({ setUp, progress, onSave }: Props) => {
 
 const Attributes = observer(({ setUp, heading }: { setUp: SetUp; heading: string }) => {
   const { module, userId } = setUp.subject;
-  const { future, none } = nls.attributes[module];
+  const { future, none, all } = nls.attributes[module];
   return (
     <>
       {setUp.kept && <Waiting at={placeOf(setUp.kept)} />}
@@ -70,6 +70,7 @@ const Attributes = observer(({ setUp, heading }: { setUp: SetUp; heading: string
           empty={none}
           selected={setUp.chosen}
           onSelect={(chosen) => (setUp.chosen = chosen)}
+          selectAll={all}
         />
       </PageSection>
     </>

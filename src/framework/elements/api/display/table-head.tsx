@@ -2,7 +2,6 @@
 import { VisuallyHidden } from "@mantine/core";
 import { IconArrowDown, IconArrowsSort, IconArrowUp } from "@tabler/icons-react";
 import type { ReactNode } from "react";
-import { nls } from "@/resources/nls/table";
 import type { Column, Order } from "./columns";
 import styles from "./table.module.css";
 
@@ -16,15 +15,16 @@ interface Props<Row> {
   onOrder: (order: Order) => void;
   /** The box that ticks every row. */
   selectAll: ReactNode;
+  allLabel: string;
   extra: readonly string[];
 }
 
 /** The columns' names, which are buttons that sort. */
-export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, selectAll, extra }: Props<Row>) => (
+export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, selectAll, allLabel, extra }: Props<Row>) => (
   <thead role="rowgroup">
     <tr role="row">
       {selectAll && (
-        <th scope="col" role="columnheader" className={styles.tick} data-label={nls.selectAll}>
+        <th scope="col" role="columnheader" className={styles.tick} data-label={allLabel}>
           {selectAll}
         </th>
       )}

@@ -40,6 +40,8 @@ export interface TableProps<Row extends object> {
   selected?: readonly Row[];
   onSelect?: (rows: Row[]) => void;
   selectable?: (row: Row) => boolean;
+  /** Other words for the box that ticks every row. */
+  selectAll?: string;
   pageSize?: number;
   /** Keeps the page, where the rows come back after another screen. */
   page?: { value: number; onChange: (page: number) => void };
@@ -78,6 +80,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     selected = [],
     onSelect,
     selectable,
+    selectAll = nls.selectAll,
     pageSize = 10,
     isNew,
     total,
@@ -148,10 +151,11 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
             setOrder(next);
             setPage(1);
           }}
+          allLabel={selectAll}
           selectAll={
             onSelect && (
               <Checkbox
-                aria-label={nls.selectAll}
+                aria-label={selectAll}
                 disabled={!tickable.length}
                 checked={tickable.length > 0 && !missing}
                 indeterminate={missing > 0 && missing < tickable.length}
