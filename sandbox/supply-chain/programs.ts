@@ -197,7 +197,7 @@ export default by(
       const within = code ? othersIn(programOf(user, code), partyOf(user)) : undefined;
       return {
         jsonNode: {
-          data: counterpartiesOf(partyOf(user), query.get("for")).filter(
+          data: counterpartiesOf(partyOf(user), query.get("for"), isTrue(query.get("includecloseandunauth"))).filter(
             ({ nonCustomerId, viewer, ScfTmNcRequestMasterDTO }) =>
               !within ||
               (viewer ? ScfTmNcRequestMasterDTO.some(({ anchorId }) => within.includes(anchorId)) : within.includes(nonCustomerId)),

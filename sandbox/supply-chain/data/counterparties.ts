@@ -9,6 +9,8 @@ interface StoredCounterparty extends NewCounterparty {
   nonCustomerId: string;
   onboardedBy: string;
   onboardedOn: string;
+  /** The company no longer deals with it. */
+  isClosed?: boolean;
 }
 
 const addressOf = ({ addresses: [first] }: Party): CounterpartyAddress => {
@@ -70,6 +72,15 @@ export const counterparties = stored((): StoredCounterparty[] => [
   }),
   // Has no program yet.
   outsider("NC000202", "Coast Boutiques", "MICRO", -20, { addressLine1: "3 Beach Road", city: "Kochi", country: "IN", pin: "682001" }),
+  {
+    ...outsider("NC000203", "Bombay Dye Mart", "MICRO", -900, {
+      addressLine1: "7 Mill Lane",
+      city: "Mumbai",
+      country: "IN",
+      pin: "400012",
+    }),
+    isClosed: true,
+  },
   customer(parties.company, parties.retailer, "LARGE", -410),
 ]);
 
@@ -84,17 +95,19 @@ export const addressFor = (partyId: string): CounterpartyAddress | undefined =>
     .filter(({ id }) => id.value === partyId)
     .map(addressOf)[0];
 
-const told = ({ onboardedBy: _, ...entry }: StoredCounterparty, anchors: string[] = []): Counterparty => ({
+const told = ({ onboardedBy: _, isClosed, ...entry }: StoredCounterparty, anchors: string[] = []): Counterparty => ({
   ...entry,
   viewer: anchors.length > 0,
   ScfTmNcRequestMasterDTO: anchors.map((anchorId) => ({ anchorId, anchorName: nameOf(anchorId) })),
-  status: "Active",
+  status: isClosed ? "Closed" : "Active",
   kycStatus: entry.cif === "Y" ? "Verified" : "Pending",
 });
 
 /** Those whom a company has onboarded, or the company itself with those who have onboarded it. */
-export function counterpartiesOf(partyId: string, relation: string | null): Counterparty[] {
-  const own = counterparties.filter(({ onboardedBy }) => onboardedBy === partyId).map((entry) => told(entry));
+export function counterpartiesOf(partyId: string, relation: string | null, withClosed = false): Counterparty[] {
+  const own = counterparties
+    .filter(({ onboardedBy, isClosed }) => onboardedBy === partyId && (withClosed || !isClosed))
+    .map((entry) => told(entry));
   const asOther = counterparties.filter(({ nonCustomerId }) => nonCustomerId === partyId);
   const anchors = asOther.slice(0, 1).map((entry) =>
     told(

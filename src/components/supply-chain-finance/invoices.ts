@@ -60,9 +60,9 @@ export const noCriteria: InvoiceCriteria = {
 
 const pdf = { media: "application/pdf", mediaFormat: "pdf" };
 
-/** The bank wants every criterion named, the empty ones, too. */
+/** What a search names is sent, also where it is empty. */
 const asked = (criteria: Partial<InvoiceCriteria>) =>
-  Object.fromEntries(Object.entries({ ...noCriteria, ...criteria }).map(([name, value]) => [name, value ?? ""]));
+  Object.fromEntries(Object.entries(criteria).map(([name, value]) => [name, value ?? ""]));
 
 export const searchInvoices = (criteria: Partial<InvoiceCriteria>): Promise<Invoice[]> =>
   fetchList("invoiceList", { url: "invoices", query: asked(criteria), version });

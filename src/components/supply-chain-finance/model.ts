@@ -74,16 +74,20 @@ export const oneProgram = { url: "program/{keyId}", version } as const;
 export const updateProgram = (keyId: string, program: SupplyProgram): Promise<Answer> =>
   baseService.update({ ...oneProgram, data: JSON.stringify(program) }, { keyId });
 
-/** Of one program or, without a code, of all; "A" leaves those to whom the reader is the anchor, "C" the reader's own anchors. */
-export const fetchCounterparties = (programCode = "", relation: SupplyRelation | "" = ""): Promise<Counterparty[]> =>
-  fetchList("data", {
-    url: "counterparties",
-    query: { programCode, for: relation, includecloseandunauth: true },
-    version,
-  });
+/** "A" leaves those to whom the reader is the anchor, "C" the reader's own anchors. */
+type Relation = SupplyRelation | "";
+
+/** All that the reader has ever had, also those that are closed or not authorised yet. */
+export const fetchAllCounterparties = (relation: Relation): Promise<Counterparty[]> =>
+  fetchList("data", { url: "counterparties", query: { programCode: "", for: relation, includecloseandunauth: true }, version });
+
+/** Those that can take part in a program. */
+export const fetchOwnCounterparties = (): Promise<Counterparty[]> =>
+  fetchList("data", { url: "counterparties", query: { programCode: "", for: "A" }, version });
 
 /** All with whom the reader deals, to choose from. */
-export const partyOptions = async (): Promise<Option[]> => (await fetchCounterparties()).flatMap(counterpartiesOf);
+export const partyOptions = async (): Promise<Option[]> =>
+  (await fetchList<Counterparty>("data", { url: "counterparties", query: { programCode: "" }, version })).flatMap(counterpartiesOf);
 
 export const fetchCounterparty = async (partyId: string): Promise<Counterparty> => {
   const answer: Found<Counterparty> = await baseService.fetch({ url: "counterparty", query: { associatedPartyId: partyId }, version });

@@ -50,6 +50,7 @@ test("a maker's program names its counterparties to the approver", async () => {
   await press("Review");
   expect(await screen.findByText("At least One Spoke is mandatory for Program Creation")).toBeVisible();
   await userEvent.click(await screen.findByRole("checkbox", { name: "Coast Boutiques" }));
+  expect(screen.queryByRole("checkbox", { name: "Bombay Dye Mart" })).toBeNull(); // is closed
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been initiated successfully !")).toBeVisible();

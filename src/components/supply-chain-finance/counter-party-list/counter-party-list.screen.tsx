@@ -11,7 +11,7 @@ import { screen, viewModel } from "@/framework/screen";
 import { type Counterparty, counterpartiesOf, counterpartyAddress } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
 import { toldStatus } from "@/resources/nls/told-statuses";
-import { fetchCounterparties } from "../model";
+import { fetchAllCounterparties } from "../model";
 import { PartyHeader } from "../party-header";
 import { nls } from "./texts";
 
@@ -40,7 +40,7 @@ type PartyRow = ReturnType<typeof rowsOf>[number];
 const counterPartyList = () => {
   const vm = viewModel({
     relation: "" as (typeof filters)[number]["value"],
-    parties: reading(async (): Promise<readonly PartyRow[]> => (await fetchCounterparties("", vm.relation)).flatMap(rowsOf)),
+    parties: reading(async (): Promise<readonly PartyRow[]> => (await fetchAllCounterparties(vm.relation)).flatMap(rowsOf)),
   });
   return vm;
 };

@@ -34,7 +34,7 @@ const invoiceTemplates = ({ rootModel }: ComponentParams<object, Opener>) =>
 /** Saved invoices to begin with. */
 export default screen(
   invoiceTemplates,
-  (vm) => {
+  (vm, dashboard) => {
     const close = () => {
       vm.kept = null;
     };
@@ -60,6 +60,9 @@ export default screen(
             />
           )}
         </SearchBox>
+        <Button mt="md" size="md" variant="default" onClick={() => dashboard.switchModule("supply-chain-finance")}>
+          {nls.cancel}
+        </Button>
         {vm.kept && (
           <Modal title={nls.savedInvoices} size="sm" onClose={close}>
             {nls.question.split("<br>").map((line) => (

@@ -10,7 +10,7 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type Counterparty, counterpartyAddress, type SupplyProgram, type SupplyProgramType } from "@/records/supply-chain";
 import { overview } from "../follow-ups";
-import { createProgram, fetchCounterparties, fetchProgramTypes, updateProgram } from "../model";
+import { createProgram, fetchAllCounterparties, fetchProgramTypes, updateProgram } from "../model";
 import { ProgramDocuments } from "../program-management-global/parameter-fields";
 import { fetchOwnProgram } from "../program-management-global/program";
 import { yesNo } from "../yes-no";
@@ -59,7 +59,7 @@ export default screen(
     known: reading(async () => {
       const [types, parties, before] = await Promise.all([
         fetchProgramTypes(),
-        fetchCounterparties("", "A"),
+        fetchAllCounterparties("A"),
         data.keyId ? unlessFailed(() => fetchOwnProgram(data)) : undefined,
       ]);
       return { types, parties, before };

@@ -5,7 +5,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchOwnParty } from "@/records/parties";
 import type { InvoiceDecision } from "@/records/supply-chain";
 import type { ChosenInvoice } from "../decisions";
-import { downloadInvoices, searchInvoices } from "../invoices";
+import { downloadInvoices, noCriteria, searchInvoices } from "../invoices";
 import { nls } from "./texts";
 
 /** An invoice in the list, with what the list can be searched by. */
@@ -14,7 +14,10 @@ export interface Raised extends ChosenInvoice {
   programName: string;
 }
 
-const ownRaised = async () => ({ buyerId: (await fetchOwnParty()).id.value, invoiceStatus: "RAISED" });
+/** Decisions are looked for by less than invoices are. */
+const { invoiceRefNo: _, currency: __, invoiceDueDateFrom: ___, invoiceDueDateTo: ____, role: _____, ...criteria } = noCriteria;
+
+const ownRaised = async () => ({ ...criteria, buyerId: (await fetchOwnParty()).id.value, invoiceStatus: "RAISED" });
 
 const room = 10;
 

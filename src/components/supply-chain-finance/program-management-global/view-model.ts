@@ -4,7 +4,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { SupplyProgram, SupplyProgramDocument } from "@/records/supply-chain";
-import { fetchCounterparties, programTypeOptions } from "../model";
+import { fetchOwnCounterparties, programTypeOptions } from "../model";
 import { fetchOwnProgram, getNewModel, programOf, spokeFor } from "./program";
 
 interface ProgramParams {
@@ -52,7 +52,7 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
     isEdit: !!params.program?.keyId,
     progress: new Progress(),
     types: reading(programTypeOptions),
-    counterparties: reading(() => fetchCounterparties("", "A")),
+    counterparties: reading(fetchOwnCounterparties),
     form: reading(() => formOf(params.program)),
     showsAttributes: false,
     opened() {

@@ -4,7 +4,15 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type Invoice, isInvoiceOutstanding, type SupplyRole } from "@/records/supply-chain";
-import { downloadInvoices, fetchCurrencies, type InvoiceCriteria, invoiceStatuses, paymentStatuses, searchInvoices } from "../invoices";
+import {
+  downloadInvoices,
+  fetchCurrencies,
+  type InvoiceCriteria,
+  invoiceStatuses,
+  noCriteria as nothingAsked,
+  paymentStatuses,
+  searchInvoices,
+} from "../invoices";
 import { partyOptions, programOptions } from "../model";
 
 interface InvoiceParams {
@@ -68,6 +76,7 @@ export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams
       const isRow = currency === params.currency && party === params.spokeId && given.programCode === params.programCode;
       const isRange = given.invoiceAmountFrom !== null && given.invoiceAmountTo !== null;
       return {
+        ...nothingAsked,
         ...given,
         role: vm.role,
         [vm.role === "B" ? "supplierId" : "buyerId"]: party,
