@@ -112,13 +112,30 @@ test("a bill is paid each month by an order, whose change begins with what holds
 
 test("a request for a card names each amount and reason by its own name", () => {
   const card = { id: { value: key, displayValue: "" }, cardCurrency: "INR" } as CreditCard;
-  const further = { card, relationship: "SON", nameOnCard: "NILA", credit: 50_000, cash: 10_000, delivery: newDelivery() };
+  const further = {
+    ...addOnCard.rules.start({}),
+    card,
+    relationship: "SON",
+    nameOnCard: "NILA",
+    credit: 50_000,
+    cash: 10_000,
+    delivery: newDelivery(),
+  };
   expect(addOnCard.rules.request(further)).toMatchObject({ creditLimit: money(50_000), cashLimit: money(10_000) });
   expect(cardLimits.rules.request({ card, CR: null, CA: 20_000 })).toEqual({ creditCardId: card.id, CA: money(20_000) });
   const reasonOf = (reason: string) =>
     cancellation.rules.request({ card, reason, reasonDesc: "Lost my job", comment: "" }) as { statusUpdateReason: object };
   expect(reasonOf("OTH").statusUpdateReason).toEqual({ cancelReason: "OTH", reasonDesc: "Lost my job", comment: "" });
   expect(reasonOf("RLC").statusUpdateReason).toEqual({ cancelReason: "RLC", comment: "" });
+});
+
+test("a further card is bounded by what the bank says of the limits of the primary one", async () => {
+  const release = bank.hold(`GET accounts/cards/credit/${key}/limit`);
+  await open("add-on-card");
+  await choose("Select Card", "4121");
+  expect(screen.queryByText(/Cannot exceed/)).toBeNull();
+  release();
+  expect(await screen.findAllByText(/Cannot exceed/)).toHaveLength(2);
 });
 
 test("a PIN is set by who has the card, and only the right details lead on", async () => {

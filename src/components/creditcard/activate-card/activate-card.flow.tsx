@@ -6,12 +6,12 @@ import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { atPresent, statusRow } from "../status-change";
-import { ActivationFields, reasons } from "./activation-fields";
+import { ActivationFields, newActivation, reasons } from "./activation-fields";
 import { nls } from "./texts";
 
 const { activateCard: labels } = nls;
 
-const start = (_: OfCard) => ({ card: null as CreditCard | null, reason: "", comment: "" });
+const start = (_: OfCard) => ({ card: null as CreditCard | null, ...newActivation() });
 
 /** Has a new card, or one that was out of use, activated. */
 export default flow({

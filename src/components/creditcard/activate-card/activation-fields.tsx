@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,8 +18,14 @@ const fetchActivateReasons = async () => {
   return reasons.filter(({ value }) => codes.includes(value));
 };
 
-export const ActivationFields = observer(({ entered }: { entered: { reason: string; comment: string } }) => {
-  const found = useReading(fetchActivateReasons);
+/** What is entered, with the reasons to choose from: they are read once, however often the fields are shown. */
+export const newActivation = () => ({ found: reading(fetchActivateReasons), reason: "", comment: "" });
+
+export const ActivationFields = observer(({ entered }: { entered: ReturnType<typeof newActivation> }) => {
+  const { found } = entered;
+  useEffect(() => {
+    if (!found.value) found.read();
+  }, [found]);
   return (
     <>
       <SelectField label={labels.reason} required={labels.reason2} options={found.value} source={found} {...field(entered, "reason")} />

@@ -5,7 +5,7 @@ import { useDashboard } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type CreditCardRecord, updateCardStatus } from "@/records/credit-cards";
-import { ActivationFields, reasons } from "../activate-card/activation-fields";
+import { ActivationFields, newActivation, reasons } from "../activate-card/activation-fields";
 import { nls as activation } from "../activate-card/texts";
 import { nls as links } from "../card-links.texts";
 import { nls } from "./texts";
@@ -17,7 +17,7 @@ const { activateCard: labels } = activation;
 export function Activation({ card: { creditCard } }: { card: CreditCardRecord }) {
   const dashboard = useDashboard();
   const [asked, setAsked] = useState(false);
-  const [entered] = useState(() => observable({ reason: "", comment: "" }));
+  const [entered] = useState(() => observable(newActivation(), {}, { deep: false }));
   const close = () => setAsked(false);
   const activate = async () => {
     const { reason, comment } = entered;
