@@ -89,6 +89,10 @@ test("a card is set up for a trip: where it works abroad, and up to which amount
   await press("Review");
   expect(await within(abroad).findByText(/100,?000/, { selector: "[class*=error]" })).toBeVisible();
   await userEvent.clear(limit);
+  await userEvent.type(limit, "500.5");
+  await press("Review");
+  expect(await within(abroad).findByText("Please enter a valid amount. Decimals are not allowed.")).toBeVisible();
+  await userEvent.clear(limit);
   await userEvent.type(limit, "100000");
   await press("Review");
   await press("Proceed");

@@ -9,6 +9,7 @@ export const nls = bundle("bank-cards", {
   maximumLimit: "Maximum Limit",
   newLimit: "New Limit",
   limitsNote: "Min: Rs.{min} Max: Rs.{max}",
+  invalidLimitInput: "Please enter a valid amount. Decimals are not allowed.",
   limitError: "Please Enter New Limit",
   enabled: "Enabled",
   disabled: "Disabled",

@@ -26,6 +26,7 @@ export const translations = () => ({
     maximumLimit: "الحد الأقصى",
     newLimit: "الحد الجديد",
     limitsNote: "الأدنى: Rs.{min} الأقصى: Rs.{max}",
+    invalidLimitInput: "يرجى إدخال مبلغ صالح. الكسور العشرية غير مسموح بها.",
     limitError: "أدخل الحد الجديد",
     enabled: "مفعّل",
     disabled: "معطّل",
