@@ -108,6 +108,12 @@ test("properties of all categories are found by their description, and kept with
   await enter("Search By Property ID or Description", "host systems");
   await press("Filter");
   await waitFor(async () => expect((await rows()).every((row) => row.textContent.includes("Host systems"))).toBe(true));
+  await userEvent.click(within((await rows())[0]!).getByRole("button"));
+  await press("Edit");
+  await press("Save Changes");
+  await press("Ok");
+  await waitFor(async () => expect((await rows()).some((row) => !row.textContent.includes("Host systems"))).toBe(true));
+  expect(screen.getByRole("textbox", { name: "Search By Property ID or Description" })).toHaveValue("host systems");
   await choose("Category", "limitconfig");
   await waitFor(async () => expect(await rows()).toHaveLength(2));
 });

@@ -46,7 +46,7 @@ interface CategoryParams {
 export type PropertyEditor = ReturnType<ReturnType<typeof propertyEditor>>;
 
 export const propertyEditor =
-  ({ service, create, heading = nls.categoryHeading }: EditorRules) =>
+  ({ service, create, categoryOf, heading = nls.categoryHeading }: EditorRules) =>
   ({ params: { categoryId: category }, dashboard }: ComponentParams<CategoryParams>) =>
     viewModel({
       category,
@@ -71,6 +71,9 @@ export const propertyEditor =
       },
       reset() {
         this.text = "";
+        return this.list();
+      },
+      list() {
         return this.found.read(() => service.list(category));
       },
       add() {
@@ -90,7 +93,9 @@ export const propertyEditor =
       noted() {
         this.outcome = "";
         this.added = null;
-        this.reset();
+        // What was looked for in all categories stays, to be looked for again.
+        if (categoryOf) this.list();
+        else this.reset();
       },
     });
 

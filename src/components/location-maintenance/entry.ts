@@ -32,13 +32,16 @@ export const daysText = (days: readonly Weekday[]): string => weekdays.filter((d
 
 export const newHours = (): Hours => ({ days: [], opens: "", closes: "" });
 
+/** Zero is a place, too: on the equator or the first meridian. */
+const degrees = (value?: number | string | null) => (value === "" || value == null ? null : Number(value));
+
 export const locationEntryOf = (location?: BankLocation): LocationEntry =>
   observable({
     id: location?.id ?? "",
     name: location?.name ?? "",
     address: { line1: "", line2: "", line3: "", line4: "", city: "", country: "", ...location?.postalAddress },
-    latitude: Number(location?.geoCoordinate.latitude) || null,
-    longitude: Number(location?.geoCoordinate.longitude) || null,
+    latitude: degrees(location?.geoCoordinate.latitude),
+    longitude: degrees(location?.geoCoordinate.longitude),
     services: (location?.supportedServices ?? []).map(({ id }) => id) ?? [],
     hours: location ? hoursOf(location) : [],
     phone: location?.branchPhone?.[0]?.number ?? "",

@@ -37,7 +37,13 @@ test("a new ATM waits for an approver, who sees what was entered, and is found a
 });
 
 test("a branch keeps what isn't changed, and an outdated change is refused", async () => {
+  places.find(({ id }) => id === "1001")!.geoCoordinate.longitude = "0";
   await open("location-search", { as: "adminapprover" });
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Branch" }));
+  await enter("ATM/Branch ID", "1");
+  await press("Clear");
+  expect(screen.getByRole("checkbox", { name: "Branch" })).toBeChecked();
+  expect(screen.getByRole("textbox", { name: "ATM/Branch ID" })).toHaveValue("");
   await enter("ATM/Branch ID", "1001");
   await press("Search");
   await userEvent.click(within(await screen.findByRole("table")).getByRole("button", { name: "1001" }));
@@ -51,6 +57,7 @@ test("a branch keeps what isn't changed, and an outdated change is refused", asy
     expect.objectContaining({
       name: "Pune Station Branch",
       bankCode: "BRIM0001001",
+      geoCoordinate: expect.objectContaining({ longitude: 0 }),
       workTimings: ["09:30-13:30", "14:30-17:00"],
       workDays: Array(2).fill("Monday, Tuesday, Wednesday, Thursday, Friday"),
       version: "1",

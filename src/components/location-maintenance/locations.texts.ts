@@ -48,5 +48,6 @@ export const nls = bundle("location-maintenance", {
   uploadFile: "Upload File",
   fileHelp: "(.XML format only) (Less than 10 MB)",
   chooseFile: "Please choose a file to upload.",
+  emptyFile: "The uploaded file is empty. Please upload a valid file.",
   recordStatus: "View Record Status",
 });

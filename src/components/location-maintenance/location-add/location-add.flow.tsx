@@ -6,6 +6,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BankLocation, LocationKind } from "@/records/locations";
+import { nls as form } from "@/resources/nls/form";
 import { locationEntryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
 import { locationRows } from "../location-rows";
@@ -35,6 +36,7 @@ export default flow({
               help={nls.fileHelp}
               types={["xml"]}
               maxSize={10 * MB}
+              refusals={{ ...form.files, empty: nls.emptyFile }}
               {...field(added, "files")}
             />
           )}

@@ -24,6 +24,7 @@ export default screen(
   ({ criteria, countries, found }, dashboard) => (
     <SearchPage
       criteria={criteria}
+      blank={{ countryRegion: "", city: "", id: "", types: criteria.types.slice() }}
       results={found}
       onCreate={() => dashboard.loadComponent("location-add")}
       label={nls.details}
@@ -35,8 +36,7 @@ export default screen(
         {
           key: "postalAddress",
           label: nls.address,
-          value: ({ postalAddress: { line1, line2, city, country } }) =>
-            [line1, line2, city, country && countryName(country)].filter(Boolean).join(", "),
+          value: ({ postalAddress: { line1, line2, city, country } }) => [line1, line2, city, country && countryName(country)].join(","),
         },
       ]}
     >

@@ -1,3 +1,4 @@
+import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -50,7 +51,10 @@ export default maintenance({
           {...field(mapping, "codes")}
         />
       ) : (
-        labels.none
+        <>
+          {labels.none}
+          <NothingToSend />
+        </>
       )}
     </FormSection>
   ),
