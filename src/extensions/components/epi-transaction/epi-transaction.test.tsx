@@ -269,6 +269,17 @@ test("approvers find the taxes that wait for them in the list of their company's
   await screen.findByText("Your Payment of ₹ 111.80 waits for approval");
   cleanup();
   await open("tax-payment-multi-level-txns", { as: "approver" });
+  const dayFrom = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+  await enter("From Date", dayFrom(2));
+  await enter("To Date", dayFrom(2));
+  await press("Search");
+  expect(await screen.findByText("From Date cannot be greater than Current Business date")).toBeVisible();
+  expect(screen.getByText("To Date cannot be greater than Current Business date")).toBeVisible();
+  await enter("From Date", dayFrom(-2));
+  await enter("To Date", dayFrom(-4));
+  await press("Search");
+  expect(await screen.findByText("From Date cannot be greater than To date")).toBeVisible();
+  await press("Clear");
   await press("Search");
   expect(await screen.findByText("No Records Found")).toBeVisible();
   cleanup();

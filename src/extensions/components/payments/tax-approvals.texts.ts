@@ -11,6 +11,10 @@ const shared = {
 };
 
 export const nls = bundle("tax-payment-txns", {
+  invalidReference: "Please Enter Alphanumerical Character Only",
+  fromAfterTo: "From Date cannot be greater than To date",
+  fromAfterToday: "From Date cannot be greater than Current Business date",
+  toAfterToday: "To Date cannot be greater than Current Business date",
   single: {
     ...shared,
     header: "Single Level Tax Payments Transactions to Authorize",

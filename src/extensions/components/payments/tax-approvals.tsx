@@ -1,13 +1,17 @@
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { fetchList } from "@/framework/base-models/service-base";
-import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { getValidator } from "@/framework/base-models/validations";
+import { Together } from "@/framework/elements/api/display/together";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
 import type { Amount } from "@/records/values";
-import type { nls } from "./tax-approvals.texts";
+import { nls as form } from "@/resources/nls/form";
+import { nls } from "./tax-approvals.texts";
 
 /** A tax that a company's maker has paid, and that waits for an approver. */
 interface TaxPayment {
@@ -32,6 +36,10 @@ interface Criteria {
 
 type Texts = (typeof nls)["single"] & { userReference?: string };
 
+const { range } = form;
+
+const isAhead = (date: string) => date > isoOf(getDate());
+
 /** The list of taxes that wait for one approver (S) or for several (M). Each opens with what is decided on it. */
 export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>
   searchScreen({
@@ -45,8 +53,15 @@ export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>
       }),
     fields: (criteria) => (
       <>
-        <TextField label={texts.search} validator="ALPHANUMERIC" {...field(criteria, "reference")} />
-        <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} max={getDate()} />
+        <TextField label={texts.search} validator={getValidator("ALPHANUMERIC", nls.invalidReference)} {...field(criteria, "reference")} />
+        <Together>
+          <DateField
+            label={range.fromDate}
+            rule={(date) => (isAhead(date) && nls.fromAfterToday) || (!!criteria.toDate && date > criteria.toDate && nls.fromAfterTo)}
+            {...field(criteria, "fromDate")}
+          />
+          <DateField label={range.toDate} rule={(date) => isAhead(date) && nls.toAfterToday} {...field(criteria, "toDate")} />
+        </Together>
       </>
     ),
     label: texts.found,

@@ -4,6 +4,7 @@ import type { Favourite } from "@/components/payments/favorites/model";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { getValidator } from "@/framework/base-models/validations";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -29,6 +30,10 @@ import { nls } from "./relief-fund.texts";
 
 const { labels } = nls;
 const { actions } = confirmScreen.confirm;
+
+const plain = getValidator("COMMENTS", nls.special);
+const letters = getValidator("ALPHABETS_WITH_SPACE", nls.letters);
+const digits = getValidator("NUMBERS", nls.digits);
 
 /** What the bank knows of the donor. */
 interface Donor {
@@ -120,22 +125,22 @@ export const donation = ({ resource, texts, posted }: Fund) =>
               <FormSection>
                 {posted && (
                   <>
-                    <TextField label={labels.line1} required maxLength={35} {...field(entered, "address1")} />
-                    <TextField label={labels.line2} maxLength={35} {...field(entered, "address2")} />
-                    <TextField label={labels.city} required validator="ALPHABETS_WITH_SPACE" maxLength={35} {...field(entered, "city")} />
+                    <TextField label={labels.line1} required validator={plain} maxLength={35} {...field(entered, "address1")} />
+                    <TextField label={labels.line2} validator={plain} maxLength={35} {...field(entered, "address2")} />
+                    <TextField label={labels.city} required validator={letters} maxLength={35} {...field(entered, "city")} />
                     <Region place={entered} />
                   </>
                 )}
                 <TextField
                   label={labels.mobile}
                   required={!entered.phoneno && nls.phoneMissing}
-                  validator="NUMBERS"
+                  validator={digits}
                   maxLength={14}
                   {...field(entered, "mobno")}
                 />
-                <TextField label={labels.phone} validator="NUMBERS" maxLength={14} {...field(entered, "phoneno")} />
+                <TextField label={labels.phone} validator={digits} maxLength={14} {...field(entered, "phoneno")} />
               </FormSection>
-              <FormSection heading={nls.bankDetails} help={posted && nls.note}>
+              <FormSection heading={nls.bankDetails} help={nls.note}>
                 <AccountInput
                   label={labels.account}
                   query={{ accountCurrency: "INR" }}
@@ -144,7 +149,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                   {...field(entered, "account")}
                 />
                 <AmountInput label={labels.amount} required currency="INR" min={1} {...field(entered, "amount")} />
-                {!posted && <TextField label={labels.purpose} validator="COMMENTS" maxLength={35} {...field(entered, "purpose")} />}
+                {!posted && <TextField label={labels.purpose} validator={plain} maxLength={35} {...field(entered, "purpose")} />}
               </FormSection>
             </>
           ) : (

@@ -57,6 +57,10 @@ test("a gift leaves the account, and its receipt can be read and printed again",
 test("a gift to the other fund arrives there, after an approver of the company has read it", async () => {
   await open("pm-relief", { as: "maker" });
   await enter("Amount", "75");
+  await enter("Phone Number", "020-1");
+  await press("Transfer");
+  expect(await screen.findByText("Only Numbers are allowed and less than 15 characters")).toBeVisible();
+  await enter("Phone Number", "0201");
   await press("Transfer");
   expect(await screen.findByText("PM CARES Fund")).toBeVisible();
   await press("Proceed");

@@ -12,6 +12,9 @@ export const nls = bundle("relief-fund", {
   bankDetails: "Bank Details",
   nameMissing: "Customer Name is Mandatory. Please Contact Branch for further details",
   phoneMissing: "Please enter a mobile or a phone number.",
+  special: "Special characters are not allowed",
+  letters: "Only Alphabets are allowed and lessthan 35 characters",
+  digits: "Only Numbers are allowed and less than 15 characters",
   labels: {
     to: "Transfer To :",
     name: "Name",

@@ -392,6 +392,10 @@ export const translations = () => ({
     deleteQuestion: "هل تريد بالتأكيد حذف مستوى هذا العميل؟",
   },
   "tax-payment-txns": {
+    invalidReference: "أدخل أحرفًا وأرقامًا فقط",
+    fromAfterTo: "لا يمكن أن يكون تاريخ البداية بعد تاريخ النهاية",
+    fromAfterToday: "لا يمكن أن يكون تاريخ البداية بعد تاريخ العمل الحالي",
+    toAfterToday: "لا يمكن أن يكون تاريخ النهاية بعد تاريخ العمل الحالي",
     single: {
       amount: "مبلغ العملية",
       serviceCharge: "مبلغ رسوم الخدمة",
