@@ -71,6 +71,7 @@ export const mapping =
         const idsAt = (id: string) => [...(this.held.get(id) ?? [])].filter((entitlement) => offered.has(entitlement));
         const data: RolePolicy = {
           ...policy,
+          roleSegmentMap: policy.roleSegmentMap ?? [],
           modules: [...this.modules],
           accessTransactionMapDTO: isInternal
             ? this.tabs.map(({ id }) => ({ accessPoint: id, entitlementIds: idsAt(id) }))

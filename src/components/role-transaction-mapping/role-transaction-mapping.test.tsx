@@ -86,3 +86,16 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
     /Domestic Transfer, Approve/,
   );
 });
+
+test("a role that belongs to no segment has its transactions changed, too", async () => {
+  await open("application-role-base", { as: "adminmaker" });
+  await enter("Application Role Name", "Admin Checker");
+  await press("Search");
+  await press("Admin Checker");
+  await press("Edit");
+  await screen.findByRole("button", { name: "Save" });
+  await tick("Payments");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+});
