@@ -43,6 +43,24 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
     },
   ],
   [
+    "standing-instructions-landing",
+    "maker",
+    "approver",
+    async () => {
+      await userEvent.click(await screen.findByRole("radio", { name: "Set Standing Instruction" }));
+      await choose("Transfer To", "Northern Retail");
+      await enter("Amount", "77");
+      await enter("Start Transferring", "2031-02-03");
+      await press("Review");
+    },
+    async () => {
+      expect(await choice("Transfer To")).toMatch(/Northern Retail/);
+      expect(await box("Amount")).toHaveValue("77");
+      expect(await box("Start Transferring")).toHaveValue("03 Feb 2031");
+      expect(screen.getByRole("radio", { name: "Repeat Transfer" })).toBeChecked();
+    },
+  ],
+  [
     "debit-card-atmposlimit",
     "maker",
     "approver",

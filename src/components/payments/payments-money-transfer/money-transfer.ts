@@ -3,6 +3,7 @@ import type { TransferDataPayee } from "@/components/payee/pay-payee";
 import { localCurrency } from "@/framework/base-models/money";
 import { mayOpen } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { entering } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
@@ -128,12 +129,13 @@ function receiverOf({ target, way, name, accountNumber, bank, transferValue }: E
 export type MoneyTransfer = ReturnType<typeof moneyTransfer>;
 
 /** A transfer to a beneficiary, an own account or, without either, to somebody who isn't kept. */
-export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferParams>, isAdhoc = !!strangerOf(params.transferObject)) => {
+export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdhoc = !!strangerOf(component.params.transferObject)) => {
+  const { dashboard, params } = component;
   const entered = observable(start(params), {}, { deep: false });
   const wanted = params.transferDataPayee?.id ?? params.transferObject?.payeeId ?? params.transferObject?.creditAccountId;
   const stops: (() => void)[] = [];
   const vm = viewModel({
-    entered,
+    ...entering(component, entered),
     isAdhoc,
     from: params.transferObject?.debitAccountId,
     /** The transfer is made ready, and is to be reviewed. */
