@@ -81,28 +81,35 @@ const firstOpening = () =>
     });
   });
 
-/** From the login form's button to the home with all its balances, on a phone and its network. */
-const lastBalance = () =>
+/** From the login form's button to the home with all its balances. */
+const lastBalance = (phone = false) =>
   fresh(async (page, _, tools) => {
-    await page.setViewportSize({ width: 390, height: 844 });
-    await page.goto("/");
-    await tools.send("Network.emulateNetworkConditions", {
-      offline: false,
-      latency: 150,
-      downloadThroughput: 200_000, // bytes a second
-      uploadThroughput: 100_000,
+    await page.setViewportSize(phone ? { width: 390, height: 844 } : { width: 1280, height: 800 });
+    // The page itself notes the time: what a test's tool does in it would count, too.
+    await page.addInitScript(() => {
+      const now = () => performance.timeOrigin + performance.now();
+      addEventListener("click", () => sessionStorage.setItem("pressed", String(now())), true);
+      const look = () => {
+        const main = document.querySelector("main");
+        if (!main?.textContent?.includes("₹") || main.querySelector(".mantine-Skeleton-root")) requestAnimationFrame(look);
+        else console.log("seen", now() - Number(sessionStorage.getItem("pressed")));
+      };
+      if (location.pathname === "/home.html") requestAnimationFrame(look);
     });
+    await page.goto("/");
+    if (phone)
+      await tools.send("Network.emulateNetworkConditions", {
+        offline: false,
+        latency: 150,
+        downloadThroughput: 200_000, // bytes a second
+        uploadThroughput: 100_000,
+      });
     await page.getByLabel("User ID", { exact: true }).fill("retail");
     await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
     await page.waitForTimeout(5000); // nobody types faster
-    const start = performance.now();
+    const seen = page.waitForEvent("console", (message) => message.text().startsWith("seen "));
     await page.getByRole("button", { name: "LOGIN", exact: true }).click();
-    await page.waitForURL("**/home.html*");
-    await page.waitForFunction(() => {
-      const main = document.querySelector("main");
-      return main?.textContent?.includes("₹") && !main.querySelector(".mantine-Skeleton-root");
-    });
-    return performance.now() - start;
+    return Number((await seen).text().slice(5));
   }, 4);
 
 /** @param {() => Promise<number>} measure */
@@ -142,7 +149,8 @@ const first = await served(async () => {
   row("sign-in page, transferred", `${size.toFixed(0)} KB`, "at most 150 KB");
   row("signed-in page before its widgets, transferred", `${(await signedInPage()).toFixed(0)} KB`, "at most 250 KB");
   row("largest paint of the sign-in page, processor slowed 4 times", `${(await median(largestPaint)).toFixed(0)} ms`, "at most 1000 ms");
-  row("from login to the last balance, the same on a phone's network", `${(await median(lastBalance)).toFixed(0)} ms`, "at most 1300 ms");
+  row("from login to the last balance, the same", `${(await median(lastBalance)).toFixed(0)} ms`, "at most 1000 ms");
+  row("the same on a phone and its network", `${(await median(() => lastBalance(true))).toFixed(0)} ms`, "at most 1300 ms");
   row("a screen opened for the first time, from click to fields", `${(await median(firstOpening)).toFixed(0)} ms`, "at most 100 ms");
   return size;
 });

@@ -92,6 +92,8 @@ export const theme = createTheme({
         label: { whiteSpace: "normal", height: "auto", paddingBlock: "0.25rem", lineHeight: 1.25 },
       },
     },
+    // A list that nobody has opened would be drawn, and its place be reckoned, with every field that has one.
+    Combobox: { defaultProps: { keepMounted: false } },
     // The placeholder is no item of the menu, which a screen reader takes amiss.
     Menu: { defaultProps: { withInitialFocusPlaceholder: false } },
   },

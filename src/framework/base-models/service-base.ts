@@ -10,7 +10,7 @@ import { forgetReads, read } from "./service/sharing";
 import { begin, type Properties, state } from "./service/state";
 import { gathered } from "./service/together";
 
-export { atRest, lastUpdated, pendingCalls } from "./service/pending";
+export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { leaveWrites } from "./service/repeat";
 export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";

@@ -12,12 +12,7 @@ import { start } from "./start";
 mainModel.init();
 
 // What the user's home needs comes while the bank is asked who the user is, not before: nothing may hold that question up.
-const home = [
-  () => import("@/framework/elements/core/dashboard/widgets"),
-  () => import("@/framework/elements/core/shell/parts"),
-  () => import("@/framework/registry"),
-  loadExpected,
-];
+const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/registry"), loadExpected];
 getFirstTokens().finally(() => {
   for (const load of home) load().catch(() => {}); // who needs it asks again
 });

@@ -50,7 +50,7 @@ export type DashboardModel = ReturnType<typeof createDashboard>;
 const home: Crumb = { label: "home" };
 
 /** How many milliseconds the page may wait for the code of its home before it is drawn without. */
-const drawnAfter = 50;
+const drawnAfter = 200;
 
 export function createDashboard(page: PageModel) {
   let latest = 0;

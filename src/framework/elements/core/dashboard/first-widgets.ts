@@ -2,36 +2,45 @@ import { prefetch } from "@/framework/base-models/prefetch";
 import { atRest } from "@/framework/base-models/service-base";
 import { locate } from "@/framework/component";
 
+type Widgets = [family: string, ...names: string[]][];
+
 /** What a home shows first, and first what has to ask twice, unless the bank has another layout for it: the widgets' family and names. */
-const homes: Record<string, [family: string, ...names: string[]][]> = {
-  home: [
-    ["widgets/accounts", "recent-account-transactions", "financial-summary"],
-    ["widgets/bill-payments", "my-bills"],
-    ["widgets/dashboard", "quick-links"],
-    ["widgets/calculators", "tools"],
-  ],
+const homes: Record<string, Widgets> = {
+  home: [["widgets/accounts", "recent-account-transactions", "financial-summary"]],
   maker: [["widgets/corporateDashboard", "work-box-maker", "account-financial-summary", "recent-payments"]],
   checker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list", "pending-for-action"]],
   adminmaker: [["widgets/corporateDashboard", "work-box-maker", "work-snapshot"]],
   adminchecker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list", "pending-for-action"]],
 };
 
+/** What follows them. */
+const below: Record<string, Widgets> = {
+  home: [
+    ["widgets/bill-payments", "my-bills"],
+    ["widgets/dashboard", "quick-links"],
+    ["widgets/calculators", "tools"],
+  ],
+};
+
 /** Loads them while the bank is asked for the layout, with what they read where a user is signed in. */
-export async function loadFirstWidgets(role: string, signedIn = false): Promise<void> {
+export const loadFirstWidgets = (role: string, signedIn = false) => loadWidgets(homes[role], signedIn);
+
+async function loadWidgets(widgets: Widgets = [], signedIn = false): Promise<void> {
   const load = async (name: string, family: string) => {
     const { screen } = await locate(name, family);
     if (signedIn) screen.ahead?.();
   };
-  const all = (homes[role] ?? []).flatMap(([family, ...names]) => names.map((name) => load(name, family)));
+  const all = widgets.flatMap(([family, ...names]) => names.map((name) => load(name, family)));
   await Promise.allSettled(all); // who needs one that is missing asks again
 }
 
 const key = "expected-home";
 
-/** Loads them for who is about to sign in. The next page then finds them in the browser, and reads them in before it knows its user. */
-export function expectHome(role: string): Promise<void> {
+/** Loads both for who is about to sign in. The next page then finds them in the browser, and reads the first in before it knows its user. */
+export async function expectHome(role: string): Promise<void> {
   sessionStorage.setItem(key, role);
-  return loadFirstWidgets(role);
+  await loadFirstWidgets(role);
+  await loadWidgets(below[role]);
 }
 
 export async function loadExpected(): Promise<void> {

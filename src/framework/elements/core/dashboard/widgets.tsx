@@ -2,16 +2,27 @@ import { Anchor, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useMemo, useRef, useState } from "react";
 import { getDeviceSize, shellDevice } from "@/framework/base-models/device";
+import { answered } from "@/framework/base-models/service-base";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as generic } from "@/resources/nls/generic";
 import type { DashboardModel } from "./dashboard";
-import { widgetsOf } from "./layout";
+import { type Widget, widgetsOf } from "./layout";
 import { WidgetGrid } from "./widget-grid";
 
 /** A phone shows one widget at first. The others are made as the user comes near them, some at once. */
 const moreOnPhone = 2;
+
+/** What stands at the top: the first of each column. */
+function firstRow(widgets: Widget[]): Widget[] {
+  let width = 0;
+  const beside = widgets.filter(({ twelfths }) => {
+    width += twelfths;
+    return width <= 12;
+  });
+  return beside.map((widget) => ({ ...widget, children: widget.children.slice(0, 1) }));
+}
 
 /** A module's own page. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
@@ -22,16 +33,21 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const widgets = useMemo(() => layout && widgetsOf(layout, size, roles, shellDevice !== ""), [layout, size, roles]);
   const single = useMemo(() => widgets?.flatMap((widget) => (widget.children.length ? widget.children : widget)) ?? [], [widgets]);
   const [shown, setShown] = useState(1);
+  const [begun, setBegun] = useState(dashboard.holders.size > 0); // who comes back finds all as he has left it
   const end = useRef<HTMLDivElement>(null);
+  // What is seen first has the bank and the processor for itself.
+  useEffect(() => {
+    if (widgets) answered().then(() => setBegun(true));
+  }, [widgets]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the mark comes with the widgets, and may be in sight still after some more
   useEffect(() => {
-    if (!end.current) return;
+    if (!end.current || !begun) return;
     const nearing = new IntersectionObserver(([mark]) => mark?.isIntersecting && setShown((count) => count + moreOnPhone), {
       rootMargin: "400px",
     });
     nearing.observe(end.current);
     return () => nearing.disconnect();
-  }, [widgets, shown]);
+  }, [widgets, shown, begun]);
 
   if (dashboard.layoutFailed) return <Failed onRetry={dashboard.retryLayout} />;
   if (!widgets) return <Skeleton h={240} />;
@@ -46,7 +62,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
       </EmptyState>
     );
   // Columns mean nothing on a phone.
-  const now = size === "small" ? single.slice(0, shown) : widgets;
+  const now = size === "small" ? single.slice(0, shown) : begun ? widgets : firstRow(widgets);
   return (
     <>
       <WidgetGrid widgets={now} forTablet={size === "medium" && !!layout?.layout?.medium?.length} holderAt={dashboard.holderAtHome} />

@@ -2,7 +2,7 @@ import { Drawer } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { device } from "@/framework/base-models/device";
 import { onTFAScreen } from "@/framework/base-models/second-factor";
-import { sessionExpired } from "@/framework/base-models/service-base";
+import { answered, sessionExpired } from "@/framework/base-models/service-base";
 import { Component, Dashboard, later } from "@/framework/component";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -19,10 +19,16 @@ import { Progress } from "./progress";
 import SessionExpired from "./session-expired";
 import styles from "./shell.module.css";
 
-const Banner = later(async () => ({ default: (await import("./parts")).Banner }));
-const Menu = later(async () => ({ default: (await import("./parts")).Menu }));
-const DockedMenu = later(async () => ({ default: (await import("./parts")).DockedMenu }));
-const Footer = later(async () => ({ default: (await import("./parts")).Footer }));
+/** What stands around the content waits for what the user wants to see, but not long. */
+const parts = async () => {
+  await answered(500);
+  return import("./parts");
+};
+
+const Banner = later(async () => ({ default: (await parts()).Banner }));
+const Menu = later(async () => ({ default: (await parts()).Menu }));
+const DockedMenu = later(async () => ({ default: (await parts()).DockedMenu }));
+const Footer = later(async () => ({ default: (await parts()).Footer }));
 const HelpDeskBar = later(() => import("@/framework/elements/core/help-desk-bar/help-desk-bar"));
 const Notices = later(() => import("@/framework/elements/core/dashboard/notices/notices"));
 
