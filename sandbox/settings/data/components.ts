@@ -83,7 +83,7 @@ const shows = new Set(
   `alerts-subscription manage-bill-payments bill-payments-favorites biller-list biller-details bill-payment favorites
   manage-payees-billers debtor-group-list nach-mandate scheduled-payments
   standing-instruction-detail standing-instructions-landing standing-instructions-list
-  debit-card-details sweep-in-instruction generate-mmid cpps casa-nominee-list td-nominee-list rd-nominee-list nominee
+  card-details debit-card-details sweep-in-instruction generate-mmid cpps casa-nominee-list td-nominee-list rd-nominee-list nominee
   service-request register-request view-structure process-management-approval create-beneficiary-maintenance add-forex-bene
   virtual-account virtual-entity-create virtual-multi-currency-account
   goals goal-category-view preview-dashboard-design report-generation scheduled-reports register-deregister-offline-otp`.split(/\s+/),
