@@ -1,10 +1,11 @@
 import { Group } from "@mantine/core";
 import { showMessages } from "@/framework/base-models/messages";
 import { configuration } from "@/framework/constants/constants";
-import { allTold } from "@/framework/elements/api/accounts/account-list";
+import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
@@ -35,7 +36,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
   return viewModel({
     found: reading(async () => {
       // The approver has chosen no account: without the list he couldn't tell two of them apart.
-      const accounts = configuration.userSegment !== "ADMIN" && allTold();
+      const accounts = configuration.userSegment !== "ADMIN" && unlessFailed(fetchOwnAccounts);
       const [transaction] = await Promise.all([fetchTransaction(params.transactionId), accounts]);
       return transaction;
     }),

@@ -23,8 +23,9 @@ export async function fetchAccounts<Item extends Account>(
   parser?: AccountParser<Item>,
   query?: Request["query"],
 ): Promise<readonly Item[]> {
-  const [list] = await Promise.all([fetchList<Item>(customURL, { ...query, taskCode: taskCode || undefined }), allTold()]);
-  const answer = { accounts: [], ...list }; // of whom has none, the bank tells no list
+  // Of whom has none, the bank tells no list.
+  const answer = { accounts: [], ...(await fetchList<Item>(customURL, { ...query, taskCode: taskCode || undefined })) };
+  learnAll();
   const parsed = parser?.(answer) ?? answer.accounts;
   return told("accounts" in parsed ? parsed.accounts : parsed);
 }
@@ -38,23 +39,26 @@ function told<Item extends Account>(accounts: readonly Item[]): readonly Item[] 
 
 /** The user's accounts of every kind. */
 export async function fetchOwnAccounts(): Promise<readonly Account[]> {
-  const answer: { accounts?: Account[] } = await baseService.fetch({ url: "accounts", showMessage: false, selfLoader: true });
+  const answer: { accounts?: Account[] } = await baseService.fetchWidget({
+    url: "accounts",
+    mockedUrl: "design-dashboard/data/accounts",
+    showMessage: false,
+    selfLoader: true,
+  });
   return told(answer.accounts ?? []);
 }
 
-let known: Promise<void> | undefined;
-const forget = () => {
-  known = undefined;
-};
-onAccountsChanged(forget);
+let allKnown = false;
+onAccountsChanged(() => {
+  allKnown = false;
+});
 
-/** Two accounts of one masked number may stand in different lists: whoever chooses or reads one has to know all of them. */
-export const allTold = (): Promise<void> => {
-  known ??= unlessFailed(fetchOwnAccounts).then((accounts) => {
-    if (!accounts) forget();
-  });
-  return known;
-};
+/** Two accounts of one masked number may stand in different lists: who has chosen one reads in its review which of them it is. */
+async function learnAll(): Promise<void> {
+  if (allKnown) return;
+  allKnown = true;
+  allKnown = !!(await unlessFailed(fetchOwnAccounts));
+}
 
 /** Which account a bare number stands for: a request that names it so is read by its masked one. */
 export async function identified(accountId: string): Promise<Identifier> {
