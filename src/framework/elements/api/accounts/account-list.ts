@@ -41,7 +41,7 @@ function told<Item extends Account>(accounts: readonly Item[]): readonly Item[] 
 export async function fetchOwnAccounts(): Promise<readonly Account[]> {
   const answer: { accounts?: Account[] } = await baseService.fetchWidget({
     url: "accounts",
-    mockedUrl: "design-dashboard/data/accounts",
+    mockedUrl: "design-dashboard/data/accounts/demand-deposit",
     showMessage: false,
     selfLoader: true,
   });
