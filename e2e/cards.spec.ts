@@ -42,6 +42,6 @@ test("who guesses a card's details three times is sent to the branch", async ({ 
   for (const month of ["01", "02", "03", "04"]) {
     await pick(page, "Card Expiry (MM)", month);
     await press(page, "Submit");
-    await expect(page.getByRole("alert").getByText(month === "04" ? /too often/ : /not right/)).toBeVisible();
+    await expect(page.getByRole("alert").getByText(month === "04" ? /too often/ : "Invalid Expiry")).toBeVisible();
   }
 });
