@@ -1,5 +1,5 @@
 import { prefetch } from "@/framework/base-models/prefetch";
-import { atRest, getFirstTokens } from "@/framework/base-models/service-base";
+import { answered, getFirstTokens } from "@/framework/base-models/service-base";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { loadExpected } from "@/framework/elements/core/dashboard/first-widgets";
@@ -26,7 +26,7 @@ const soonNeeded = [
   () => import("@/framework/elements/core/header/options-menu"),
 ];
 if (isUnheard()) signOut();
-else dashboard.begin(atRest).then(() => prefetch(soonNeeded));
+else dashboard.begin(answered).then(() => prefetch(soonNeeded));
 
 // For trying screens out before the menu leads to them.
 if (import.meta.env.DEV) Object.assign(window, { dashboard });

@@ -136,6 +136,15 @@ test("a customer's home asks for the accounts while its layout is on the way, an
   expect(bank.sent("GET accounts")).toHaveLength(asked);
 });
 
+test("what stands below a home's first widgets waits until these are there", async () => {
+  const release = bank.hold("GET accounts");
+  await open("");
+  expect(await screen.findByText("My Accounts")).toBeVisible();
+  expect(screen.queryByText("My Bills")).toBeNull();
+  release();
+  expect(await screen.findByText("My Bills")).toBeVisible();
+});
+
 test("whose passwords expire soon is told so, and changes one of the bank's own before anything else", async () => {
   const { notices } = await open("", { as: "clerk" });
   expect(notices.map(({ kind }) => kind)).toEqual(["pwd-expiry-alert", "txn-pwd-expiry-alert"]);

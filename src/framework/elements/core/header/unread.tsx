@@ -2,7 +2,7 @@ import { ActionIcon, Indicator } from "@mantine/core";
 import { IconBell } from "@tabler/icons-react";
 import { reaction } from "mobx";
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { atRest } from "@/framework/base-models/service-base";
+import { answered } from "@/framework/base-models/service-base";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";
@@ -30,7 +30,7 @@ export function Unread({ dashboard }: { dashboard: DashboardModel }) {
         ({ summary }) => setUnread(Object.fromEntries(summary.items.map((item) => [item.messageType, item.unReadCount])) as typeof unread),
         () => {},
       );
-    atRest().then(count); // the home comes first
+    answered().then(count); // the home comes first
     const stop = reaction(
       () => dashboard.isDashboard,
       (isHome) => isHome && count(),
