@@ -12,7 +12,7 @@ import { type Widget, widgetsOf } from "./layout";
 import { WidgetGrid } from "./widget-grid";
 
 /** A phone shows one widget at first. The others are made as the user comes near them, some at once. */
-const moreOnPhone = 2;
+const moreOnPhone = 4;
 
 /** What stands at the top: the first of each column. */
 function firstRow(widgets: Widget[]): Widget[] {
