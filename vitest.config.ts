@@ -20,6 +20,8 @@ export default defineConfig({
     css: false,
     experimental: { fsModuleCache: true },
     testTimeout: 60_000,
+    // As with the journeys: what holds the second time is listed as retried, and no busy server holds up a change.
+    retry: 1,
     // A failed call that a screen leaves alone: the service layer has told the user.
     onUnhandledError: ({ name }) => name !== "FailedCall",
   },

@@ -64,7 +64,7 @@ test("an approver sees whom a maker's beneficiary is, also where it is paid by m
   await enter("Beneficiary Name", "Nila Kapoor");
   await enter("Beneficiary Short Name", "Nila mobile");
   for (const [label, value] of Object.entries({ "Mobile Number": "9800000613", MMID: "9100613" })) {
-    await userEvent.type(screen.getByLabelText(label), value);
+    await userEvent.type(await screen.findByLabelText(label), value);
     await userEvent.type(screen.getByLabelText(new RegExp(`(Confirm|Retype) ${label}`)), value);
   }
   await press("Validate");
