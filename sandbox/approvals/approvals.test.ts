@@ -102,7 +102,10 @@ test("a transaction with a grace period waits for the company's days, others for
   expect(await isOpen()).toBe(false);
   expect((await waitingFor("approver")).length).toBeGreaterThan(0);
   const { transactionDTO } = (await call("maker", `GET transactions/${stopped!.transactionId}`)).body;
-  expect(transactionDTO.errors).toEqual([{ errorMessage: "Nobody has approved this within the grace period." }]);
+  const reason = "Nobody has approved this within the grace period.";
+  expect(transactionDTO).toMatchObject({ approvalDetails: { status: "EXPIRED" }, errors: [{ errorMessage: reason }] });
+  const late = await call("approver", `PATCH transactions/${stopped!.transactionId}`, { action: "APPROVE" });
+  expect(late.body.message.detail).toBe(reason);
 });
 
 test("colleagues choose their own alerts side by side, each once", async () => {

@@ -52,7 +52,7 @@ export interface TransactionDTO
   processingDetails: { status?: "S" | "P" | "F"; currentStep: "approval" | "exec" };
 }
 
-type ApprovalStatus = "PENDING_APPROVAL" | "APPROVED" | "REJECTED" | "MODIFICATION_REQUESTED";
+type ApprovalStatus = "PENDING_APPROVAL" | "APPROVED" | "REJECTED" | "EXPIRED" | "MODIFICATION_REQUESTED";
 
 // biome-ignore lint/suspicious/noConfusingVoidType: a write may have nothing to add
 export type Run = () => object | undefined | void | Promise<object | undefined | void>;
@@ -294,14 +294,16 @@ export const keepDecidable = (change: () => void): void =>
 
 /** Takes access away, whatever waits for it: what nobody can decide on any more is closed, and its maker reads why. */
 export function closeUndecidable(change: () => void): void {
-  for (const transaction of stuckBy(change)) close(transaction, "Nobody who could approve this has access to the account any more.");
+  for (const transaction of stuckBy(change))
+    close(transaction, "REJECTED", "Nobody who could approve this has access to the account any more.");
 }
 
-function close(transaction: TransactionDTO, errorMessage: string): void {
+/** Ends a transaction on which nobody has decided. The host never hears of it. */
+function close(transaction: TransactionDTO, status: "REJECTED" | "EXPIRED", errorMessage: string): void {
   waiting.delete(transaction);
-  transaction.approvalDetails.status = "REJECTED";
+  transaction.approvalDetails.status = status;
+  transaction.processingDetails.status = "F";
   transaction.errors = [{ errorMessage }];
-  processed(transaction, "F");
 }
 
 /** Where a transaction has a grace period, its approvers have the company's number of days after the one that it was meant for. */
@@ -311,7 +313,7 @@ daily(() => {
     const { gracePeriod } = preferencesOf(partyId.value) ?? {};
     if (gracePeriod === undefined || !tasks.some((taskId) => hasAspect(taskId, "grace-period"))) continue;
     const last = new Date(Date.parse(valueDate.slice(0, 10)) + gracePeriod * 86_400_000).toISOString().slice(0, 10);
-    if (last <= today()) close(transaction, "Nobody has approved this within the grace period.");
+    if (last <= today()) close(transaction, "EXPIRED", "Nobody has approved this within the grace period.");
   }
 });
 
@@ -398,10 +400,12 @@ function openLevel(user: User, { partyId, createdBy, approvalDetails: { levels, 
 
 /** Why a user can't decide on a transaction; nothing if it waits for him. */
 function objection(user: User, transaction: TransactionDTO): string | undefined {
-  const { partyId, roleType, createdBy, approvalDetails, steps, taskDTO, tasks = [taskDTO.id] } = transaction;
+  const { partyId, roleType, createdBy, approvalDetails, processingDetails, steps, errors, taskDTO, tasks = [taskDTO.id] } = transaction;
   const { status, approvers } = approvalDetails;
   if (createdBy === user.userName) return "Nobody decides on a request of his own.";
   if (status !== "PENDING_APPROVAL") {
+    const [closed] = processingDetails.currentStep === "approval" ? (errors ?? []) : [];
+    if (closed) return closed.errorMessage;
     const last = steps.findLast(({ action }) => action !== "PROCESS")!;
     return `${last.firstName} ${last.lastName} has decided on this already.`;
   }
