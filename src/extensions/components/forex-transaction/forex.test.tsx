@@ -58,6 +58,14 @@ test("the bank tells the number under which it has changed or deleted a benefici
   expect((await send("maker", "DELETE cz/v1/dms/beneficiary/7003")).status).toBe(404); // another company's
 });
 
+test("who may only view reads a beneficiary, and is offered no changes of it", async () => {
+  await open("forex-beneficiaries", { as: "viewer" });
+  await choose("Beneficiary Type", "Outward Remittance Beneficiary");
+  await press("Search");
+  const buttons = within(await screen.findByRole("row", { name: /Highland Wool/ })).getAllByRole("button");
+  expect(buttons.map(({ textContent }) => textContent)).toEqual(["HIGHLAND"]);
+});
+
 test("the site for foreign exchange opens once its terms are accepted, and not twice in a row", async () => {
   const opened = vi.spyOn(window, "open").mockReturnValue(null);
   await open("forex-txn", { as: "maker" });

@@ -51,18 +51,21 @@ const search: Screen = searchScreen({
   onOpen: ({ beneficiaryType, beneId }, dashboard) => {
     dashboard.loadComponent("add-forex-bene", { type: beneficiaryType, id: beneId });
   },
-  actions: ({ beneficiaryType: type, beneId: id }, dashboard) => [
-    {
-      label: generic.common.edit,
-      opens: "add-forex-bene",
-      async onClick() {
-        const edited = await fetchBeneficiary(type, id);
-        await dashboard.loadComponent("add-forex-bene", { type, id, edited });
-      },
-    },
-    // Deleting asks first, beside all that is known of the beneficiary.
-    { label: generic.common.delete, opens: "add-forex-bene", onClick: () => dashboard.loadComponent("add-forex-bene", { type, id }) },
-  ],
+  actions: ({ beneficiaryType: type, beneId: id }, dashboard) =>
+    // Who may only view opens the page for its details.
+    dashboard.currentRole === "viewer"
+      ? []
+      : [
+          {
+            label: generic.common.edit,
+            async onClick() {
+              const edited = await fetchBeneficiary(type, id);
+              await dashboard.loadComponent("add-forex-bene", { type, id, edited });
+            },
+          },
+          // Deleting asks first, beside all that is known of the beneficiary.
+          { label: generic.common.delete, onClick: () => dashboard.loadComponent("add-forex-bene", { type, id }) },
+        ],
 });
 
 export default search;
