@@ -9,6 +9,7 @@ test("who goes on with a request has all that was entered, but no secrets, and c
       {
         pin: "",
         passwordType: "",
+        noOfPasswords: null as number | null,
         tokenDetail: [{ tokenExpiry: "", token: "" }],
         address: { city: "", pin: "" },
         networks: observable([{ name: "IMPS", priority: 1, otp: "" }]),
@@ -17,13 +18,14 @@ test("who goes on with a request has all that was entered, but no secrets, and c
       { deep: false },
     );
   const entered = start();
-  Object.assign(entered, { pin: "1234", passwordType: "Login" });
+  Object.assign(entered, { pin: "1234", passwordType: "Login", noOfPasswords: 20 });
   Object.assign(entered.tokenDetail[0]!, { tokenExpiry: "PT1H", token: "a1b2" });
   Object.assign(entered.address, { city: "Pune", pin: "411038" });
   Object.assign(entered.networks[0]!, { priority: 2, otp: "123456" });
   const changes = changesOf(entered, begun(start()));
   expect(changes).toEqual({
     passwordType: "Login",
+    noOfPasswords: 20,
     tokenDetail: [{ tokenExpiry: "PT1H" }],
     address: { city: "Pune", pin: "411038" },
     networks: [{ name: "IMPS", priority: 2 }],

@@ -20,10 +20,14 @@ export interface Form {
   enteredSoFar(): Entries | undefined;
 }
 
-/** What is told nobody isn't kept either, but its type or how long it holds is. The "pin" of an address is its postal code. */
+/**
+ * What is told nobody isn't kept either. That is a text: how many passwords are wanted isn't, nor are their type and how long one holds. The "pin"
+ * of an address is its postal code.
+ */
 const isSecret = (name: string, record: object) =>
+  typeof (record as Fields)[name] === "string" &&
   /pass(word|code)|secret|token|otp|cvv|^.?pin$/i.test(name) &&
-  !/(type|refNumber|expiry|enabled|detail)$/i.test(name) &&
+  !/(type|refNumber|expiry)$/i.test(name) &&
   !(name === "pin" && "city" in record);
 
 /** One that has gone to the bank with the request is read there again. */
