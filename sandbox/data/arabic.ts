@@ -385,6 +385,7 @@ export const arabic: Record<string, string> = {
   "Your transaction password is locked.": "كلمة مرور العمليات مقفلة.",
   "The current transaction password is wrong.": "كلمة مرور العمليات الحالية غير صحيحة.",
   "This isn't one of your cards, or it is blocked.": "هذه البطاقة ليست من بطاقاتك أو هي محظورة.",
+  "Payments are counted in the bank's own currency.": "تُحسب المدفوعات بعملة البنك.",
   "Gifts are made in rupees.": "تُقدَّم التبرعات بالروبية.",
   "The least that can be given is one rupee.": "أقل تبرع روبية واحدة.",
   "The list of travellers doesn't fit the plan.": "قائمة المسافرين لا توافق الخطة.",

@@ -1,5 +1,6 @@
 import { type Account, accountOf, accountsOf } from "../data/accounts";
 import { alerts, type Subscription, subscriptions } from "../data/alerts";
+import { localCurrency } from "../data/market";
 import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
 import { collection } from "../server/collection";
@@ -45,7 +46,8 @@ function save(user: User, module: string, chosen: Subscription[]) {
   for (const { alertId, accountId, transactionLimit } of chosen) {
     if (one(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everybody.");
     if (accountId) accountOf(user, accountId.value, types[module], transactionLimit?.currency);
-    else if (transactionLimit && transactionLimit.currency !== "INR") refuse("PERN_ALT_0002", "Payments are counted in rupees.");
+    else if (transactionLimit && transactionLimit.currency !== localCurrency())
+      refuse("PERN_ALT_0002", "Payments are counted in the bank's own currency.");
   }
   const others = (subscriptions.get(user.userName) ?? []).filter(({ alertId }) => !alertId.startsWith(`${module}_`));
   subscriptions.set(user.userName, [...others, ...chosen.filter(({ channels }) => channels.length)]);
