@@ -1,4 +1,5 @@
 import { keyOf } from "@sandbox/data/cards";
+import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -212,4 +213,25 @@ test("an approver reads whether a card's auto pay is to begin, to change or to e
 
   await openNewestRequest();
   expect((await screen.findByText("Auto Pay")).nextSibling).toHaveTextContent("Create Auto Pay");
+});
+
+test("a day for the bill that an approver has sent back is there again in its dialog on the card's page", async () => {
+  await open("card-details", { as: "maker", params: { id: { value: keyOf("5100000000009018"), displayValue: "" } } });
+  const change = async (day: string) => {
+    await choose("Billing Cycle Day", `^${day}$`);
+    await press("Proceed");
+    await screen.findByText("Pending for Approval");
+  };
+  await press("Change Billing Cycle Day");
+  await change("10");
+  await openNewestRequest();
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+
+  const sentBack = transactions[0]!;
+  await openNewestRequest("maker");
+  await press("Edit");
+  expect(await screen.findByRole("combobox", { name: "Billing Cycle Day" })).toHaveValue("10");
+  await change("5");
+  expect(transactions[0]).toMatchObject({ replaces: sentBack.transactionId, transactionSnapshot: { billingCycleDay: "5" } });
 });

@@ -3,6 +3,7 @@ import { observable } from "mobx";
 import { useState } from "react";
 import { useDashboard } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { leaveEntries, waitingNumber } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type CreditCardRecord, updateCardStatus } from "@/records/credit-cards";
 import { ActivationFields, newActivation, reasons } from "../activate-card/activation-fields";
@@ -26,6 +27,8 @@ export function Activation({ card: { creditCard } }: { card: CreditCardRecord })
       statusType: "ACT",
       statusUpdateReason: { activateReason: reason, comment },
     }).finally(close);
+    const number = waitingNumber(transactionResponse);
+    if (number) leaveEntries(number, "activate-card", { id: creditCard }, { reason, comment });
     await dashboard.loadComponent("confirm-screen", {
       transactionResponse,
       transactionName: activateCardHeader,

@@ -18,15 +18,20 @@ import { nls } from "./texts";
 
 const { creditCardDetails: labels } = nls;
 
-const OtherDay = observer(({ card, onClose }: { card: CreditCardRecord; onClose: () => void }) => {
+interface Props {
+  card: CreditCardRecord;
+  /** The day that was chosen in a request that was sent back. */
+  chosen?: string;
+}
+
+const OtherDay = observer(({ card, chosen = "", onClose }: Props & { onClose: () => void }) => {
   const dashboard = useDashboard();
   const days = useReading(fetchBillCycles);
-  const [chosen] = useState(() => observable({ billingCycleDay: "" }));
+  const [entered] = useState(() => observable({ billingCycleDay: chosen }));
   const change = async () => {
-    const answer = await updateBillCycle(card.creditCard.value, chosen.billingCycleDay).finally(onClose);
-    settled(dashboard, answer, labels.changeBillingCycle, () =>
-      showMessages(null, [format(labels.billingCycleRequested, { refNo: answer.serviceID })], "CONFIRMATION"),
-    );
+    const answer = await updateBillCycle(card.creditCard.value, entered.billingCycleDay).finally(onClose);
+    const told = () => showMessages(null, [format(labels.billingCycleRequested, { refNo: answer.serviceID })], "CONFIRMATION");
+    settled(dashboard, answer, labels.changeBillingCycle, told, { id: card.creditCard, ...entered });
   };
   return (
     <Modal title={labels.changeBillingCycle} size="sm" onClose={onClose}>
@@ -36,7 +41,7 @@ const OtherDay = observer(({ card, onClose }: { card: CreditCardRecord; onClose:
           required
           options={days.value?.filter(({ code }) => code !== String(card.billingCycleDay))}
           source={days}
-          {...field(chosen, "billingCycleDay")}
+          {...field(entered, "billingCycleDay")}
         />
       </FormPage>
     </Modal>
@@ -44,14 +49,14 @@ const OtherDay = observer(({ card, onClose }: { card: CreditCardRecord; onClose:
 });
 
 /** The way to another day that closes the card's statements. */
-export function BillingCycle({ card }: { card: CreditCardRecord }) {
-  const [changing, setChanging] = useState(false);
+export function BillingCycle({ card, chosen }: Props) {
+  const [changing, setChanging] = useState(!!chosen);
   return (
     <div>
       <Button variant="default" onClick={() => setChanging(true)}>
         {labels.changeBillingCycle}
       </Button>
-      {changing && <OtherDay card={card} onClose={() => setChanging(false)} />}
+      {changing && <OtherDay card={card} chosen={chosen} onClose={() => setChanging(false)} />}
     </div>
   );
 }

@@ -1,22 +1,36 @@
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { type CreditCard, fetchCreditCard } from "@/records/credit-cards";
+import { type CreditCard, type CreditCardRecord, fetchCreditCard } from "@/records/credit-cards";
 import { nls as form } from "@/resources/nls/account-input";
 import { nls as links } from "../card-links.texts";
-import { cardList } from "../credit-card";
+import { cardList, type OfCard } from "../credit-card";
 import { CardPage } from "./card-page";
 import { nls } from "./texts";
 
+interface Params extends OfCard {
+  /** The day that was chosen in a request that was sent back. */
+  billingCycleDay?: string;
+}
+
 /** A credit card with its bill, its limits and what can be done with it. */
-export default accountInquiry(
+export default accountInquiry<CreditCard, CreditCardRecord, Params>(
   {
     heading: nls.creditCardDetails.header,
     label: links.card.selectedCard,
     empty: form.noCards.CREDITCARD,
-    read: async (card: CreditCard) => (await fetchCreditCard(card.id.value)).creditCard,
+    read: async (card) => (await fetchCreditCard(card.id.value)).creditCard,
     ...cardList(),
   },
-  ({ account, answer, refresh }) => (
-    <Loaded reading={answer}>{(details) => <CardPage card={account} details={details} refresh={refresh} />}</Loaded>
+  ({ params: { id, billingCycleDay }, account, answer, refresh }) => (
+    <Loaded reading={answer}>
+      {(details) => (
+        <CardPage
+          card={account}
+          details={details}
+          refresh={refresh}
+          billingCycleDay={account.id.value === id?.value ? billingCycleDay : undefined}
+        />
+      )}
+    </Loaded>
   ),
 );

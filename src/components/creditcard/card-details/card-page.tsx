@@ -23,9 +23,11 @@ interface Props {
   details: CreditCardRecord;
   /** Reads the details anew. */
   refresh: () => void;
+  /** Another day for its bill that is to be asked for again. */
+  billingCycleDay?: string;
 }
 
-export function CardPage({ card, details, refresh }: Props) {
+export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
   const dashboard = useDashboard();
   const { creditCard, cardStatus, cardProduct, ownerName, expiryDate, limits = [] } = details;
   const active = isActiveCard(details);
@@ -88,12 +90,14 @@ export function CardPage({ card, details, refresh }: Props) {
                 text: on ? labels.enableInternational : labels.disableInternational,
               })}
               onChange={async (on) =>
-                settled(dashboard, await updateInternationalUsage(creditCard.value, on), labels.internationalUsage, refresh)
+                settled(dashboard, await updateInternationalUsage(creditCard.value, on), labels.internationalUsage, refresh, {
+                  id: creditCard,
+                })
               }
             />
           )}
           {cardStatus === "IAT" && !looks && <Activation card={details} />}
-          {active && !looks && isPrimaryCard(details) && <BillingCycle card={details} />}
+          {active && !looks && isPrimaryCard(details) && <BillingCycle card={details} chosen={billingCycleDay} />}
           {active && !looks && <RewardPoints id={creditCard} />}
         </Stack>
       </PageSection>

@@ -20,7 +20,8 @@ export interface AccountChoice {
   id?: Identifier;
 }
 
-interface Asked<Item extends Account, Answer> {
+interface Asked<Item extends Account, Answer, Params> {
+  params: Params;
   account: Item;
   answer: Reading<Answer, [Item]>;
   /** Asks anew. */
@@ -31,13 +32,14 @@ interface Asked<Item extends Account, Answer> {
  * A screen with what the bank tells of one account. It begins with the account that it was opened for, else with the first, and follows the
  * customer's choice.
  */
-export const accountInquiry = <Item extends Account, Answer>(
+export const accountInquiry = <Item extends Account, Answer, Params extends AccountChoice = AccountChoice>(
   { heading, read, ...input }: Inquiry<Item, Answer>,
-  template: (asked: Asked<Item, Answer>, dashboard: DashboardContext) => ReactNode,
-): Screen<AccountChoice> =>
+  template: (asked: Asked<Item, Answer, Params>, dashboard: DashboardContext) => ReactNode,
+): Screen<Params> =>
   screen(
-    ({ dashboard, params }: ComponentParams<AccountChoice>) =>
+    ({ dashboard, params }: ComponentParams<Params>) =>
       viewModel({
+        params,
         preselected: params.id ?? ("first" as const),
         account: null as Item | null,
         answer: reading(read),
@@ -59,7 +61,7 @@ export const accountInquiry = <Item extends Account, Answer>(
         <FormSection>
           <AccountInput required preselected={vm.preselected} {...input} {...field(vm, "account", vm.accountChanged)} />
         </FormSection>
-        {vm.account && template({ account: vm.account as Item, answer: vm.answer, refresh: vm.refresh }, dashboard)}
+        {vm.account && template({ params: vm.params, account: vm.account as Item, answer: vm.answer, refresh: vm.refresh }, dashboard)}
       </>
     ),
   );

@@ -116,10 +116,22 @@ async function entriesOn([review, ...way]: readonly ShownScreen[], dashboard: Da
 
 /** Leaves them at the bank with the request that waits. Without them the maker only enters everything anew. */
 export async function keepEntries(answer: Answer, way: readonly ShownScreen[], dashboard: DashboardContext): Promise<void> {
+  const number = waitingNumber(answer);
+  const entries = number && (await entriesOn(way, dashboard)); // files have their place at the bank by now
+  if (entries) await leave(number, entries);
+}
+
+/** The same for a change on the spot: its maker comes back to the page on which he made it, with what that is to begin with. */
+export async function keepPlace(answer: Answer, dashboard: DashboardContext, begin?: object): Promise<void> {
+  const number = waitingNumber(answer);
+  const [page] = dashboard.way?.() ?? [];
+  if (number && page) await leaveEntries(number, page.name, { ...page.params, ...begin }, {});
+}
+
+/** By which a request is known that waits for an approver. */
+export function waitingNumber(answer: Answer): string | undefined {
   const { status } = answer as { status?: { referenceNumber?: string } };
-  if (answer.getResponseStatus() !== 202 || !status?.referenceNumber) return;
-  const entries = await entriesOn(way, dashboard); // files have their place at the bank by now
-  if (entries) await leave(status.referenceNumber, entries);
+  return answer.getResponseStatus() === 202 ? status?.referenceNumber : undefined;
 }
 
 /** As a text, of which the bank leaves nothing out. */
