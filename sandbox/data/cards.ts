@@ -23,7 +23,8 @@ export interface CreditCard extends ListedCreditCard {
   partyId: string;
   cardType: "PRIMARY" | "ADDON";
   cardOwnershipType: "PRIMARY" | "ADDON";
-  cardProduct: "GOLD" | "PLATINUM";
+  /** Not every card is one of these. */
+  cardProduct?: "GOLD" | "PLATINUM";
   expiryDate: string;
   isInternationalUsageAllowed: boolean;
   /** What may be spent in all and in cash, what is left of it, and how far the customer may raise it. */

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
 import { cheques } from "../accounts/data/cheques";
 import { type Account, accounts, type Deposit, type Loan } from "../data/accounts";
-import { debitCards } from "../data/cards";
+import { type CreditCard, debitCards } from "../data/cards";
 import { ledger } from "../data/ledger";
 import { parties } from "../data/parties";
 import { later } from "../deposits/data/deposit-interest";
@@ -150,19 +150,23 @@ test("the card and the cheques that were wanted with an account come with it", a
   expect(own(cheques)).toHaveLength(50);
 });
 
-test("a card that was made is among the customer's", async () => {
+test("a card that was made is among the customer's, in the name that its holder wanted on it", async () => {
   bank.reset();
   const retail = caller("retail");
   const place = await placeOf(retail, "Credit Cards", "APPROVED");
-  const count = async () => (await retail("GET accounts/cards/credit")).creditcards.length;
-  const before = await count();
+  const names = async () => (await retail("GET accounts/cards/credit")).creditcards.map(({ ownerName }: CreditCard) => ownerName);
+  const before = await names();
+  const { coApplicants } = await retail(`GET ${place}/summary`);
+  const [{ applicantId: partyId, applicantRelationshipType }] = coApplicants;
+  const looks = { embossName: "ASHA V", userSpecifiedEmbossName: true, cardBackgroundId: "C5410" };
+  await retail(`PUT ${place}/cardHolderPreferences`, { ...looks, partyId, applicantRelationshipType });
   const address = { line1: "12 Station Road", city: "Pune", state: "MH", country: "IN", postalCode: "411001" };
   await retail(`PUT ${place}/deliveryPreferences`, {
     ...{ cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1001", pinDeliveryMode: "BRANCH", pinDeliveryBranch: "1001" },
     ...{ cardDeliveryAddress: address, pinDeliveryAddress: address, statementDeliveryMode: "ONLINE" },
   });
   bank.moveOn(1);
-  expect(await count()).toBe(before + 2); // one of them her daughter's
+  expect((await names()).sort()).toEqual([...before, "ASHA V", "Mira Verma"].sort());
 });
 
 test("where the app asks for nothing but papers, loans and cards come by themselves", async () => {

@@ -31,7 +31,6 @@ interface CardHolder {
 
 interface Terms extends CardTerms {
   creditCardLimitDetail?: { maximumCreditLimit: Amount }[];
-  standardFeature?: { backGroundContentId?: string[] };
   balanceTransferAttributes?: {
     maximumNumberBalanceTransfer: number;
     maximumPercentCreditLimit: number;

@@ -9,19 +9,28 @@ import { holdersOf, termsOf, transfersOf } from "./card-applications";
 import { customerOf } from "./new-customers";
 import { recordsOf, type Submission } from "./submissions";
 
+/** The name that a holder would like to have on his card, if he has said so. */
+const nameOnCard = (submission: Submission, { value }: Identifier): string | undefined =>
+  recordsOf<{ partyId: { value?: string }; embossName?: string }[]>(submission, "cardHolderPreferences")?.find(
+    ({ partyId }) => partyId.value === value,
+  )?.embossName;
+
 /** Issues the card that was applied for, and those of its further holders. They have to be activated. */
 export function issueCards(submission: Submission): Identifier {
-  const party = customerOf(submission, submission.applicants[0]!);
-  const { amount, currency } = termsOf(submission).creditCardLimitDetail![0]!.maximumCreditLimit;
-  const issue = (more: Partial<CreditCard> = {}) => {
-    const kept = { cardStatus: "IAT", cardCurrency: currency, expiryDate: months(60), ...more } as const;
+  const [first] = submission.applicants;
+  const party = customerOf(submission, first!);
+  const { creditCardLimitDetail, standardFeature } = termsOf(submission);
+  const { amount, currency } = creditCardLimitDetail![0]!.maximumCreditLimit;
+  const cardProduct = standardFeature?.creditCardOfferType === "Gold" ? "GOLD" : undefined;
+  const issue = (more: Partial<CreditCard>) => {
+    const kept = { cardStatus: "IAT", cardCurrency: currency, cardProduct, expiryDate: months(60), ...more } as const;
     const card = newCreditCard(party, `51000000${digits(8)}`, amount, kept);
     creditCards.push(card);
     return card;
   };
-  const card = issue();
-  for (const { personalInfo } of holdersOf(submission) ?? []) {
-    const ownerName = [personalInfo.firstName, personalInfo.lastName].filter(Boolean).join(" ");
+  const card = issue({ ownerName: nameOnCard(submission, first!.applicantId) || party.personalDetails.fullName });
+  for (const { applicantId, personalInfo } of holdersOf(submission) ?? []) {
+    const ownerName = nameOnCard(submission, applicantId) || [personalInfo.firstName, personalInfo.lastName].filter(Boolean).join(" ");
     issue({ cardType: "ADDON", cardOwnershipType: "ADDON", ownerName, billId: card.billId });
   }
   for (const { balanceTransferAmount, cardIssuerName } of transfersOf(submission) ?? [])
