@@ -1,7 +1,6 @@
 import { Group, Stack } from "@mantine/core";
 import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import { markOf } from "@/components/origination/document-upload/attachments";
 import attachments from "@/components/origination/document-upload/attachments.module.css";
 import { Files, KeptFile } from "@/components/origination/document-upload/files";
@@ -36,6 +35,8 @@ const applicationDocuments = ({ params: { isSection }, rootModel: tracked, dashb
     checklist: reading(() => fetchChecklist(tracked)),
     /** Whose documents are shown. */
     owner: "0",
+    /** Files that wait to be sent, by the line of the checklist: also those of an applicant who isn't shown now. */
+    chosen: observable.map<string, File[]>({}, { deep: false }),
     opened() {
       if (!isSection) dashboard.headerName = nls.documents;
     },
@@ -73,7 +74,7 @@ export default screen(
               {isClosed(applicants, vm.tracked) ? (
                 <KeptPapers applicant={applicants[Number(vm.owner)]!} tracked={vm.tracked} />
               ) : (
-                <Papers key={vm.owner} applicant={applicants[Number(vm.owner)]!} vm={vm} />
+                <Papers key={vm.owner} applicants={applicants} vm={vm} />
               )}
             </Stack>
           )
@@ -85,12 +86,12 @@ export default screen(
   { reads: "checklist" },
 );
 
+const linesOf = (applicants: readonly ApplicantDocuments[]): readonly Line[] =>
+  applicants.flatMap(({ documentCategories }) => documentCategories.flatMap(({ documents }) => documents));
+
 /** The bank has decided by what it got: nothing is added to it or taken from it any more. */
 const isClosed = (applicants: readonly ApplicantDocuments[], { progress }: Tracked): boolean =>
-  progress === 100 &&
-  applicants
-    .flatMap(({ documentCategories }) => documentCategories.flatMap(({ documents }) => documents))
-    .every((line) => !isMandatory(line) || filesOf(line).length > 0);
+  progress === 100 && linesOf(applicants).every((line) => !isMandatory(line) || filesOf(line).length > 0);
 
 const KeptPapers = ({ applicant: { documentCategories }, tracked }: { applicant: ApplicantDocuments; tracked: Tracked }) => {
   const kept = documentCategories
@@ -117,15 +118,14 @@ function ownerOf({ documentCategories: [first] }: ApplicantDocuments, { summary:
   return holder ? holderName(holder) : (id?.displayValue ?? "");
 }
 
-/** One applicant's documents. Files wait here until they are sent; those that the bank didn't take stay to be sent again. */
-const Papers = observer(({ applicant: { documentCategories }, vm }: { applicant: ApplicantDocuments; vm: Documents }) => {
-  const [chosen] = useState(() => observable.map<string, File[]>({}, { deep: false }));
+/** One applicant's documents. All files that wait are sent at once; those that the bank didn't take stay to be sent again. */
+const Papers = observer(({ applicants, vm }: { applicants: readonly ApplicantDocuments[]; vm: Documents }) => {
+  const { chosen, owner } = vm;
+  const { documentCategories } = applicants[Number(owner)]!;
   const size = [...chosen.values()].flat().reduce((sum, file) => sum + file.size, 0);
 
   const sendAll = async () => {
-    const waiting = documentCategories.flatMap(({ documents }) =>
-      documents.flatMap((line) => (chosen.get(line.checklistId) ?? []).map((file) => ({ line, file }))),
-    );
+    const waiting = linesOf(applicants).flatMap((line) => (chosen.get(line.checklistId) ?? []).map((file) => ({ line, file })));
     if (!waiting.length) return showMessages(null, [nls.noFile]);
     const ends = await Promise.allSettled(
       waiting.map(async ({ line, file }) => {

@@ -82,6 +82,21 @@ test("documents that were missing bring a loan to its offer, and stay there", as
   expect(history.getAllByRole("row")[1]).toHaveTextContent(new RegExp(`${now.getFullYear()}, \\d+ : \\d+ hrs`));
 });
 
+test("what was chosen for one applicant is sent with what is chosen for the other", async () => {
+  await follow("New Car Loan", "Approved");
+  await press("Documents");
+  const choose = async (label: string, name: string) => userEvent.upload(await screen.findByLabelText(label), new File(["x"], name));
+  await choose("Utility Bill", "asha.png");
+  await userEvent.click(screen.getByRole("combobox", { name: "Applicant" }));
+  await userEvent.click(await screen.findByRole("option", { name: "Ravi Menon" }));
+  expect(screen.queryByText("asha.png")).toBeNull();
+  await choose("Utility Bill", "ravi.png");
+  await press("Upload Documents");
+  expect(await screen.findByRole("button", { name: "ravi.png" })).toBeVisible();
+  const owners = (bank.sent("POST contents") as Record<string, string>[]).map(({ ownerId }) => ownerId);
+  expect(new Set(owners).size).toBe(2);
+});
+
 test("what a finished application was decided by can be read, but no longer changed", async () => {
   await follow("Personal Loan", "Submission Completed");
   await press("Documents");
