@@ -6,13 +6,14 @@ import { discard, one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
-import { type Mailer, mailers } from "./data/mailers";
+import { type Mailer, mailers, statusOf } from "./data/mailers";
 
 const takes = {
   code: "text",
   description: "text",
   priority: oneOf("LOW", "MEDIUM", "HIGH"),
   subject: "text",
+  "theme?": "text",
   messageBody: "text",
   "emailContent?": "text",
   "bannerBody?": "text",
@@ -41,15 +42,19 @@ function checked(sent: Sent, id?: string) {
   return { ...mailer, messageId: { value: id ?? digits(8), displayValue: code } };
 }
 
+const shown = (mailer: Mailer) => ({ ...mailer, status: statusOf(mailer) });
+
 const address = "mailers";
 
 export default by(
   ["ADMIN"],
   [
     get(address, ({ query }) => ({
-      mailers: where(mailers, query, "description~", { code: ({ messageId }, wanted) => messageId.displayValue.includes(wanted) }),
+      mailers: where(mailers, query, "description~", { code: ({ messageId }, wanted) => messageId.displayValue.includes(wanted) }).map(
+        shown,
+      ),
     })),
-    get(`${address}/{messageId}`, ({ messageId }) => ({ mailer: one(mailers, messageId, "messageId") })),
+    get(`${address}/{messageId}`, ({ messageId }) => ({ mailer: shown(one(mailers, messageId, "messageId")) })),
     task("MB_M_MLR", "Mailer", [
       post(address, takes, ({ body }) => {
         const mailer = { ...checked(body), creationDate: now().toISOString() };

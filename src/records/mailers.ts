@@ -9,6 +9,8 @@ export interface Mailer {
   description: string;
   priority: "LOW" | "MEDIUM" | "HIGH";
   subject: string;
+  /** What the bank groups it under. */
+  theme: string;
   messageBody: string;
   emailContent: string;
   /** Stands above every page until the user puts it away. */
@@ -23,4 +25,6 @@ export interface Mailer {
   users: string[];
   parties: string[];
   creationDate?: string;
+  /** What the bank has done with it by now. */
+  status?: "SCHEDULED" | "SENT" | "EXPIRED";
 }

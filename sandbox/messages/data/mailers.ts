@@ -8,9 +8,10 @@ import { stored } from "../../server/state";
 export interface Mailer
   extends Omit<
     Having<AppMailer, "messageId" | "creationDate">,
-    "code" | "description" | "emailContent" | "bannerBody" | "hour" | "minute"
+    "status" | "theme" | "code" | "description" | "emailContent" | "bannerBody" | "hour" | "minute"
   > {
   description?: string;
+  theme?: string;
   emailContent?: string;
   bannerBody?: string;
   hour?: number;
@@ -81,10 +82,15 @@ export const handled = stored(() => new Map<string, { status?: "R" | "D"; dismis
 const isFor = ({ roles, users, parties }: Mailer, { segment, userName, party }: User) =>
   roles.includes(segment === "CORPADMIN" ? "CORP" : segment) || users.includes(userName) || parties.includes(party.id.value);
 
+export const statusOf = (mailer: Mailer): AppMailer["status"] => {
+  if (mailer.expiryDate.slice(0, 10) < today()) return "EXPIRED";
+  return sentAt(mailer) <= now() ? "SENT" : "SCHEDULED";
+};
+
 /** The mailers that have reached a user and that the user hasn't removed, newest first. */
 export function mailersOf(user: User) {
   return mailers
-    .filter((one) => isFor(one, user) && sentAt(one) <= now() && one.expiryDate.slice(0, 10) >= today())
+    .filter((one) => isFor(one, user) && statusOf(one) === "SENT")
     .map((mailer) => {
       const { messageId, subject, messageBody, bannerBody } = mailer;
       const receivedDate = sentAt(mailer).toISOString();

@@ -52,7 +52,9 @@ test("there is nothing to save before something is chosen", async () => {
 });
 
 test("a module whose alerts everybody gets has nothing to choose", async () => {
-  await open("alerts-loans");
+  await open("subscription-dashboard");
+  expect(await screen.findByText("Savings & Current")).toBeVisible();
+  await userEvent.click(screen.getByText("Loans"));
   expect(await screen.findByText(/are sent by default/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 });
@@ -82,6 +84,7 @@ test("the staff choose for a customer's user", async () => {
   await open("manage-alerts-subscription", { as: "adminapprover" });
   await enter("Customer ID", "000412");
   await press("Fetch");
+  expect(await screen.findByRole("row", { name: /^retail .* Retail User/ })).toBeVisible();
   await press("retail");
   await userEvent.click(await screen.findByRole("tab", { name: "Payments" }));
   await userEvent.click(await screen.findByRole("switch", { name: "Subscription" }));

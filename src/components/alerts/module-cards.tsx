@@ -4,12 +4,14 @@ import { type ModuleId, modules } from "./modules";
 
 interface Props {
   ids: readonly ModuleId[];
+  /** Where they are called otherwise than usual. */
+  names?: Record<ModuleId, string>;
   /** The customer's user, where the staff choose. */
   userId?: string;
 }
 
 /** A way to the alerts of each module. */
-export function ModuleCards({ ids, userId }: Props) {
+export function ModuleCards({ ids, names, userId }: Props) {
   const dashboard = useDashboard();
   return (
     <CardGrid>
@@ -19,7 +21,7 @@ export function ModuleCards({ ids, userId }: Props) {
           module && (
             <Card
               key={id}
-              title={module.label}
+              title={names?.[id] ?? module.label}
               icon={<module.Icon aria-hidden />}
               onClick={() => dashboard.loadComponent("alerts-subscription", { moduleId: id, userId })}
             />

@@ -76,7 +76,7 @@ test("mails are deleted into their folder, brought back, and deleted for good", 
   await open("message-base");
   await tick("Select Your home loan");
   await press("Delete");
-  await press("Yes");
+  await press("Confirm");
   await waitFor(() => expect(screen.queryByRole("button", { name: "Your home loan" })).toBeNull());
   await userEvent.click(screen.getByRole("radio", { name: "Deleted Mail" }));
   await tick("Select Your home loan");
@@ -84,7 +84,7 @@ test("mails are deleted into their folder, brought back, and deleted for good", 
   await waitFor(() => expect(screen.queryByRole("button", { name: "Your home loan" })).toBeNull());
   await press("Holidays");
   await press("Delete");
-  await press("Yes");
+  await press("Confirm");
   expect(await screen.findByText("No item in Deleted Mail")).toBeVisible();
   expect(changes().map(([change]) => change.messageUserMappings[0])).toEqual([
     { status: "R", deleteStatus: true },
@@ -124,7 +124,7 @@ test("a notification counts as unread until it is opened, and is removed for goo
   expect(await screen.findByText(/open until five/)).toBeVisible();
   await waitFor(() => expect(totals).toEqual([5]));
   await press("Delete");
-  await press("Yes");
+  await press("Confirm");
   await waitFor(() => expect(screen.queryByRole("button", { name: "New opening hours" })).toBeNull());
   expect(changes()[1]).toEqual([{ status: "D", mapId: "2.retail" }]);
 });

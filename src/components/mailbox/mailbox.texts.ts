@@ -29,6 +29,7 @@ export const nls = bundle("mailbox", {
       attachments: "Attachments :",
     },
     headers: {
+      deleteMailsConfirmation: "Confirmation",
       mailboxHeader: "Mailbox",
       subject: "Subject",
       to: "To",

@@ -5,7 +5,7 @@ import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "./mailbox.texts";
+import { deletion } from "./deletion";
 import styles from "./message-view.module.css";
 
 interface Props {
@@ -38,7 +38,7 @@ export function MessageView({ subject, rows, body, question, onDelete, actions, 
       </PageSection>
       <Group mt="md">
         {actions}
-        <ConfirmAction size="md" own label={nls.labels.delete} question={question} onClick={remove} />
+        <ConfirmAction size="md" {...deletion} question={question} onClick={remove} />
         <Button size="md" variant="subtle" onClick={dashboard.hideDetails}>
           {generic.common.back}
         </Button>

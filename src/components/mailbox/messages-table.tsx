@@ -5,6 +5,7 @@ import type { ReactNode } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
+import { deletion } from "./deletion";
 import { nls } from "./mailbox.texts";
 import type { MessageList } from "./message-list";
 
@@ -32,8 +33,7 @@ export const MessagesTable = observer(<Row extends object>(props: Props<Row>) =>
     <>
       <Group mb="sm" gap="xs">
         <ConfirmAction
-          own
-          label={nls.labels.delete}
+          {...deletion}
           question={selected.length > 1 ? format(questions[1], { count: selected.length }) : questions[0]}
           disabled={!selected.length}
           onClick={change(onDelete)}

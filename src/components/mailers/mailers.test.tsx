@@ -15,6 +15,7 @@ test("a mailer that is written for a party waits for approval, then reaches its 
   expect(await screen.findByText(/^Please enter a date from/)).toBeVisible();
   await enter("Send Date", "31 Dec 2099");
   await enter("Subject", "Strike on Monday");
+  await enter("Theme", "Opening hours");
   await userEvent.click(await screen.findByRole("textbox", { name: "Mail Body" }));
   await userEvent.paste("Branches are closed.");
   await press("Save");
@@ -27,6 +28,7 @@ test("a mailer that is written for a party waits for approval, then reaches its 
 
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Branches are closed.")).toBeVisible();
+  expect(screen.getByText("Opening hours")).toBeVisible();
   await press("Approve");
 });
 
@@ -36,6 +38,7 @@ test("a stored mailer is found, and deleted after a question", async () => {
   await press("Search");
   await press("FESTIVAL");
   expect(await screen.findByText("All of us wish you a happy festival.")).toBeVisible();
+  expect(screen.getByText("Expired")).toBeVisible();
   await press("Delete");
   await press("Yes");
   expect(await screen.findByText("Mailer Deleted successfully.")).toBeVisible();

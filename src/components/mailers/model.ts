@@ -8,6 +8,7 @@ export const newMailer = (): Mailer => ({
   description: "",
   priority: "MEDIUM",
   subject: "",
+  theme: "",
   messageBody: "",
   emailContent: "",
   bannerBody: "",
@@ -51,11 +52,11 @@ export async function nameOfMailer(messageId: string): Promise<string> {
   );
 }
 
-export interface SentMailer extends Omit<Mailer, "messageId" | "creationDate"> {
+export interface SentMailer extends Omit<Mailer, "messageId" | "creationDate" | "status"> {
   messageId?: string;
 }
 
-export const sentOf = ({ messageId, creationDate: _, ...mailer }: Mailer): SentMailer => ({
+export const sentOf = ({ messageId, creationDate: _, status: __, ...mailer }: Mailer): SentMailer => ({
   messageId: messageId?.value,
   ...mailer,
   ...(mailer.sendMode !== "MANUAL" && { hour: null, minute: null }),

@@ -9,7 +9,7 @@ import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { AlertTemplate } from "@/records/alerts";
 import { type AlertCriteria, fetchTemplates } from "./model";
-import { nls } from "./texts";
+import { nls, pageTitle } from "./texts";
 
 const { message_template: labels } = nls;
 
@@ -18,7 +18,7 @@ const alertsMaintenance = ({ dashboard }: ComponentParams) =>
     criteria: observable<AlertCriteria>({ id: "", name: "", alertType: "" }),
     templates: reading(fetchTemplates),
     opened() {
-      dashboard.headerName = labels.details;
+      dashboard.headerName = pageTitle.maker;
       if (this.templates.value) this.templates.retry(); // one of them may just have been changed
     },
     open: ({ id }: AlertTemplate) => dashboard.loadComponent("alert-template", { id }),

@@ -42,3 +42,5 @@ export const nls = bundle("message-template-maintenance", {
   locale: { en_US: "English(United States)", en: "English", fr: "French", ru: "Russian", ar: "Arabic" },
   headers: { MESSAGEDETAILS: "Message Details" },
 });
+
+export const { pageTitle } = bundle("maker", { pageTitle: { maker: "Maker" } });

@@ -6,6 +6,7 @@ import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { fetchUsers, type ListedUser } from "@/framework/elements/api/people/users";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Party } from "@/records/parties";
+import { nls as list } from "@/resources/nls/user-list-details";
 import { nls } from "./texts";
 
 const { subscription } = nls;
@@ -34,7 +35,8 @@ export default screen(
           onOpen={vm.open}
           columns={[
             { key: "username", label: subscription.userName },
-            { key: "name", label: subscription.partyName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
+            { key: "name", label: list.header.fullName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
+            { key: "userType", label: subscription.userType, value: ({ userType }) => userType?.enterpriseRoleName },
             { key: "emailId", label: subscription.emailAddress },
             { key: "mobileNumber", label: subscription.mobileNumber },
           ]}

@@ -7,7 +7,6 @@ export const nls = bundle("manage-alerts-subscription", {
     emailAddress: "Email",
     userName: "User Name",
     userType: "User Type",
-    partyName: "Party Name",
     successMessage: "Alert Subscription saved successfully.",
     noSelectionMade: "Please select at least one alert for subscription.",
     reviewAlerts: "You initiated a request for updating Alerts Subscription. Please review details before you confirm.",

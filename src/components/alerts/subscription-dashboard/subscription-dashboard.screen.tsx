@@ -16,6 +16,6 @@ const subscriptionDashboard = () =>
 /** The modules that the bank offers alerts for, in its order. */
 export default screen(
   subscriptionDashboard,
-  (vm) => <Loaded reading={vm.modules}>{({ modules }) => <ModuleCards ids={modules.map(({ id }) => id)} />}</Loaded>,
+  (vm) => <Loaded reading={vm.modules}>{({ modules }) => <ModuleCards ids={modules.map(({ id }) => id)} names={nls.modules} />}</Loaded>,
   { heading: nls.subscription.title, reads: "modules" },
 );

@@ -1,6 +1,7 @@
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { Markup } from "@/framework/elements/api/display/markup";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { Together } from "@/framework/elements/api/display/together";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -51,10 +52,11 @@ export default maintenance({
   at: ({ messageId }) => [oneMailer, { messageId: messageId?.value }],
   isNew: ({ messageId }) => !messageId,
   request: sentOf,
-  names: async ({ messageId }, mailer) => ({
-    created: (mailer ?? (messageId ? await fetchMailer(messageId) : undefined))?.creationDate,
-  }),
-  rows: ({ activationDate, sendMode, hour, minute, ...mailer }, { created }) => [
+  names: async ({ messageId }, mailer) => {
+    const { creationDate: created, status } = mailer ?? (messageId ? await fetchMailer(messageId) : newMailer());
+    return { created, status };
+  },
+  rows: ({ activationDate, sendMode, hour, minute, ...mailer }, { created, status }) => [
     { label: fieldname.mailerId, value: mailer.code },
     { label: fieldname.mailerName, value: mailer.description },
     { label: fieldname.sendDate, value: activationDate },
@@ -65,13 +67,16 @@ export default maintenance({
     { label: fieldname.expiryDate, value: mailer.expiryDate },
     { label: fieldname.priority, value: mailer.priority, options: priorities },
     { label: fieldname.dateCreated, value: created },
+    { label: fieldname.status, value: status, options: optionsOf(nls.statuses) },
     { heading: headers.Mail },
     { label: fieldname.subject, value: mailer.subject },
+    { label: fieldname.theme, value: mailer.theme },
     { label: fieldname.mailBody, value: <Markup html={mailer.messageBody} /> },
     { label: fieldname.emailContent, value: mailer.emailContent && <Markup html={mailer.emailContent} /> },
     { label: fieldname.bannerBody, value: mailer.bannerBody && <Markup html={mailer.bannerBody} /> },
     { heading: headers.recepients },
     { label: fieldname.segment, value: mailer.roles, options: kinds },
+    { heading: fieldname.nonSegment },
     { label: fieldname.usersList, value: mailer.users },
     { label: fieldname.partyList, value: mailer.parties },
   ],
@@ -114,6 +119,7 @@ export default maintenance({
       </FormSection>
       <FormSection heading={headers.Mail}>
         <TextField label={fieldname.subject} required maxLength={120} {...field(mailer, "subject")} />
+        <TextField label={fieldname.theme} maxLength={60} {...field(mailer, "theme")} />
         <TextArea label={fieldname.bannerContent} maxLength={200} {...field(mailer, "bannerBody")} />
         <TextEditor label={fieldname.mailBody} required {...field(mailer, "messageBody")} />
         <TextEditor label={fieldname.emailContent} {...field(mailer, "emailContent")} />

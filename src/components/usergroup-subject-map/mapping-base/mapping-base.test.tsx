@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("an administrator gives a subject to another group", async () => {
@@ -44,4 +44,16 @@ test("a new mapping needs a subject", async () => {
   expect(bank.sent("POST userGroupSubjectMap")).toEqual([
     { mappingCode: "OTHER", mappingDescription: "All the rest", groupId: "1", subjects: ["ACC", "CRD", "LOAN", "PAY", "OTH"] },
   ]);
+});
+
+test("a mapping opens as a colleague has left it since it was found", async () => {
+  await open("mapping-base", { as: "adminmaker" });
+  await choose("Group Code", "SERVICE DESK-Answers to customers");
+  await press("Search");
+  await screen.findByRole("button", { name: "SERVICE" });
+  const changed = { mappingCode: "SERVICE", mappingDescription: "Only loans now", groupId: "3", subjects: ["LOAN"] };
+  expect((await send("adminapprover", "PUT v1/userGroupSubjectMap/1", changed)).status).toBe(200);
+  await press("SERVICE");
+  expect(await screen.findByText("Only loans now")).toBeVisible();
+  expect(screen.queryByText(/Payments and bills/)).toBeNull();
 });

@@ -5,7 +5,7 @@ import { TreeField } from "@/framework/elements/api/fields/tree-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { MailSubjectMapping } from "@/records/mails";
-import { type Choices, fetchChoices, fetchMappings, oneMapping, saveMapping } from "./model";
+import { type Choices, fetchChoices, oneMapping, readMapping, saveMapping } from "./model";
 import { nls } from "./texts";
 
 const { fieldname, headers, error } = nls;
@@ -14,13 +14,12 @@ const { transactionName } = headers;
 export default maintenance({
   headings: { CREATE: transactionName, EDIT: transactionName, VIEW: transactionName },
   banner: ({ mappingId }) => (mappingId ? fieldname.editReviewHeaderMsg : fieldname.addReviewHeaderMsg),
-  read: ({ mapping }: { mapping: MailSubjectMapping & Choices }) => mapping.mappingId && (() => mapping),
+  /** A colleague may have changed it since it was found. */
+  read: ({ mapping }: { mapping: MailSubjectMapping & Choices }) =>
+    mapping.mappingId && (async () => ({ ...mapping, ...(await readMapping(mapping.mappingId!)) })),
   async before({ mappingId }) {
-    const [mappings, choices] = await Promise.all([
-      fetchMappings({ mappingCode: "", mappingDescription: "", groupId: "" }),
-      fetchChoices(),
-    ]);
-    return { ...mappings.find((mapping) => mapping.mappingId === mappingId)!, ...choices };
+    const [mapping, choices] = await Promise.all([readMapping(mappingId!), fetchChoices()]);
+    return { ...mapping, ...choices };
   },
   create: ({ mapping }) => mapping,
   at: ({ mappingId }) => [oneMapping, { mappingId }],

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { UserGroup } from "@/framework/elements/api/people/users";
 import { fetchMailSubjects, type MailSubjectMapping } from "@/records/mails";
 
@@ -31,6 +31,9 @@ export const fetchMappings = (criteria: SubjectMappingCriteria): Promise<readonl
   });
 
 export const oneMapping = { url: "userGroupSubjectMap/{mappingId}" } as const;
+
+export const readMapping = (mappingId: string): Promise<MailSubjectMapping> =>
+  fetchRecord("userGroupSubjectMapDTO", oneMapping, { mappingId });
 
 export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupId, subjects }: MailSubjectMapping): Promise<Answer> => {
   const data = JSON.stringify({ mappingCode, mappingDescription, groupId, subjects });

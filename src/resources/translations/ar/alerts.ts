@@ -1,5 +1,8 @@
 export const translations = () => ({
-  "alert-action-card": { subscription: { title: "الاشتراك في التنبيهات" } },
+  "alert-action-card": {
+    subscription: { title: "الاشتراك في التنبيهات" },
+    modules: { PI: "الملف الشخصي", CH: "التوفير والجاري", TD: "الودائع لأجل", LN: "القروض", PC: "المدفوعات" },
+  },
   "alerts-list": {
     header: "إدارة التنبيهات",
     labels: {
@@ -32,6 +35,7 @@ export const translations = () => ({
     onScreenAlert: "تنبيه على الشاشة",
     pushAlert: "تنبيه بإشعار فوري",
   },
+  maker: { pageTitle: { maker: "المُنشئ" } },
   "manage-alerts-subscription": {
     subscription: {
       heading: "إدارة التنبيهات",
@@ -39,7 +43,6 @@ export const translations = () => ({
       emailAddress: "البريد الإلكتروني",
       userName: "اسم المستخدم",
       userType: "نوع المستخدم",
-      partyName: "اسم الطرف",
       successMessage: "حُفظ الاشتراك في التنبيهات بنجاح.",
       noSelectionMade: "اختر تنبيهًا واحدًا على الأقل للاشتراك.",
       reviewAlerts: "طلبت تحديث الاشتراك في التنبيهات. راجع التفاصيل قبل التأكيد.",

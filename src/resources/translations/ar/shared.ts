@@ -1214,6 +1214,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
         attachments: "المرفقات:",
       },
       headers: {
+        deleteMailsConfirmation: "تأكيد",
         mailboxHeader: "صندوق البريد",
         subject: "الموضوع",
         to: "إلى",

@@ -10,6 +10,7 @@ export interface ListedUser {
   accountAccessSetupDone: boolean;
   customer: boolean;
   partyId: Identifier;
+  userType?: { enterpriseRoleName: string };
   emailId?: string;
   mobileNumber?: string;
 }
