@@ -46,7 +46,7 @@ export default by(
         {
           userType: ({ userType }, wanted) => userType.enterpriseRoleId === wanted,
           passwordGenerationType: ({ printStatus }, wanted) => printStatus === wanted,
-          passwordType: ({ passwordTypes }, wanted) => wanted.split(",").some((type) => passwordTypes.includes(type as never)),
+          passwordType: ({ passwordTypes }, wanted) => [...passwordTypes].sort().join() === wanted,
           username: ({ userName }, wanted) => userName.toLowerCase().includes(wanted.toLowerCase()),
           passwordGenerationFromDate: onDay((day, wanted) => day >= wanted),
           pswdGenerationToDate: onDay((day, wanted) => day <= wanted),

@@ -86,9 +86,10 @@ export default [
         const found = userOf(user, userId);
         return { userDTO: { ...recordOf(found), ...systemsOf(found) } };
       }),
-      get("users/{userId}/availability", ({ userId }) => ({
-        exists: everyUser().some(({ userName }) => userName === userId.toLowerCase()) || isAskedFor(userId.toLowerCase()),
-      })),
+      get("users/{userId}/availability", ({ userId }) => {
+        const wanted = userId.toLowerCase().replace(/^admin_/, ""); // so the bank's own layer asks for those of the staff
+        return { exists: everyUser().some(({ userName }) => userName === wanted) || isAskedFor(wanted) };
+      }),
 
       task(
         "UM_M_CRT",

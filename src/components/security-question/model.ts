@@ -6,6 +6,8 @@ export interface SetQuestion {
   questionId?: string;
   question: string;
   languageId: string;
+  /** Of the set that it belongs to. */
+  maintenanceId?: string;
 }
 
 /** The questions that customers may answer to prove who they are. */

@@ -23,10 +23,12 @@ const titles = optionsOf(nls.titles);
 
 /** All that is entered of a user, once the type is known. Of a user whom the bank has, ID and party stay. */
 export const UserFields = observer(({ form }: { form: UserForm }) => {
-  const { accessibleEntities = [] } = useDashboard().userData.userProfile ?? {};
+  const { accessibleEntities = [], partyId: ownParty } = useDashboard().userData.userProfile ?? {};
   const { userType, known, segments, segmentCode } = form;
   if (!userType) return null;
   const staff = userType === "administrator";
+  const ofCompany = userType === "corporateuser";
+  const longest = ofCompany ? 40 : 50;
   /** A company's users also need roles of their own: a segment doesn't say who makes and who approves. */
   const bySegment = userType === "retailuser" && !!segmentCode;
   const segment = segments.value?.find(({ value }) => value === segmentCode);
@@ -51,14 +53,27 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
       )}
       <FormSection heading={headers.profileinfo}>
         {known ? <TextField label={labels.username} readOnly {...field(form, "username")} /> : <UserIdField form={form} />}
-        <SelectField label={labels.title} options={titles} {...field(form, "title")} />
-        <TextField label={labels.firstname} required maxLength={50} validator="ALPHANUMERIC_WITH_SPACE" {...field(form, "firstName")} />
-        <TextField label={labels.middlename} maxLength={50} validator="ALPHANUMERIC_WITH_SPACE" {...field(form, "middleName")} />
-        <TextField label={labels.lastname} maxLength={50} validator="ALPHANUMERIC_WITH_ALL_SPECIAL" {...field(form, "lastName")} />
+        <SelectField label={labels.title} required={ofCompany && !known} options={titles} {...field(form, "title")} />
+        <TextField
+          label={labels.firstname}
+          required
+          maxLength={longest}
+          validator="ALPHANUMERIC_WITH_SPACE"
+          {...field(form, "firstName")}
+        />
+        <TextField label={labels.middlename} maxLength={longest} validator="ALPHANUMERIC_WITH_SPACE" {...field(form, "middleName")} />
+        <TextField label={labels.lastname} maxLength={longest} validator="ALPHANUMERIC_WITH_ALL_SPECIAL" {...field(form, "lastName")} />
         <DateField label={labels.dob} required max={new Date()} {...field(form, "dateOfBirth")} />
       </FormSection>
       <FormSection heading={headers.contactDetails}>
-        <TextField label={labels.emailid} required maxLength={60} validator="EMAIL" inputMode="email" {...field(form, "emailId")} />
+        <TextField
+          label={labels.emailid}
+          required
+          maxLength={staff ? 60 : 40}
+          validator="EMAIL"
+          inputMode="email"
+          {...field(form, "emailId")}
+        />
         <TextField
           label={labels.contactmobile}
           required
@@ -100,7 +115,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
       <FormSection heading={entityTexts.internalAccessPoints}>
         <ChecksField label={entityTexts.selectAccessPoints} required options={form.access.value ?? []} {...field(form, "touchPoints")} />
       </FormSection>
-      {accessibleEntities.length > 1 && <OtherEntities form={form} home={home} />}
+      {accessibleEntities.length > 1 && !(ofCompany && !known && ownParty?.value) && <OtherEntities form={form} home={home} />}
     </>
   );
 });

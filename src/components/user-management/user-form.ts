@@ -47,6 +47,8 @@ export interface UserForm extends Record<keyof typeof texts, string> {
   others: OtherEntity[];
   /** The record that is changed. */
   known?: User;
+  /** What the bank puts before the user IDs of its staff where it looks for one that is taken. */
+  staffPrefix?: string;
   /** What can be chosen for the type. */
   roles: Reading<Awaited<ReturnType<typeof fetchChildRole>>, [UserType]>;
   segments: Reading<Awaited<ReturnType<typeof fetchUserSegments>>, [UserType]>;

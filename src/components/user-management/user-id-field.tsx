@@ -10,11 +10,12 @@ import { nls } from "./user-management.texts";
 
 /** The user ID of a new user, which nobody else may have. */
 export const UserIdField = observer(({ form }: { form: UserForm & { free?: string } }) => {
+  const prefix = form.userType === "administrator" ? (form.staffPrefix ?? "") : "";
   const isFree = !!form.username && form.free === form.username;
   const check = async () => {
     const { username } = form;
     if (!username) return;
-    if (!(await checkIfUserExists(username))) form.free = username;
+    if (!(await checkIfUserExists(`${prefix}${username}`))) form.free = username;
     else {
       form.username = "";
       showMessages(null, [common.userExists]);

@@ -44,6 +44,7 @@ test("staff create a company's user, whose approver reads the same", async () =>
   await enter("User ID", "leela.n");
   await press("Check Availability");
   await screen.findByText("Available");
+  await choose("Title", "Ms");
   await enter("First Name", "Leela");
   await enter("Date of Birth", "3 Feb 1988");
   await enter("Email ID", "Leela@Example.com");
@@ -65,6 +66,29 @@ test("staff create a company's user, whose approver reads the same", async () =>
   for (const text of ["Leela", "Sample Textiles Ltd", "Global: Corporate High Value", "Internet Banking"]) await screen.findByText(text);
   await press("Approve");
   await waitFor(() => expect(user("leela.n")).toMatchObject({ segment: "CORP", duty: "maker" }));
+});
+
+test("the user ID of a new colleague is looked for among the staff, and anew after a look at the review", async () => {
+  await open("users", { as: "adminmaker" });
+  await press("Create");
+  await choose("User Type", "Administrator");
+  await enter("Destination", "Branches");
+  await enter("Employee Number", "4711");
+  await enter("User ID", "rohit.k");
+  await press("Check Availability");
+  await screen.findByText("Available");
+  expect(bank.calls.map(({ address }) => address)).toContain("GET users/ADMIN_rohit.k/availability");
+  await enter("First Name", "Rohit");
+  await enter("Date of Birth", "3 Feb 1988");
+  await enter("Email ID", "rohit@example.com");
+  await enter("Contact Number (Mobile)", "9800000912");
+  await tick("Admin Maker");
+  await tick("Internet Banking");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByRole("textbox", { name: "User ID" })).toHaveValue("");
+  expect(screen.getByRole("textbox", { name: "First Name" })).toHaveValue("Rohit");
 });
 
 test("a branch gives only the limit packages that the bank leaves to it, and makes no staff", async () => {
@@ -100,13 +124,13 @@ test("a locked user is let in again, and a deactivated one isn't", async () => {
   expect(phoneUser(phone)).toBe(user("clerk"));
   cleanup();
   await act("clerk", "Deactivate");
-  await enter("Reason", "Has left");
+  expect(await screen.findByRole("heading", { name: "Activation Status" })).toBeVisible();
   await press("Review");
   await press("Proceed");
   await screen.findByText("Completed");
   expect(user("clerk")).toMatchObject({ revoked: true });
   expect(phoneUser(phone)).toBeUndefined();
-  expect(bank.sent("POST users/clerk/revoke")).toEqual([{ deleteReason: "Has left" }]);
+  expect(bank.sent("POST users/clerk/revoke")).toEqual([{}]);
 });
 
 test("a locked user is unlocked from his details, too", async () => {

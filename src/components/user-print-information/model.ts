@@ -27,12 +27,12 @@ export interface PrintCriteria {
   fromDate: string;
   toDate: string;
   passwordGenerationType: string;
-  /** None means all. */
-  passwordType: Document[];
+  /** One of them, or both with a comma between them. */
+  passwordType: string;
 }
 
 /** Nothing where the party isn't known. */
-export async function fetchUsersList({ passwordType, ...criteria }: PrintCriteria): Promise<readonly UserPrint[] | null> {
+export async function fetchUsersList(criteria: PrintCriteria): Promise<readonly UserPrint[] | null> {
   if (criteria.partyId && !(await fetchParties(criteria.partyId, "")).length) return null;
   const query = {
     username: criteria.userName,
@@ -46,7 +46,7 @@ export async function fetchUsersList({ passwordType, ...criteria }: PrintCriteri
     passwordGenerationFromDate: criteria.fromDate,
     pswdGenerationToDate: criteria.toDate,
     isUserPasswordPrint: true,
-    passwordType: passwordType.join(","),
+    passwordType: criteria.passwordType,
   };
   const answer: { userPrintInformationDTOList?: UserPrint[] } = await baseService.fetch({ url: "users", query });
   return answer.userPrintInformationDTOList ?? [];

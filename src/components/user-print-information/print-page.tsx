@@ -32,33 +32,39 @@ interface Variant {
   /** The ways that can be chosen for each user, with their names. Without them everything is printed. */
   ways?: Record<Way, string>;
   noEmail?: string;
+  /** Which passwords the users found are to wait for. */
+  criteria?: { label: string; words: Record<string, string> };
   done: (answer: Answer<Printed>, dashboard: DashboardContext) => Promise<void>;
 }
 
 /** The users whose passwords wait to be sent: which of them, what, and how. */
-export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
+export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }: Variant) =>
   screen(
-    ({ dashboard }: ComponentParams) =>
-      viewModel({
-        criteria: observable<PrintCriteria>({
-          userType: "",
-          userName: "",
-          partyId: "",
-          firstName: "",
-          lastName: "",
-          emailId: "",
-          mobileNumber: "",
-          fromDate: "",
-          toDate: "",
-          passwordGenerationType: "",
-          passwordType: [],
-        }),
+    ({ dashboard }: ComponentParams) => {
+      const entered = observable<PrintCriteria>({
+        userType: "",
+        userName: "",
+        partyId: "",
+        firstName: "",
+        lastName: "",
+        emailId: "",
+        mobileNumber: "",
+        fromDate: "",
+        toDate: "",
+        passwordGenerationType: "",
+        passwordType: "",
+      });
+      return viewModel({
+        criteria: entered,
         types: reading(() => fetchKeptUserTypes(dashboard.userData.userProfile!)),
         chosen: observable({ print: [] as UserPrint[], email: [] as UserPrint[] }, {}, { deep: false }),
         documents: observable({ list: ["LOGIN"] as Document[] }),
         users: reading(async (criteria: PrintCriteria): Promise<readonly UserPrint[]> => {
           const found = await fetchUsersList(criteria);
-          if (!found) showMessages(null, [messages.invalidInfo]);
+          if (!found) {
+            entered.partyId = "";
+            showMessages(null, [messages.invalidInfo]);
+          }
           return found ?? [];
         }),
         choose(way: Way, rows: UserPrint[]) {
@@ -74,7 +80,8 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
           if (rows.some((row) => email.includes(row) && !row.emailId)) return showMessages(null, [noEmail!]);
           await done(await printUsers(entries, this.documents.list), dashboard);
         },
-      }),
+      });
+    },
     (vm) => (
       <>
         <SearchPage<PrintCriteria, UserPrint>
@@ -84,7 +91,7 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
           columns={[
             { key: "name", label: header.fullName, value: ({ firstName, lastName = "" }) => `${firstName} ${lastName}`.trim() },
             { key: "userName", label: header.userName },
-            { key: "passwordTypes", label: labels.passwordType, options: documents },
+            !!ways && { key: "passwordTypes", label: labels.passwordType, options: documents },
             { key: "emailormobile", label: header.emailormobile, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber] },
             { key: "printStatus", label: header.printStatus, options: optionsOf(nls.generated) },
             ...(["email", "print"] as const).map(
@@ -117,8 +124,15 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
             from={field(vm.criteria, "fromDate")}
             to={field(vm.criteria, "toDate")}
           />
-          <SelectField label={header.printStatus} options={optionsOf(nls.generated)} {...field(vm.criteria, "passwordGenerationType")} />
-          <ChecksField label={labels.passwordType} options={documents} {...field(vm.criteria, "passwordType")} />
+          <SelectField
+            label={header.printStatus}
+            options={optionsOf(nls.generated)}
+            placeholder={labels.allPasswords}
+            {...field(vm.criteria, "passwordGenerationType")}
+          />
+          {passwords && (
+            <SelectField label={passwords.label} options={optionsOf(passwords.words)} {...field(vm.criteria, "passwordType")} />
+          )}
         </SearchPage>
         {!!vm.users.value?.length && (
           <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null}>

@@ -13,6 +13,7 @@ export const nls = bundle("user-print-information", {
     partyId: "Party ID",
     generatedFrom: "Password Generation From",
     generatedTo: "Password Generation To",
+    allPasswords: "All",
   },
   generated: { New: "New", Reset: "Reset", Printed: "Printed" },
   /** What a letter may tell. */

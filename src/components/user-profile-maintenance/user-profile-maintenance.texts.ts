@@ -6,6 +6,7 @@ export const nls = bundle("user-profile-maintenance", {
   contactInfo: "Contact Information",
   notMaintained: "You have not yet created any Maintenance",
   reviewHeader: "You initiated a request for User Profile Maintenance. Please review details before you confirm.",
+  userType: "User Type",
   create: "Create",
   details: "Details to be displayed on User Profile",
   userDetails: "User Details",

@@ -27,9 +27,9 @@ import { UserLookup } from "./user-lookup";
 
 const { header, audit } = nls;
 
-const noCriteria = (): AuditCriteria => ({
+const noCriteria = (partyId = ""): AuditCriteria => ({
   username: "",
-  partyId: "",
+  partyId,
   userTypes: [],
   activity: "",
   actions: [],
@@ -44,9 +44,11 @@ const noCriteria = (): AuditCriteria => ({
 
 const auditLog = ({ dashboard }: ComponentParams) => {
   let page = 1;
+  const isCorpAdmin = dashboard.appData.segment === "CORPADMIN";
+  const ownParty = isCorpAdmin ? dashboard.userData.userProfile?.partyId.value : undefined;
   return viewModel({
-    isCorpAdmin: dashboard.appData.segment === "CORPADMIN",
-    criteria: observable(noCriteria()),
+    isCorpAdmin,
+    criteria: observable(noCriteria(ownParty)),
     party: null as Party | null,
     /** What the pages are of, whatever has been entered since. */
     searched: null as AuditCriteria | null,
@@ -70,7 +72,7 @@ const auditLog = ({ dashboard }: ComponentParams) => {
       return this.found.read(this.searched!);
     },
     reset() {
-      Object.assign(this.criteria, noCriteria());
+      Object.assign(this.criteria, noCriteria(ownParty));
       this.party = null;
       this.found.clear();
       this.round++;

@@ -60,7 +60,7 @@ export default maintenance({
         scopes: [],
         defaultScope: "",
         attributes: [],
-        isHttps: true,
+        isHttps: false,
       },
       false,
     ),

@@ -1,4 +1,5 @@
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -6,28 +7,26 @@ import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { nls } from "../client.texts";
 import { type ClientCriteria, domainOptions, searchClients } from "../model";
 
-const clientTypes = optionsOf(nls.clientTypes);
-
 export default searchScreen({
   heading: nls.clientHeading,
   above: <p>{nls.description1}</p>,
   criteria: (): ClientCriteria => ({ clientId: "", clientName: "", identityDomain: "", clientType: "" }),
   search: searchClients,
-  lists: { domains: domainOptions },
-  fields: (criteria, { domains }) => (
+  lists: { domains: domainOptions, types: () => enumeration("clientTypes") },
+  fields: (criteria, { domains, types }) => (
     <>
       <TextField label={nls.clientId} {...field(criteria, "clientId")} />
       <TextField label={nls.clientName} {...field(criteria, "clientName")} />
       <SelectField label={nls.identityDomain} options={domains} {...field(criteria, "identityDomain")} />
-      <SelectField label={nls.clientType} options={clientTypes} {...field(criteria, "clientType")} />
+      <SelectField label={nls.clientType} options={types} {...field(criteria, "clientType")} />
     </>
   ),
   label: nls.searchResults,
-  columns: [
+  columns: ({ types }) => [
     { key: "id", label: nls.clientId },
     { key: "name", label: nls.clientName },
     { key: "idDomain", label: nls.identityDomain },
-    { key: "clientType", label: nls.clientType, options: clientTypes },
+    { key: "clientType", label: nls.clientType, options: wordsIn(types) },
   ],
   onOpen({ id }, dashboard) {
     dashboard.loadComponent("client-create", { clientId: id });

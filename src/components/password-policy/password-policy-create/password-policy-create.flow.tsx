@@ -145,6 +145,7 @@ export default maintenance({
     {
       label: generic.common.delete,
       question: message.deletePasswordPolicy,
+      heading: nls.pageTitle.deleteHeader,
       transactionName: nls.pageTitle.deleteHeader,
       onClick: () => deletePasswordPolicy(policyId!),
     },

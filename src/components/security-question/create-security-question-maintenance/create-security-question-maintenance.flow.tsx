@@ -39,9 +39,10 @@ export default flow({
   request: ({ known, questions }): QuestionSet => ({
     id: known?.id ?? null,
     version: known?.version ?? "1",
-    secQueMapping: [...questions],
+    secQueMapping: questions.map((question) => ({ ...question, ...(known?.id && { maintenanceId: known.id }) })),
   }),
   before: () => fetchQuestionSet(),
   rows: ({ secQueMapping }) => [{ label: labels.questions, value: (secQueMapping ?? []).map(({ question }) => question) }],
   send: saveQuestionSet,
+  confirmation: { transactionName: labels.maintenance },
 });

@@ -1,47 +1,4 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { Rows } from "@/framework/elements/api/display/rows";
-import { field } from "@/framework/elements/api/fields/field";
-import { TextField } from "@/framework/elements/api/fields/text-field";
-import { flow } from "@/framework/elements/api/forms/flow";
-import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchUser, type User } from "@/records/users";
-import { aboutUser } from "../about-user";
+import { channelAccess } from "../channel-access";
 import { nls } from "../user-search-list.texts";
 
-const { header: texts } = nls;
-
-interface Revoked {
-  userId: string;
-  deleteReason?: string;
-}
-
-const revokeUser = ({ userId, deleteReason }: Revoked): Promise<Answer> =>
-  baseService.add({ url: "users/{userId}/revoke", data: JSON.stringify(deleteReason ? { deleteReason } : {}) }, { userId });
-
-/** Ends a user's banking on the internet, or lets it begin again. */
-export default flow({
-  heading: texts.userChannelAccess,
-  transactionName: texts.userChannelAccess,
-  banner: nls.info.channelAccessReviewHeaderMsg,
-  start: ({ user, deleteStatus }: { user: User; deleteStatus: boolean }) => ({ user, deleteStatus, deleteReason: "" }),
-  fields: (access) => (
-    <>
-      <FormSection>
-        <Rows rows={[...aboutUser(access.user), actionRow(access.deleteStatus)]} />
-      </FormSection>
-      {access.deleteStatus && (
-        <FormSection>
-          <TextField label={texts.reason} maxLength={80} validator="COMMENTS" {...field(access, "deleteReason")} />
-        </FormSection>
-      )}
-    </>
-  ),
-  request: ({ user: { username: userId }, deleteStatus, deleteReason }): Revoked => ({ userId, ...(deleteStatus && { deleteReason }) }),
-  review: ({ deleteReason }) => (deleteReason === undefined ? "review-user-grant" : undefined),
-  names: async ({ userId }) => ({ user: await fetchUser(userId) }),
-  rows: ({ deleteReason }, { user }) => [...aboutUser(user), actionRow(true), { label: texts.reason, value: deleteReason }],
-  send: revokeUser,
-});
-
-const actionRow = (deleteStatus: boolean) => ({ label: texts.userChannelAccess, value: deleteStatus ? texts.revoked : texts.granted });
+export default channelAccess(nls.header, true);

@@ -20,6 +20,7 @@ export const nls = bundle("certificate-requests", {
   listOfUsers: "List Of Users",
   enrolment: "Digital Certificate Enrolment Request",
   deEnrolment: "Digital Certificate De-Enrolment Request",
+  confirmation: "{request} Confirmation",
   statuses: { I: "Initiated", A: "Approved", R: "Rejected", DI: "Initiated", DA: "Approved", DR: "Rejected" },
   outcomes: {
     A: "Digital Certificate Enrolment Request is Successfully Approved",

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
-import { formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -108,7 +108,8 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
           if (reason === "") return showMessages(null, [nls.reasonMissing]);
           const answer = await decide(request.digiSignDetailuserId, decision, reason);
           const rows = [...rowsOf({ ...request, digiSignDetailStatus: decision }), { label: nls.rejectReason, value: reason }];
-          const outcome = conclude(answer, { transactionName: heading, messages: nls.outcomes[decision] }, rows);
+          const confirmation = { heading: format(nls.confirmation, { request: heading }) };
+          const outcome = conclude(answer, { transactionName: heading, messages: nls.outcomes[decision], confirmation }, rows);
           await dashboard.loadComponent("confirm-screen", outcome);
         },
       }),
@@ -154,6 +155,6 @@ const rowsOf = (request: CertificateRequest) => [
     label: request.digiSignDetailStatus.startsWith("D") ? nls.certificateAuthDetail : nls.certissueAuthDetail,
     value: request.digiSignDetailIssuerDN,
   },
-  { label: nls.reviewReqDate, value: request.digiSignDetailRegistrationDate },
+  { label: nls.reviewReqDate, value: !request.digiSignDetailStatus.startsWith("D") && request.digiSignDetailRegistrationDate },
   { label: nls.status, value: nls.statuses[request.digiSignDetailStatus] },
 ];

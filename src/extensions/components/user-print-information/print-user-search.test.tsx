@@ -6,7 +6,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, enter, open, press } from "@/test/open";
 
 test("who is to have a password by letter and by e-mail gets the same one both ways", async () => {
   await open("print-user-search", { as: "adminmaker" });
@@ -20,6 +20,21 @@ test("who is to have a password by letter and by e-mail gets the same one both w
   const sent = codes.filter(({ to, purpose }) => to === "viewer" && purpose.startsWith("Login password"));
   expect(sent.map(({ purpose }) => purpose.split(" by ")[1]!.split(" ")[0]).sort()).toEqual(["e-mail", "letter"]);
   expect(new Set(sent.map(({ code }) => code))).toEqual(new Set([users.find(({ userName }) => userName === "viewer")!.password]));
+});
+
+test("users are found by the passwords that they wait for, and a customer ID that nobody has is taken out", async () => {
+  await open("print-user-search", { as: "adminmaker" });
+  await choose("User Type", "Retail User");
+  await choose("Please select Criteria", "^Login Password only");
+  await press("Search");
+  await screen.findByText("No data to display.");
+  await choose("Please select Criteria", "^Login and Transaction Password both");
+  await press("Search");
+  await screen.findByText("Nila Kapoor");
+  await enter("Customer ID", "999999");
+  await press("Search");
+  await screen.findByText("Please provide the correct details");
+  expect(screen.getByRole("textbox", { name: "Customer ID" })).toHaveValue("");
 });
 
 test("nothing is e-mailed to who has no address, and a letter needs none", async () => {

@@ -19,6 +19,7 @@ export const translations = () => ({
     listOfUsers: "قائمة المستخدمين",
     enrolment: "طلب تسجيل شهادة رقمية",
     deEnrolment: "طلب إلغاء تسجيل الشهادة الرقمية",
+    confirmation: "تأكيد {request}",
     statuses: { I: "بدأ الطلب", A: "معتمد", R: "مرفوض", DI: "بدأ الطلب", DA: "معتمد", DR: "مرفوض" },
     outcomes: {
       A: "اعتُمد طلب تسجيل الشهادة الرقمية بنجاح",

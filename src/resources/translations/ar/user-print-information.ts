@@ -3,6 +3,14 @@ export const translations = () => ({
     partyId: "رقم العميل",
     noEmail: "ليس للعميل بريد إلكتروني مسجّل.",
     ways: { email: "البريد الإلكتروني", print: "طباعة" },
+    criteria: {
+      label: "اختر المعيار",
+      words: {
+        LOGIN: "كلمة مرور الدخول فقط",
+        TPIN: "كلمة مرور العمليات فقط",
+        "LOGIN,TPIN": "كلمتا مرور الدخول والعمليات معًا",
+      },
+    },
     printed: "المستخدمون",
     printedAt: "مطبوعة",
   },
@@ -63,6 +71,7 @@ export const translations = () => ({
       partyId: "رقم الطرف",
       generatedFrom: "إنشاء كلمة المرور من",
       generatedTo: "إنشاء كلمة المرور إلى",
+      allPasswords: "الكل",
     },
     generated: { New: "جديد", Reset: "إعادة تعيين", Printed: "مطبوعة" },
     documents: { LOGIN: "كلمة مرور الدخول", TPIN: "كلمة مرور العمليات" },

@@ -65,4 +65,5 @@ export default flow({
   before: async (wanted): Promise<Wanted> => ({ ...wanted, status: statusOf(await readUserCredential(wanted.userId)) }),
   rows: ({ status }, { user }) => [...aboutUser(user), { label: texts.txnPasswordAccess, value: statuses[status] }],
   send: txnPasswordStatus,
+  confirmation: { transactionName: texts.userChannelAccess },
 });

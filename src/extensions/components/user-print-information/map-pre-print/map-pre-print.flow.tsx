@@ -1,4 +1,5 @@
 import { Alert } from "@mantine/core";
+import { nls as users } from "@/components/user-management/user-management.texts";
 import { showMessages } from "@/framework/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { field } from "@/framework/elements/api/fields/field";
@@ -26,6 +27,8 @@ async function checkNumber(entered: Entered): Promise<void> {
     showMessages(null, [assigned === "Y" ? messages.refExists : messages.refNoInvalid]);
   }
 }
+
+const titleOf = (code?: string): string | undefined => (users.titles as Record<string, string>)[code ?? ""] ?? code;
 
 /** A user gets a password that lies printed in an envelope. */
 export default flow({
@@ -55,7 +58,7 @@ export default flow({
   banner: messages.validity,
   rows: ({ userId, passwordType, passwordRefNumber }, { user }) => [
     { label: labels.userId, value: userId },
-    { label: labels.name, value: [user?.title, user?.firstName, user?.middleName, user?.lastName].filter(Boolean).join(" ") },
+    { label: labels.name, value: [titleOf(user?.title), user?.firstName, user?.middleName, user?.lastName].filter(Boolean).join(" ") },
     { label: labels.customerId, value: user?.partyId?.displayValue },
     { label: labels.mail, value: user?.emailId },
     { label: labels.passwordType, value: passwordType, options: passwordTypes },
