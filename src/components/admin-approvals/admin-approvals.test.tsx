@@ -37,11 +37,13 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await enter("Workflow Description", "A director, then the auditor");
   await press("Add Workflow Level");
   const [first, second] = screen.getAllByRole("region", { name: /^Level/ });
+  await userEvent.click(await within(second!).findByRole("combobox"));
+  await userEvent.click(await screen.findByRole("option", { name: /auditor/ }));
+  await press("Delete Level 2");
+  expect(await within(first!).findByText("This field cannot be empty")).toBeVisible();
   await userEvent.click(within(first!).getByRole("radio", { name: "User Group" }));
   await userEvent.click(await within(first!).findByRole("combobox"));
   await userEvent.click(await screen.findByRole("option", { name: "DIRECTORS" }));
-  await userEvent.click(await within(second!).findByRole("combobox"));
-  await userEvent.click(await screen.findByRole("option", { name: /auditor/ }));
   await press("Save");
   await press("Proceed");
   await screen.findByText("Maintenance submitted for approval.");
@@ -75,4 +77,12 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   expect(bank.sent("POST approvalRules")).toMatchObject([
     { partyId: "000900", ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "PC_F_DOM" }], workflowDto: { name: "AUDITED" } },
   ]);
+
+  await open("rules", { as: "corpadmin" });
+  await enter("Rule Code", "AUDIT");
+  await press("Search");
+  await press("AUDIT");
+  await press("Delete");
+  await press("Yes");
+  await screen.findByText("Approval Rule Deleted successfully.");
 });

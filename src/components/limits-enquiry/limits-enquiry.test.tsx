@@ -32,7 +32,7 @@ test("a customer lowers his own limits, is told from when they count, and goes b
   await press("Update Limit");
   await press("Yes");
 
-  expect(await screen.findByText(/New limits will be applicable from/)).toBeVisible();
+  expect(await screen.findByText(/New limits will be applicable from \d\d\/\d\d\/\d{4}\./)).toBeVisible();
   expect(await screen.findByText(/0.00 Utilized of .*5,000.00/)).toBeVisible();
   expect(screen.getByText(/5,000.00 Available of .*5,000.00/)).toBeVisible();
   expect(screen.getByText("Min Amount :").nextSibling).toHaveTextContent("₹ 150.00");

@@ -41,14 +41,21 @@ test("a new segment says which roles and limits its users get, and forgets those
   expect(await screen.findByText("Retail Mobile")).toBeVisible();
 });
 
-test("changing a stored segment keeps its roles", async () => {
+test("changing a stored segment keeps its roles, and shows old and new ones", async () => {
   await open("create-segments", { as: "adminapprover", params: { code: "SME" } });
   await press("Edit");
   await enter("Segment Name", "Small Firms");
+  await tick("Viewer");
   await press("Save");
+  expect((await screen.findByText("Viewer")).closest("ins")).toBeVisible();
+  expect(screen.getByText("Maker").closest("ins")).toBeNull();
   await press("Proceed");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(bank.sent("PUT segments/SME")).toEqual([
-    expect.objectContaining({ name: "Small Firms", version: 1, roles: [{ appRoleId: "Maker" }, { appRoleId: "Checker" }] }),
+    expect.objectContaining({
+      name: "Small Firms",
+      version: 1,
+      roles: [{ appRoleId: "Maker" }, { appRoleId: "Checker" }, { appRoleId: "Viewer" }],
+    }),
   ]);
 });

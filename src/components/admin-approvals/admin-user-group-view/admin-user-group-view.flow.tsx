@@ -41,7 +41,12 @@ export default maintenance({
   fields: (group) => (
     <FormSection heading={labels.title}>
       <TextField label={labels.groupCode} required={labels.invalidGroupCode} maxLength={40} {...field(group, "name")} />
-      <TextField label={labels.groupDescription} required maxLength={80} {...field(group, "description")} />
+      <TextField
+        label={labels.groupDescription}
+        required={labels.invalidGroupDescription}
+        maxLength={80}
+        {...field(group, "description")}
+      />
       <MembersField group={group} />
     </FormSection>
   ),

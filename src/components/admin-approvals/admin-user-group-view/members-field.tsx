@@ -22,6 +22,7 @@ export const Members = ({ users, onRemove }: Props) => (
     label={labels.users}
     rows={users}
     columns={[{ key: "userId", label: labels.UserID }]}
+    oneExpanded
     details={({ userId }) => <MemberDetails userId={userId} />}
     actions={onRemove && ((member) => [{ label: labels.delete, onClick: () => onRemove(member) }])}
   />

@@ -20,6 +20,7 @@ export const nls = bundle("admin-user-group", {
     fullName: "Name",
     mobile: "Mobile Number",
     invalidGroupCode: "Please enter a user valid group code.",
+    invalidGroupDescription: "Please enter a user valid group description.",
     confirmScreenheader: "You initiated a request for user group management. Please review details before you confirm!",
   },
   info: {

@@ -44,6 +44,7 @@ export default maintenance({
       label: labels.delete,
       question: labels.deleteRuleMsg,
       transactionName: headers.rulesDelete,
+      messages: { AUTO_AUTH: labels.ruleDeleted },
       onClick: () => deleteRule(ruleId!),
     },
   ],

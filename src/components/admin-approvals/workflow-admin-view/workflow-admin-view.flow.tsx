@@ -11,6 +11,7 @@ import { nls as approvals } from "../approvals.texts";
 import { approverName, approverOf, choiceOf, named } from "../approver";
 import { nls } from "../workflow-admin/texts";
 import { oneWorkflow, readWorkflow, saveWorkflow } from "../workflows";
+import { DeleteLevel } from "./delete-level";
 
 const { workflow: labels, info } = nls;
 
@@ -75,11 +76,11 @@ export default maintenance({
         <FormSection key={`${at} of ${workflow.levels.length}`} heading={levelText(labels.level, at)}>
           <UserInput label={levelText(labels.selectApprover, at)} choice={level} partyId={workflow.partyId ?? undefined} />
           {workflow.levels.length > 1 && (
-            <div>
-              <Button variant="default" onClick={() => workflow.levels.splice(at, 1)}>
-                {levelText(labels.deleteLevel, at)}
-              </Button>
-            </div>
+            <DeleteLevel
+              label={levelText(labels.deleteLevel, at)}
+              isChosen={!!(level.selectedUser || level.selectedUserGroup)}
+              onDelete={() => workflow.levels.splice(at, 1)}
+            />
           )}
         </FormSection>
       ))}

@@ -69,7 +69,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
     },
     submit() {
       const { rows } = this.entered;
-      if (rows.some(({ limits }) => !limits.DAILY && !limits.MONTHLY)) return showMessages(null, [nls.cumulative_msg]);
+      if (!rows.length || rows.some(({ limits }) => !limits.DAILY && !limits.MONTHLY)) return showMessages(null, [nls.cumulative_msg]);
       if (isSaved) {
         const { gap, abruptEnd } = missingTimes(
           rows.map((row) => ({ target: row.target, from: row.effectiveDate, to: rowEnd(row, today) || undefined })),

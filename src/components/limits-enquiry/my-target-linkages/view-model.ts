@@ -79,6 +79,8 @@ export const targetLinkages =
     const before = JSON.stringify(packageOf(params, startOf(planned), withEach));
     const isLater = firstDay > getDate("ISO_DATE");
     const date = formatDate(firstDay);
+    /** The bank writes this one in figures. */
+    const inFigures = firstDay.slice(0, 10).split("-").reverse().join("/");
     return viewModel({
       ...params,
       withEach,
@@ -100,7 +102,8 @@ export const targetLinkages =
         const answer: Answer = await (isFirst ? baseService.add(call) : baseService.update(call));
         await settled(dashboard, answer, header.transactionLimits, async () => {
           await rootModel.closeEdit(true);
-          const said = isLater || withEach ? format(messages.limitsUpdatedWithDate, { date }) : messages.limitsUpdated;
+          const said =
+            isLater || withEach ? format(messages.limitsUpdatedWithDate, { date: withEach ? inFigures : date }) : messages.limitsUpdated;
           showMessages(null, [said], "CONFIRMATION");
         });
       },

@@ -1,6 +1,7 @@
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { fetchSegment, oneSegment } from "@/records/segments";
-import { type EnteredSegment, enteredOf, newSegment, saveSegment, segmentOf } from "../segments";
+import { fetchUserTypes } from "@/records/roles";
+import { fetchSegment, oneSegment, type SegmentRecord } from "@/records/segments";
+import { type EnteredSegment, enteredOf, fetchChildRole, newSegment, saveSegment, segmentOf } from "../segments";
 import { nls } from "../segments.texts";
 import { SegmentDetails } from "./segment-details";
 import { SegmentFields } from "./segment-fields";
@@ -14,9 +15,15 @@ export default maintenance({
   at: ({ code }) => [oneSegment, { code }],
   isNew: ({ version }: EnteredSegment) => !version,
   request: segmentOf,
-  rows: (segment) => [
+  names: async ({ enterpriseRole }: SegmentRecord) => {
+    const [types, allRoles] = await Promise.all([fetchUserTypes(), fetchChildRole(enterpriseRole)]);
+    return { types, allRoles };
+  },
+  rows: (segment, { types, allRoles }) => [
     { label: texts.SegmentCode, value: segment.code },
     { label: texts.SegmentName, value: segment.name },
+    { label: texts.UserType, value: segment.enterpriseRole, options: types },
+    { label: texts.AllowedApplicationRoles, value: (segment.roles ?? []).map(({ appRoleId }) => appRoleId), options: allRoles },
     { label: texts.SegmentStatus, value: segment.status === "ENABLED" ? texts.Enabled : texts.Disabled },
   ],
   details: (segment) => <SegmentDetails segment={segment} />,

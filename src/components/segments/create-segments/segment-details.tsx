@@ -5,7 +5,6 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { searchLimitPackages } from "@/records/limits";
 import type { SegmentRecord } from "@/records/segments";
-import { fetchChildRole } from "../segments";
 import { nls } from "../segments.texts";
 
 const texts = nls.SegmentDefinition;
@@ -13,15 +12,11 @@ const texts = nls.SegmentDefinition;
 const every = { code: "", description: "", accessPointGroupType: "", accessPointValue: "", role: "", fromDate: "", toDate: "" } as const;
 
 /** What a segment's users get, by name. */
-export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: { segment: SegmentRecord }) {
+export function SegmentDetails({ segment: { limits } }: { segment: SegmentRecord }) {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
   const known = useReading(async () => {
-    const [allRoles, packages, catalogue] = await Promise.all([
-      fetchChildRole(enterpriseRole),
-      searchLimitPackages(every),
-      fetchCatalogue(),
-    ]);
-    return { allRoles, packages, catalogue };
+    const [packages, catalogue] = await Promise.all([searchLimitPackages(every), fetchCatalogue()]);
+    return { packages, catalogue };
   });
   const chosen = (limits ?? []).map(({ targetUnit, entityLimitPackageMappingDTO }) => ({
     unit: targetUnit,
@@ -29,11 +24,9 @@ export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: {
   }));
   return (
     <Loaded reading={known}>
-      {({ allRoles, packages, catalogue }) => (
+      {({ packages, catalogue }) => (
         <RowSections
           rows={[
-            { label: texts.UserType, value: enterpriseRole, options: catalogue.roles.map(({ id, name }) => ({ value: id, label: name })) },
-            { label: texts.AllowedApplicationRoles, value: (roles ?? []).map(({ appRoleId }) => appRoleId), options: allRoles },
             chosen.length ? { heading: texts.limitHeader } : { label: texts.limitHeader, value: texts.noLimitsAssigned },
             ...chosen.flatMap(({ unit, ids }) => [
               { heading: units.find(({ entityId }) => entityId === unit)?.entityName ?? unit },

@@ -18,6 +18,7 @@ export const translations = () => ({
       fullName: "الاسم",
       mobile: "رقم الهاتف المحمول",
       invalidGroupCode: "أدخل رمز مجموعة صحيحًا.",
+      invalidGroupDescription: "أدخل وصف مجموعة صحيحًا.",
       confirmScreenheader: "بدأت طلب إدارة مجموعات المستخدمين. راجع التفاصيل قبل التأكيد!",
     },
     info: {
@@ -81,6 +82,7 @@ export const translations = () => ({
       approvalsRequired: "الاعتماد مطلوب",
       ruleWorkflow: "مسار الاعتماد",
       deleteRuleMsg: "هل تريد بالتأكيد حذف قاعدة الاعتماد هذه؟",
+      ruleDeleted: "حُذفت قاعدة الاعتماد بنجاح.",
       selectTransaction: "نوع القاعدة",
       types: {
         FINANCIAL: "مالية",
