@@ -12,6 +12,7 @@ import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { pernAuthModel } from "@/framework/view-model/pern-auth-model";
 import { publicModel } from "@/framework/view-model/public-model";
 import { isUnheard, signOut } from "@/framework/view-model/sign-out";
+import { compileAhead } from "./compile-ahead";
 import { start } from "./start";
 
 const model = location.pathname.startsWith("/pern-auth/") ? pernAuthModel : publicModel;
@@ -39,4 +40,4 @@ const nextPage = [
   () => expectHome(isStaff ? "adminmaker" : "home"),
   () => import("@/framework/elements/core/dashboard/notices/notices"),
 ];
-addEventListener("input", () => prefetch(nextPage), { once: true });
+addEventListener("input", () => prefetch(nextPage).then(compileAhead), { once: true });
