@@ -3,6 +3,7 @@ import loginPage from "@/components/login/login-page/login-page.screen";
 import { prepareSignIn } from "@/components/login/sign-in/sign-in";
 import loginWidget from "@/extensions/components/widgets/login_bkp/login-form/login-form.screen";
 import productHome from "@/extensions/components/widgets/login_bkp/product-home/product-home.screen";
+import { formatCurrency } from "@/framework/base-models/formatters";
 import { QueryParams } from "@/framework/base-models/page";
 import { prefetch } from "@/framework/base-models/prefetch";
 import { provide } from "@/framework/component";
@@ -39,5 +40,6 @@ const nextPage = [
   () => import("@/framework/elements/core/shell/parts"),
   () => expectHome(isStaff ? "adminmaker" : "home"),
   () => import("@/framework/elements/core/dashboard/notices/notices"),
+  async () => formatCurrency(0, "INR"), // the browser's first amount takes a while
 ];
 addEventListener("input", () => prefetch(nextPage).then(compileAhead), { once: true });
