@@ -1,6 +1,7 @@
 import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { device } from "@/framework/base-models/device";
 import { allFacilities, type Facility, facilityKey } from "@/records/facilities";
 import { choose, enter, open, press } from "@/test/open";
 import { blank, isFound, type Row } from "./collateral-overview/search";
@@ -104,4 +105,13 @@ test("collaterals come before their groups, and each tells all that the bank kno
   // The one below the details leads to the summary, wherever the user has come from.
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "collateral-overview" }));
+});
+
+test("on a phone the filter has the screen to itself, where its end can be reached", async () => {
+  vi.spyOn(device, "small", "get").mockReturnValue(true);
+  await open("collateral-overview", { as: "maker" });
+  await press("Apply Filter");
+  const filter = within(await screen.findByRole("dialog", { name: "Apply Filter" }));
+  await userEvent.click(filter.getByRole("button", { name: "Apply" }));
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
 });
