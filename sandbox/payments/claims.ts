@@ -2,6 +2,7 @@ import { accounts } from "../data/accounts";
 import { book } from "../data/ledger";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
+import { waitsAt } from "../server/approval";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { newReference } from "../server/reference";
@@ -34,6 +35,11 @@ const claimOf = (user: User, paymentId: string): Claim => {
   return claim.status === "OPEN" ? claim : refuse("PERN_CLM_0003", "This payment was claimed before.");
 };
 
+/** Who has claimed it, and where the money goes, stays as its approver reads it until he has decided. */
+function checkUndecided(paymentId: string): void {
+  if (waitsAt(`v1/payments/claims/${paymentId}`)) refuse("PERN_CLM_0006", "This payment waits for approval.");
+}
+
 /** What a user is told of a payment that he, or a colleague, has proved to be his. */
 function toldOf({ party }: User, paymentId: string) {
   const claim = claims.find((one) => one.paymentId === paymentId && one.claimant?.party.id.value === party.id.value);
@@ -55,6 +61,7 @@ export default [
       }
       if (claim.expiryDate < now().toISOString()) return refuse("PERN_CLM_0004", "This payment is no longer valid");
       if (claim.status !== "OPEN") refuse("PERN_CLM_0003", "This payment was claimed before.");
+      checkUndecided(paymentId);
       claim.claimant = user;
       claim.failures = 0;
       return { amount: claim.amount, senderName: claim.senderName, expiryDate: claim.expiryDate };
@@ -89,6 +96,7 @@ export default [
     },
     ({ user, aliasValue, body: { version, partyId, payeeType, accountId, bankCode, paymentId } }) => {
       const claim = claimOf(user, paymentId);
+      checkUndecided(paymentId);
       const payee = globalPayees.find((one) => one.aliasValue === aliasValue);
       if (!payee || claim.aliasValue !== aliasValue || partyId !== user.party.id.value)
         return refuse("PERN_CLM_0002", "These details don't belong to a payment.");

@@ -2,7 +2,7 @@ import { accounts } from "@sandbox/data/accounts";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("money that was sent to an address is claimed into an account", async () => {
@@ -44,6 +44,15 @@ test("a company's claim waits for its approver, who reads from whom the money co
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
+  // Nobody turns the money elsewhere meanwhile, nor takes the claim over.
+  const [attached] = bank.sent("PUT payments/globalPayees/asha.verma%40example.com") as object[];
+  const proof = { paymentId: "5270000001", aliasType: "EMAIL", aliasValue: "asha.verma@example.com", securityCode: "412412" };
+  const elsewhere = { ...attached, version: 2, accountId: "100300009002" };
+  for (const answer of [
+    await send("maker", "PUT v1/payments/globalPayees/asha.verma%40example.com", elsewhere),
+    await send("clerk", "POST v1/payments/claims/verification", proof),
+  ])
+    expect(answer.body.message.detail).toBe("This payment waits for approval.");
   await openNewestRequest();
   for (const text of ["Ravi Menon", "₹ 2,000.00", "100300009001"]) expect(await screen.findByText(text)).toBeVisible();
   await press("Approve");
