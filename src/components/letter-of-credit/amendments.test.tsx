@@ -20,6 +20,9 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   await enter("Amount(New)", "2500000.505");
   await press("Review");
   expect(await screen.findByText("Please enter valid amount of INR")).toBeVisible();
+  await enter("Amount(New)", "-5");
+  await press("Review");
+  expect(await screen.findByText("Amount should be greater than 0")).toBeVisible();
   await enter("Amount(New)", "2500000");
   await press("Review");
   // Its goods come to 24 lakh.

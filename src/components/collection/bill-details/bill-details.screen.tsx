@@ -44,10 +44,10 @@ export default screenOf<CollectionApplication>((application) => {
         <AmountInput
           label={labels.billAmount}
           required
-          min={0}
+          tooLow={lcDetails.invalidAmountErrorMessage}
           currency={field(amount, "currency")}
           {...tradeCurrencies}
-          rule={(value) => (value! <= 0 && lcDetails.invalidAmountErrorMessage) || (value! >= 1e12 && lcDetails.lcAmountError)}
+          rule={(value) => value! >= 1e12 && lcDetails.lcAmountError}
           {...field(amount, "amount")}
         />
         <DateField label={labels.maturityDate} required min={known.today.value ?? undefined} {...field(collection, "maturityDate")} />

@@ -36,11 +36,11 @@ export default screenOf<GuaranteeApplication>(({ guarantee, known }) => {
       <AmountInput
         label={labels.guaranteeAmount}
         required
-        min={0}
+        tooLow={labels.invalidAmount}
         currency={field(contractAmount, "currency")}
         {...tradeCurrencies}
         tooFine={errors.lcDetails.lcAmountprecisionerror}
-        rule={(amount) => (amount! <= 0 && labels.invalidAmount) || (amount! >= 1e12 && labels.amountError)}
+        rule={(amount) => amount! >= 1e12 && labels.amountError}
         {...field(contractAmount, "amount")}
       />
       <TextField label={labels.applicantRefNo} validator={swift.X} maxLength={35} {...field(guarantee, "applicantContractRefNo")} />

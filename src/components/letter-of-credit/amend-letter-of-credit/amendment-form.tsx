@@ -52,10 +52,10 @@ const NewAmount = observer(({ application: { lc } }: PartProps) => {
       <AmountInput
         label={nls.labels.newAmount}
         required
-        min={0}
+        tooLow={errors.lcDetails.invalidAmountErrorMessage}
         currency={amount.currency}
         tooFine={format(errors.lcDetails.lcAmountprecision, { currency: amount.currency })}
-        rule={(value) => (value! <= 0 && errors.lcDetails.invalidAmountErrorMessage) || (value! >= 1e12 && errors.lcDetails.lcAmountError)}
+        rule={(value) => value! >= 1e12 && errors.lcDetails.lcAmountError}
         {...field(amount, "amount")}
       />
       <DateField label={details.amendments.newExpiryDate} required min={next} {...field(lc, "expiryDate")} />

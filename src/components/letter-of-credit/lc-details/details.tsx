@@ -98,10 +98,10 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
       <AmountInput
         label={labels.lcAmount}
         required
-        min={0}
+        tooLow={messages.invalidAmountErrorMessage}
         currency={field(amount, "currency")}
         {...tradeCurrencies}
-        rule={(value) => (value! <= 0 && messages.invalidAmountErrorMessage) || (value! >= 1e12 && messages.lcAmountError)}
+        rule={(value) => value! >= 1e12 && messages.lcAmountError}
         {...field(amount, "amount")}
       />
       {amount.amount != null && <ReadOnly label={labels.totalExposure} value={exposureOf(amount as Amount, lc.toleranceAbove)} />}

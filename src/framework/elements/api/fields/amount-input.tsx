@@ -31,6 +31,8 @@ interface Props extends Omit<FieldProps<number | null>, "label"> {
   precision?: number;
   /** Said in place of the usual words where there are more of them. */
   tooFine?: string;
+  /** The same where nothing, or less, is entered. */
+  tooLow?: string;
 }
 
 export const AmountInput = observer((props: Props) => {
@@ -45,7 +47,7 @@ export const AmountInput = observer((props: Props) => {
       rule: (amount) =>
         (currencies && !currencies.some((offered) => offered.code === code) && nls.currencyValidation) ||
         (fraction(amount, precision) && (props.tooFine ?? fraction(amount, precision))) ||
-        (amount! <= 0 && min == null && !signed && nls.amountValidation) ||
+        (amount! <= 0 && min == null && !signed && (props.tooLow ?? nls.amountValidation)) ||
         (min != null && amount! < min && nls.minAmountValidation) ||
         (max != null && amount! > max && nls.maxAmountValidation),
     },
