@@ -8,10 +8,10 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { Together } from "@/framework/elements/api/display/together";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { ChoicesField } from "@/framework/elements/api/fields/choices-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
-import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -31,7 +31,7 @@ const noCriteria = (partyId = ""): AuditCriteria => ({
   username: "",
   partyId,
   userTypes: [],
-  activity: "",
+  activities: [],
   actions: [],
   statuses: [],
   referenceNo: "",
@@ -132,7 +132,7 @@ export default screen(
             )}
           </FormSection>
           <FormSection>
-            <SelectField label={audit.activity} options={vm.activities.value} source={vm.activities} {...field(criteria, "activity")} />
+            <ChoicesField label={audit.activity} options={vm.activities} {...field(criteria, "activities")} />
             <ChecksField label={header.action} options={optionsOf(nls.actions)} {...field(criteria, "actions")} />
             <ChecksField label={header.status} options={optionsOf(nls.statuses)} {...field(criteria, "statuses")} />
           </FormSection>

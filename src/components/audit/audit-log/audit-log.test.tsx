@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { getDate } from "@/framework/base-models/dates";
 import { formatDate } from "@/framework/base-models/formatters";
 import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { choose, enter, open, press } from "@/test/open";
 import { boundsOf } from "./bounds";
 
 const none = { fromDate: "", fromTime: "", toDate: "", toTime: "" };
@@ -44,6 +44,18 @@ test("one entry is found among many thousands, and they are read page by page", 
   await waitFor(() => expect(screen.getAllByRole("row").at(-1)).toHaveTextContent(daysAgo(300)));
   await press("Search");
   await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
+});
+
+test("several activities are looked for at once", async () => {
+  await open("audit-log", { as: "adminmaker" });
+  await choose("Activity", "^Domestic Transfer by IMPS");
+  await choose("Activity", "^Domestic Transfer by NEFT");
+  await press("Search");
+  await waitFor(() =>
+    expect(bank.calls.map(({ address }) => decodeURIComponent(address))).toContainEqual(
+      expect.stringMatching(/^GET auditLogs.*activity=Domestic.Transfer.by.IMPS,Domestic.Transfer.by.NEFT/),
+    ),
+  );
 });
 
 test("a company's administrator finds a user by the name, and what that one did without any password", async () => {

@@ -6,7 +6,7 @@ export interface AuditCriteria extends OwnRange {
   username: string;
   partyId: string;
   userTypes: string[];
-  activity: string;
+  activities: string[];
   actions: string[];
   statuses: string[];
   referenceNo: string;
@@ -21,7 +21,7 @@ interface Found {
 export const pageSize = 20;
 
 /** One page of what was found, with its number. */
-export async function searchAudit({ userTypes, actions, statuses, dateType, ...wanted }: AuditCriteria, page: number) {
+export async function searchAudit({ userTypes, activities, actions, statuses, dateType, ...wanted }: AuditCriteria, page: number) {
   const { fromDateTime, toDateTime } = boundsOf(dateType, wanted);
   const found: Found = await baseService.fetch({
     url: "auditLogs",
@@ -29,7 +29,7 @@ export async function searchAudit({ userTypes, actions, statuses, dateType, ...w
       userName: wanted.username.trim(),
       fromDate: fromDateTime,
       toDate: toDateTime,
-      activity: wanted.activity,
+      activity: activities.join(","),
       partyId: wanted.partyId,
       action: actions.join(","),
       status: statuses.join(","),

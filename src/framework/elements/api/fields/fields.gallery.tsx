@@ -9,6 +9,7 @@ import { type Exhibits, fieldStates } from "../gallery/exhibits";
 import { AmountInput } from "./amount-input";
 import { CheckField } from "./check-field";
 import { ChecksField } from "./checks-field";
+import { ChoicesField } from "./choices-field";
 import { ColorPicker } from "./color-picker";
 import { CommentBox } from "./comment-box";
 import { DateField } from "./date-field";
@@ -36,6 +37,11 @@ const frequencies = [
   { code: "Q", description: "Quarterly" },
   { code: "Y", description: "Yearly" },
 ];
+const activities = {
+  value: ["Cards", "Deposits", "Loans", "Payments"].map((value) => ({ value, label: value })),
+  failed: false,
+  retry: () => Promise.resolve(),
+};
 const currencies = [
   { code: "INR", description: "Indian Rupee" },
   { code: "USD", description: "US Dollar" },
@@ -79,6 +85,11 @@ export default {
   CheckField: fieldStates<boolean>((state) => <CheckField label="Remember this payee" {...state} />, false, true),
   TagsField: fieldStates<string[]>((state) => <TagsField label="User IDs" {...state} />, [], ["asha", "ravi"]),
   ChecksField: fieldStates<string[]>((state) => <ChecksField label="Statements" options={frequencies} {...state} />, [], ["M", "Y"]),
+  ChoicesField: fieldStates<string[]>(
+    (state) => <ChoicesField label="Activities" options={activities} {...state} />,
+    [],
+    ["Cards", "Loans"],
+  ),
   SwitchField: fieldStates<boolean>((state) => <SwitchField label="International usage" help="Outside India." {...state} />, false, true),
   TextArea: fieldStates<string>((state) => <TextArea label="Remarks" maxLength={80} {...state} />, "", "For the flat in Pune"),
   CommentBox: fieldStates<string>((state) => <CommentBox label="Comment" {...state} />, "", "Thank you"),

@@ -1,4 +1,4 @@
-import { defaultOptionsFilter, Select } from "@mantine/core";
+import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useMemo } from "react";
 import { nls } from "@/resources/nls/form";
@@ -7,7 +7,7 @@ import { Failed } from "../calls/failed";
 import type { Reading } from "../calls/reading";
 import { type Option, type OptionValue, optionOf } from "../display/options";
 import { type FieldProps, nothingLike } from "./field-state";
-import { notShown, searched } from "./long-list";
+import { firstFound, searched } from "./long-list";
 import { useField } from "./use-field";
 import { useArriving } from "./validation-group";
 
@@ -27,8 +27,6 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
 
 /** With more options than these, typing finds one. */
 const many = 10;
-/** More aren't shown at once. */
-const most = 200;
 
 const isList = (options: object | null | undefined): options is readonly Option[] => Array.isArray(options);
 
@@ -67,10 +65,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
       loading={!options && !source?.failed}
       {...(data.length > many && searched)}
       searchable={data.length > many}
-      filter={(asked) => {
-        const found = defaultOptionsFilter(asked) as typeof data;
-        return found.length > most ? [...found.slice(0, most), notShown] : found;
-      }}
+      filter={firstFound}
       clearable={!props.required}
       clearButtonProps={{ "aria-label": generic.common.clear }}
       allowDeselect={false}
