@@ -26,7 +26,7 @@ export default defineConfig({
     chunks(
       ["src/framework/pages/public.tsx", "src/framework/pages/secure.tsx"],
       [
-        "src/framework/elements/core/dashboard/widgets.tsx",
+        ["src/framework/elements/core/dashboard/widgets.tsx", "src/framework/elements/core/banner/banner.tsx"],
         "src/framework/elements/core/shell/parts.ts",
         // what a customer's home shows first
         [

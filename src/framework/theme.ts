@@ -1,4 +1,5 @@
 import { type CSSVariablesResolver, createTheme, type MantineColorsTuple } from "@mantine/core";
+import { flushSync } from "react-dom";
 
 /** What a bank's brand may set as style variables, and the standard look in its place. All colours of the app follow from these. */
 const surface = "var(--base-background-primary, #fff)";
@@ -94,6 +95,8 @@ export const theme = createTheme({
     },
     // A list that nobody has opened would be drawn, and its place be reckoned, with every field that has one.
     Combobox: { defaultProps: { keepMounted: false } },
+    // The arrow that opens it marks the present choice at once, and goes on from there: the list has to be drawn by then.
+    Select: { defaultProps: { onDropdownOpen: () => flushSync(() => {}) } },
     // The placeholder is no item of the menu, which a screen reader takes amiss.
     Menu: { defaultProps: { withInitialFocusPlaceholder: false } },
   },

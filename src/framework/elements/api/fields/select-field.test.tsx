@@ -1,9 +1,11 @@
-import { screen, waitFor } from "@testing-library/react";
+import { MantineProvider } from "@mantine/core";
+import { act, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
 import { FailedCall } from "@/framework/base-models/request";
+import { theme } from "@/framework/theme";
 import { show } from "@/test/show";
 import { Partly, reading } from "../calls/reading";
 import type { Option } from "../display/options";
@@ -130,6 +132,24 @@ test("Enter takes the first match of a long list and sends no form, and a list t
   await userEvent.clear(select("Month"));
   await userEvent.type(select("Month"), "no such{Enter}");
   expect(onSubmit).not.toHaveBeenCalled();
+});
+
+test("the arrows open a list at the present choice and go on from there", async () => {
+  const record = observable({ month: "" });
+  const options = ["May", "June", "July", "August"];
+  render(
+    <MantineProvider theme={theme}>
+      <SelectField label="Month" required options={options.map((label) => ({ value: label, label }))} {...field(record, "month")} />
+    </MantineProvider>,
+  );
+  await userEvent.tab();
+  await userEvent.keyboard("{ArrowDown}{Enter}");
+  expect(record.month).toBe("May");
+  act(() => {
+    record.month = "June";
+  });
+  await userEvent.keyboard("{ArrowDown}{ArrowDown}{Enter}");
+  expect(record.month).toBe("July");
 });
 
 test("a change clears the choices that depend on it, and a late answer is dropped", async () => {

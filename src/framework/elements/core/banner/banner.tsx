@@ -12,7 +12,7 @@ export interface BannerMessage {
   mapId: string;
 }
 
-const fetchData = (): Promise<{ mailerUserMapDTOs?: { bannerBody: string; mapId: string }[] }> =>
+export const fetchMessages = (): Promise<{ mailerUserMapDTOs?: { bannerBody: string; mapId: string }[] }> =>
   baseService.fetch({ url: "mailbox/mailers?isBanner=true", showMessage: false, selfLoader: true });
 
 const dismiss = (mapId: string): Promise<Answer> =>
@@ -23,7 +23,7 @@ export default function Banner() {
   const dashboard = useDashboard();
   const [messages, setMessages] = useState<BannerMessage[]>([]);
   useEffect(() => {
-    fetchData().then(
+    fetchMessages().then(
       ({ mailerUserMapDTOs = [] }) => setMessages(mailerUserMapDTOs.map(({ bannerBody, mapId }) => ({ content: bannerBody, mapId }))),
       () => {},
     );

@@ -22,8 +22,12 @@ const below: Record<string, Widgets> = {
   ],
 };
 
-/** Loads them while the bank is asked for the layout, with what they read where a user is signed in. */
-export const loadFirstWidgets = (role: string, signedIn = false) => loadWidgets(homes[role], signedIn);
+/** Loads them while the bank is asked for the layout, with what they and the banner above them read where a user is signed in. */
+export function loadFirstWidgets(role: string, signedIn = false): Promise<void> {
+  const banner = import("@/framework/elements/core/banner/banner");
+  if (signedIn) banner.then(({ fetchMessages }) => fetchMessages()).catch(() => {}); // it asks again
+  return loadWidgets(homes[role], signedIn);
+}
 
 async function loadWidgets(widgets: Widgets = [], signedIn = false): Promise<void> {
   const load = async (name: string, family: string) => {

@@ -19,13 +19,15 @@ import { Progress } from "./progress";
 import SessionExpired from "./session-expired";
 import styles from "./shell.module.css";
 
+// What stands above the content comes with it: later it would push it down from under the user's finger.
+const Banner = later(() => import("@/framework/elements/core/banner/banner"));
+
 /** What stands around the content waits for what the user wants to see, but not long. */
 const parts = async () => {
   await answered(500);
   return import("./parts");
 };
 
-const Banner = later(async () => ({ default: (await parts()).Banner }));
 const Menu = later(async () => ({ default: (await parts()).Menu }));
 const DockedMenu = later(async () => ({ default: (await parts()).DockedMenu }));
 const Footer = later(async () => ({ default: (await parts()).Footer }));
