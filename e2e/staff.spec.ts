@@ -14,6 +14,7 @@ test("staff create a company's user, another approves, and the user signs in for
   await press(page, "Fetch");
   await expect(page.getByText("Sample Textiles Ltd")).toBeVisible();
   await page.getByRole("textbox", { name: "User ID" }).fill("leela.n");
+  await pick(page, "Title", "Ms");
   await page.getByLabel("First Name").fill("Leela");
   await page.getByRole("textbox", { name: "Date of Birth" }).fill("3 Feb 1988");
   await page.getByLabel("Email ID").fill("leela@example.com");
