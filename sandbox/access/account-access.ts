@@ -1,4 +1,4 @@
-import type { AccessAccountType, AccessEntry } from "@/records/account-access";
+import type { AccessAccountType, AccessEntry, AccessSubject } from "@/records/account-access";
 import {
   accountTypes,
   allowedOn,
@@ -38,13 +38,7 @@ interface Whose {
   user?: User;
 }
 
-interface Address {
-  partyId?: string;
-  relatedPartyId?: string;
-  userId?: string;
-}
-
-function whoseIs(administrator: User, { partyId, relatedPartyId, userId }: Address): Whose {
+function whoseIs(administrator: User, { partyId, relatedPartyId, userId }: Partial<AccessSubject>): Whose {
   const user = userId === undefined ? undefined : one(usersFor(administrator), userId, "userName");
   const { id } = partyFor(administrator, partyId ?? (user ?? administrator).party.id.value);
   if (relatedPartyId) one(linkedTo(id.value), relatedPartyId);
@@ -79,7 +73,7 @@ function check({ partyId, relatedPartyId, user }: Whose, sent: AccessEntry[]): v
     }
 }
 
-type Call = Address & { user: User; body: Record<string, AccessEntry[]> };
+type Call = Partial<AccessSubject> & { user: User; body: Record<string, AccessEntry[]> };
 
 /** The access that stands at an address: `list` is the name under which its entries travel. */
 function access(address: string, list: string) {
@@ -98,12 +92,12 @@ function access(address: string, list: string) {
     else grants.push({ partyId: whose.partyId, ownerId: whose.relatedPartyId ?? whose.partyId, user: whose.user, entries: sent });
   };
   return [
-    get(address, (call) => ({ [list]: heldBy(whoseIs(call.user, call as Address))?.entries })),
+    get(address, (call) => ({ [list]: heldBy(whoseIs(call.user, call as Partial<AccessSubject>))?.entries })),
     post(address, fields, keep(true)),
     put(address, fields, keep(false)),
     /** A party's users lose theirs with it. */
     remove(address, fields, (call) => {
-      const { partyId, relatedPartyId: ownerId = partyId, user } = whoseIs(call.user, call as Address);
+      const { partyId, relatedPartyId: ownerId = partyId, user } = whoseIs(call.user, call as Partial<AccessSubject>);
       const left = grants.filter((grant) => grant.partyId !== partyId || grant.ownerId !== ownerId || (user && grant.user !== user));
       closeUndecidable(() => void grants.splice(0, grants.length, ...left));
     }),

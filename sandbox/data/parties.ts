@@ -1,4 +1,5 @@
 import type { PostalAddress } from "@/records/locations";
+import type { Party as AppParty } from "@/records/parties";
 import type { Having, Identifier } from "@/records/values";
 import { refuse, say } from "../server/refusal";
 import { stored } from "../server/state";
@@ -7,21 +8,10 @@ import type { User } from "./users";
 export type Address = Having<PostalAddress, "state" | "zipCode">;
 
 /** A person or company that holds accounts. */
-export interface Party {
-  id: Identifier;
+export interface Party extends Omit<AppParty, "contactPoints"> {
   isCompany?: true;
-  personalDetails: {
-    firstName: string;
-    middleName?: string;
-    lastName: string;
-    fullName: string;
-    /** Of a company, the day of its incorporation. */
-    birthDate?: string;
-    email: string;
-    mobileNumber: string;
-    /** Whether the person holds a public office, or is close to somebody who does. */
-    pepStatus?: string;
-  };
+  /** Also whether the person holds a public office, or is close to somebody who does. */
+  personalDetails: Having<AppParty["personalDetails"], "email" | "mobileNumber"> & { pepStatus?: string };
   addresses: { type: "RES" | "PST" | "WRK"; postalAddress: Address }[];
   /** The tax number comes first. */
   identifications: { type: string; id: string; placeOfIssue?: string; issueDate?: string; expiryDate?: string }[];

@@ -30,6 +30,109 @@ export interface SubmittedApplication {
   productCode: string;
 }
 
+/** The application in a few words. */
+export interface TrackedDetails {
+  productType: string;
+  applicationId: Identifier;
+  remarks?: string;
+  submissionDate?: string;
+  lastUpdatedDate?: string;
+  /** What is deposited, or the limit of a card. */
+  productAmount?: Amount;
+}
+
+/** Where an applicant is reached. */
+export interface ApplicantAddress {
+  line1: string;
+  line2?: string;
+  city: string;
+  state?: string;
+  country?: string;
+  postalCode?: string;
+}
+
+export interface ApplicationHolder {
+  applicantId: Identifier;
+  applicantRelationshipType: "APPLICANT" | "CO_APPLICANT" | "ADDON_CARDHOLDER";
+  personalInfo?: {
+    prefixPrimaryName?: string;
+    firstName?: string;
+    middleName?: string;
+    lastName?: string;
+    suffixName?: string;
+    email?: string;
+  };
+}
+
+interface OpenedAccount {
+  accountId?: Identifier;
+  offerName?: string;
+  accountTitle?: string;
+  netInterestRate?: number;
+}
+
+/** What was applied for and what the bank makes of it, by the kind of product. */
+export interface ApplicationSummary {
+  demandDepositSummaryResponse?: OpenedAccount & { minimumBalance?: Amount };
+  termDepositSummaryResponse?: OpenedAccount & {
+    approvedAmount?: Amount;
+    approvedTenure?: LoanTerm;
+    payoutFrequency?: string;
+    maturityDate?: string;
+  };
+  loanSummaryResponse?: {
+    id?: Identifier;
+    purposeType?: string;
+    requestedAmount?: Amount;
+    approvedAmount?: Amount;
+    requestedTenure?: LoanTerm;
+    loanApplicationDate?: string;
+  };
+  creditCardSummaryResponse?: {
+    id?: Identifier;
+    offerId?: string;
+    approvedAmount?: Amount;
+    balanceTransferDetails?: { transferCards?: readonly object[] };
+    membershipDetails?: { membershipName?: string; membershipNumber?: string };
+    creditCardAccount?: {
+      cardDeliveryMode?: string;
+      cardDeliveryAddress?: ApplicantAddress;
+      cardDeliveryBranch?: string;
+      pinDeliveryMode?: string;
+      pinDeliveryAddress?: ApplicantAddress;
+      pinDeliveryBranch?: string;
+      statementDeliveryMode?: string;
+    };
+  };
+  /** All who apply, and who gets a card of his own besides. */
+  coApplicants?: readonly ApplicationHolder[];
+}
+
+export interface TrackedKeys {
+  submissionId: string;
+  applicationId: string;
+}
+
+/** What the bank says of an application at this moment. */
+export interface TrackedApplication extends TrackedKeys {
+  /** One of the bank's codes. */
+  status: string;
+  /** In per cent; nothing where the bank doesn't tell. */
+  progress?: number;
+  productClass: ProductClass;
+  /** Such as "PAYDAY". */
+  productSubClass: string;
+  details: TrackedDetails;
+  summary: ApplicationSummary;
+  /** Whether the user began the application, and so decides on it. */
+  isPrimary: boolean;
+  /** The user has become a customer by this application. */
+  isNewParty: boolean;
+  noOfApplicants: number;
+  /** The kinds of things that the bank waits for; nothing where it has none to tell of. */
+  pendingActions?: readonly string[];
+}
+
 export interface FundingRecord {
   fundingType: "DDAO" | "COLL" | "CARD_CREDIT" | "CARD_DEBIT" | "LATER";
   selectedLinkedAccount?: { id: Identifier };

@@ -1,5 +1,7 @@
 import { getDate } from "@/framework/base-models/dates";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { fetchTaskGroups, type TaskGroup } from "@/records/transactions";
 import type { Amount } from "@/records/values";
 
 export type LimitPeriodicity = "DAILY" | "MONTHLY";
@@ -73,51 +75,6 @@ export async function fetchFirstLimitDay(): Promise<string> {
   return isEffectiveSameDay === "Y" ? today : dayAfter(today);
 }
 
-/** A package as it is searched for, kept and sent. */
-export type KeptLimitPackage = LimitPackage &
-  Required<Pick<LimitPackage, "key" | "description" | "assignableToList">> & { updatedOn?: string };
-
-export interface LimitPackageCriteria {
-  code: string;
-  description: string;
-  accessPointGroupType: LimitScope | "";
-  accessPointValue: string;
-  role: string;
-  fromDate: string;
-  toDate: string;
-}
-
-export async function searchLimitPackages(criteria: LimitPackageCriteria): Promise<readonly KeptLimitPackage[]> {
-  const { code, description, accessPointGroupType, accessPointValue, role, fromDate, toDate } = criteria;
-  const { limitPackageDTOList = [] }: { limitPackageDTOList?: KeptLimitPackage[] } = await baseService.fetch({
-    url: "limitPackages",
-    query: { code, description, accessPointGroupType, accessPointValue, role, fromDate, toDate },
-  });
-  return limitPackageDTOList;
-}
-
-interface Packages {
-  limitPackageDTOList?: LimitPackage[];
-}
-
-/** The packages that users of a type may get, by the bank's unit: asked for all units at once. */
-export async function fetchUnitPackages(enterpriseRoleId: string, units: readonly string[]): Promise<Record<string, LimitPackage[]>> {
-  const assignableEntities = JSON.stringify([{ key: { value: enterpriseRoleId, type: "ROLE" } }]);
-  const { batchDetailResponseDTOList } = await baseService.batch<Packages>(
-    { url: "batch" },
-    {},
-    {
-      batchDetailRequestList: units.map((unit, at) => ({
-        methodType: "GET",
-        uri: { value: "/limitPackages?assignableEntities={assignableEntities}", params: { assignableEntities } },
-        headers: { "Content-Type": "application/json", "Content-Id": at + 1, "X-Target-Unit": unit },
-      })),
-    },
-  );
-  const found = batchDetailResponseDTOList.flatMap(({ responseObj }) => responseObj.limitPackageDTOList ?? []);
-  return Object.fromEntries(units.map((unit) => [unit, found.filter(({ key }) => key?.determinantValue === unit)]));
-}
-
 export interface LimitCriteria {
   limitType: string;
   limitName: string;
@@ -128,3 +85,80 @@ export interface LimitCriteria {
 
 export const searchLimit = (criteria: LimitCriteria): Promise<readonly Limit[]> =>
   fetchList("limitDTOs", { url: "financialLimits", query: { ...criteria } });
+
+interface Packages {
+  limitPackageDTOList?: LimitPackage[];
+}
+
+export interface LimitsHeld {
+  packages: readonly LimitPackage[];
+  /** What the user has set for himself. */
+  own: readonly LimitPackage[];
+  /** Nothing where it can't be read. */
+  use?: readonly LimitUse[];
+  groups: readonly TaskGroup[];
+}
+
+/** Whose limits are asked for: the user's own or those of his party, or another user's. */
+export type WhoseLimits = "user" | "party" | { userId: string };
+
+const scopes: LimitScope[] = ["SINGLE", "GROUP", "GLOBAL"];
+const periodicities: LimitPeriodicity[] = ["DAILY", "MONTHLY"];
+
+/** What the bank knows of somebody's limits at a touch point, all of it or of some scopes, as it is now. */
+export async function fetchLimitsHeld(
+  whose: WhoseLimits,
+  accessPointValue: string,
+  wanted = scopes,
+  entityType?: string,
+): Promise<LimitsHeld> {
+  const values = { userId: typeof whose === "object" ? whose.userId : "" };
+  const [assigned, own, used] =
+    typeof whose === "object"
+      ? ["users/{userId}/assignedLimitPackage", undefined, "financialLimitUtilization/{userId}"]
+      : [
+          whose === "user" ? "me/assignedLimitPackage" : "me/party/assignedLimitPackage",
+          "me/customLimitPackage",
+          "financialLimitUtilization",
+        ];
+
+  const packagesAt = async (address: string) => {
+    const answers = await Promise.all(
+      wanted.map(
+        (accessPointGroupType): Promise<Packages> =>
+          baseService.fetch({ url: address as "{userId}", query: { accessPointValue, accessPointGroupType } }, values),
+      ),
+    );
+    return answers.flatMap(({ limitPackageDTOList = [] }) => limitPackageDTOList);
+  };
+  const ownOfUser = async () => {
+    const { limitPackageDTOList = [] }: Packages = await baseService.fetch(
+      { url: "users/{userId}/customLimitPackage", query: { isEffective: true } },
+      values,
+    );
+    return limitPackageDTOList;
+  };
+  const usedIn = (accessPointGroupType: LimitScope, periodicity: LimitPeriodicity): Promise<LimitUse[]> =>
+    fetchList(
+      "limitUtilizationDTOs",
+      {
+        url: used as "{userId}",
+        query: {
+          entityType: entityType ?? (whose === "party" ? "PARTY" : "USER"),
+          limitType: `PER#${periodicity}`,
+          accessPointValue,
+          accessPointGroupType,
+        },
+      },
+      values,
+    );
+
+  const [packages, lowered, use, groups] = await Promise.all([
+    packagesAt(assigned),
+    own ? packagesAt(own) : ownOfUser(),
+    unlessFailed(() => Promise.all(wanted.flatMap((scope) => periodicities.map((periodicity) => usedIn(scope, periodicity))))),
+    fetchTaskGroups(),
+  ]);
+  // what a user has set for himself says nothing of his company's limits
+  return { packages, own: whose === "party" ? [] : lowered, use: use?.flat(), groups };
+}

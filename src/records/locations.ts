@@ -1,3 +1,6 @@
+import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { ListedPlace, Position } from "@/framework/elements/api/places/positions";
+
 export type LocationKind = "ATM" | "BRANCH";
 
 export interface LocationService {
@@ -61,4 +64,55 @@ export interface Branch {
   id: string;
   branchName: string;
   branchAddress?: { postalAddress: PostalAddress };
+}
+
+/** An ATM or a branch, as a search finds it. */
+export interface FoundLocation extends ListedPlace {
+  id: string;
+  type: LocationKind;
+  postalAddress: ListedPlace["postalAddress"] & { line3?: string; country: string };
+  supportedServices: LocationService[];
+  /** How far the bank has looked, in kilometres. */
+  radius: number;
+}
+
+interface Locations {
+  addressDTO?: FoundLocation[];
+}
+
+/** What is asked: around a position, or everywhere. */
+export interface LocationSearch {
+  type: LocationKind;
+  centre: Position | null;
+  radius: number;
+  /** Ids of services that the place must have, all of them. */
+  services: readonly string[];
+}
+
+const resources = { ATM: "locator/atms", BRANCH: "locator/branches" };
+
+export async function fetchLocations({ type, centre, radius, services }: LocationSearch): Promise<FoundLocation[]> {
+  if (!centre && !services.length) {
+    const { addressDTO = [] }: Locations = await baseService.fetch({ url: "locator" });
+    return addressDTO.filter((location) => location.type === type);
+  }
+  const { addressDTO = [] }: Locations = await baseService.fetch({
+    url: services.length ? "locator" : resources[type],
+    query: { ...(centre && { latitude: centre.latitude, longitude: centre.longitude, radius }), supportedServices: services, type },
+  });
+  return addressDTO;
+}
+
+export const fetchLocationServices = (type: LocationKind): Promise<LocationService[]> =>
+  fetchList("serviceDTOs", { url: "locator/services", query: { type } });
+
+/** What is told of one alone. The main hours come first. */
+export type LocationDetails = Pick<BankLocation, "supportedServices" | "branchPhone" | "workDays" | "workTimings" | "additionalDetails">;
+
+export async function fetchLocationDetails({ id, type }: Pick<FoundLocation, "id" | "type">): Promise<LocationDetails> {
+  const answer: { atmLocatorDTO?: LocationDetails; branchDTO?: LocationDetails } = await baseService.fetch(
+    { url: `${resources[type]}/{id}` },
+    { id },
+  );
+  return answer.atmLocatorDTO ?? answer.branchDTO ?? {};
 }

@@ -19,6 +19,10 @@ export const fetchTouchPoints = (): Promise<readonly TouchPoint[]> =>
     url: "accessPoints?accessType=All",
   });
 
+/** The bank's own, as far as they are open. */
+export const fetchOwnTouchPoints = (): Promise<readonly Pick<TouchPoint, "id" | "description">[]> =>
+  fetchList("accessPointListDTO", { url: "accessPoints?accessType=INT&accessPointStatus=Y" });
+
 /** Those that users can reach the bank through now. */
 export const fetchOpenTouchPoints = async (): Promise<readonly TouchPoint[]> =>
   (await fetchTouchPoints()).filter(({ status }) => status !== "N");

@@ -1,4 +1,5 @@
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import type { UserProfile } from "@/framework/dashboard-context";
 import type { PostalAddress } from "@/records/locations";
 import type { Identifier } from "@/records/values";
 
@@ -109,3 +110,6 @@ export async function fetchUsers(criteria: UserCriteria): Promise<readonly User[
 }
 
 export const fetchUser = (userId: string): Promise<User> => fetchRecord("userDTO", { url: "users/{userId}" }, { userId });
+
+/** The signed-in user, as he is by now. */
+export const fetchOwnUser = (): Promise<UserProfile> => fetchRecord("userProfile", { url: "me" });

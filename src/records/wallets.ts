@@ -1,3 +1,4 @@
+import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 
 /** A wallet as lists tell of it. */
@@ -33,3 +34,24 @@ export interface UnclaimedFunds {
   comments?: string;
   date: string;
 }
+
+export interface WalletOffer {
+  offerCode: string;
+  offerName: string;
+}
+
+/** What wallets offer, where they are booked, and how much they hold and move. */
+export interface WalletConfiguration {
+  /** Of all wallets. The bank may keep its books in another one. */
+  currency: string;
+  ledgers: Record<"accountgl" | "profitlossgl" | "intermediarygl" | "liabilityreportinggl" | "assetreportinggl", string>;
+  limits: Record<"total" | "debit" | "credit", number | null>;
+  offers?: WalletOffer[];
+}
+
+export const walletConfiguration = { url: "wallets/configuration" } as const;
+
+export const fetchWalletConfiguration = async (): Promise<WalletConfiguration> => {
+  const { currency, ledgers, limits, offers }: WalletConfiguration = await baseService.fetch(walletConfiguration);
+  return { currency, ledgers, limits, offers };
+};

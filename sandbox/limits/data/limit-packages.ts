@@ -1,4 +1,5 @@
-import type { LimitLinkage as AppLinkage, KeptLimitPackage, LimitScope } from "@/records/limits";
+import type { KeptLimitPackage } from "@/records/limit-packages";
+import type { LimitLinkage as AppLinkage, LimitScope } from "@/records/limits";
 import { segmentOf } from "../../data/authentication-maintenances";
 import { configuration } from "../../data/configuration";
 import { day } from "../../data/dates";

@@ -1,3 +1,4 @@
+import type { ApplicationSummary, TrackedDetails } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { accounts, type Deposit } from "../../data/accounts";
 import { savingsRate } from "../../data/ledger";
@@ -24,7 +25,7 @@ const termsOf = ({ offerId }: Submission) => offers.find((offer) => offer.offerI
 const submittedOn = ({ history }: Application) => history.at(-1)!.statusUpdatedOn;
 
 /** By the kind of product, what the bank says of an application and of what has come of it. */
-const summaries: Record<string, (submission: Submission, application: Application) => object> = {
+const summaries: Record<string, (submission: Submission, application: Application) => ApplicationSummary> = {
   CASA: (submission, { accountId }) => ({
     demandDepositSummaryResponse: {
       accountId,
@@ -118,7 +119,7 @@ export const titleOf = (submission: Submission): string =>
   (submission.productClass === "CASA" ? offerNameOf(submission) : submission.productGroupName) +
   (wantedOf(submission).inPrincipalApproval ? ": In Principle Approval" : "");
 
-export const detailsOf = (submission: Submission, application: Application) => ({
+export const detailsOf = (submission: Submission, application: Application): TrackedDetails & { applicationStatus: string } => ({
   productType: titleOf(submission),
   applicationId: application.applicationId,
   remarks: nameOf(submission),

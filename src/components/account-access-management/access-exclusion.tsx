@@ -5,13 +5,13 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { accessListOf, deleteAccess } from "@/records/access-levels";
 import type { AccessAccountType, AccessEntry, AccessSubject } from "@/records/account-access";
 import { nls as generic } from "@/resources/nls/generic";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
 import { levelName, levelOf, needed, typesOf } from "./levels";
 import { MappingModules } from "./mapping-modules";
-import { deleteAccess } from "./model";
 import { aboutSubject, entriesOf, fetchSetUp, inOrder, type SetUp } from "./set-up";
 
 interface Params extends AccessSubject {
@@ -70,7 +70,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
       }
       if (isNew && subject.userId && subject.relatedPartyId && types.some(({ auto }) => auto === null))
         return showMessages(null, [nls.info.accountTransactionSetup]);
-      return dashboard.loadComponent(review, { data: { ...subject, [levelOf(subject).list]: entriesOf(setUp) }, isNew });
+      return dashboard.loadComponent(review, { data: { ...subject, [accessListOf(subject)]: entriesOf(setUp) }, isNew });
     },
   });
 };

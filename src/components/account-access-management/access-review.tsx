@@ -4,12 +4,12 @@ import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { accessListOf, createAccess, updateAccess } from "@/records/access-levels";
 import type { AccessEntry, AccessSubject } from "@/records/account-access";
 import { subjectOf } from "@/records/parties";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
-import { levelName, levelOf } from "./levels";
-import { createAccess, updateAccess } from "./model";
+import { levelName } from "./levels";
 import { aboutSubject, changesOf, fetchSetUp } from "./set-up";
 
 interface Params {
@@ -19,7 +19,7 @@ interface Params {
 }
 
 const viewModelOf = ({ params: { data, isNew } }: ComponentParams<Params>) => {
-  const entries = data[levelOf(data).list] as AccessEntry[];
+  const entries = data[accessListOf(data)] as AccessEntry[];
   const setUp = reading(async () => {
     const subject = await subjectOf(data);
     const [wanted, present] = await Promise.all([fetchSetUp(subject, entries), fetchSetUp(subject)]);

@@ -1,14 +1,9 @@
 import { format } from "@/framework/base-models/formatters";
+import { type AccessLevel, accessLevelOf } from "@/records/access-levels";
 import type { AccessAccountType, AccessSubject } from "@/records/account-access";
 import { nls } from "./access-management.texts";
 
-/** Each address has some of these places. */
-type Address = "{partyId}{userId}{relatedPartyId}";
-
 interface Level {
-  url: Address;
-  /** The name under which the entries travel. */
-  list: "partyAccountAccessDTOs" | "userAccountAccessDTOs" | "linkedPartyAccountAccessDTOs" | "linkedUserAccountAccessDTOs";
   screen: "party-access-exclusion" | "user-access-exclusion" | "linked-party-access-exclusion" | "linked-user-access-exclusion";
   review:
     | "review-party-access-management"
@@ -26,16 +21,12 @@ const { info, common } = nls;
 
 const levels = {
   PARTY: {
-    url: "parties/{partyId}/preferences/accountAccess" as Address,
-    list: "partyAccountAccessDTOs",
     screen: "party-access-exclusion",
     review: "review-party-access-management",
     removal: common.deletePartySetUpMessage,
     none: info.parentSetUp,
   },
   USER: {
-    url: "users/{userId}/accountAccess" as Address,
-    list: "userAccountAccessDTOs",
     screen: "user-access-exclusion",
     review: "review-user-access-management",
     removal: common.deleteUserSetUpMessage,
@@ -43,26 +34,21 @@ const levels = {
     noParent: info.userParentSetUp,
   },
   LINKAGE: {
-    url: "parties/{partyId}/relations/accountAccess/{relatedPartyId}" as Address,
-    list: "linkedPartyAccountAccessDTOs",
     screen: "linked-party-access-exclusion",
     review: "review-linked-party-access-management",
     removal: common.deleteLinkedPartySetUpMessage,
     none: info.accountSetUp,
   },
   USERLINKAGE: {
-    url: "users/{userId}/accountAccess/{relatedPartyId}" as Address,
-    list: "linkedUserAccountAccessDTOs",
     screen: "linked-user-access-exclusion",
     review: "review-linked-user-access-management",
     removal: common.deleteLinkedUserSetUpMessage,
     none: info.userLinkageSetUp,
     noParent: info.userLinkedParentSetUp,
   },
-} satisfies Record<string, Level>;
+} satisfies Record<AccessLevel, Level>;
 
-export const levelOf = ({ userId, relatedPartyId }: Partial<AccessSubject>): Level =>
-  levels[userId ? (relatedPartyId ? "USERLINKAGE" : "USER") : relatedPartyId ? "LINKAGE" : "PARTY"];
+export const levelOf = (subject: Partial<AccessSubject>): Level => levels[accessLevelOf(subject)];
 
 export const levelName = ({ userId }: AccessSubject): string =>
   format(nls.pageTitle.accessManagement, { user: userId ? nls.navLabels.UserLevel_title : nls.navLabels.PartyLevel_title });

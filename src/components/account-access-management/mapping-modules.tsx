@@ -9,12 +9,12 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { accessPlaceOf } from "@/records/access-levels";
 import { nls as generic } from "@/resources/nls/generic";
 import type { AccessExclusion } from "./access-exclusion";
 import { nls } from "./access-management.texts";
 import { columns } from "./account-columns";
 import styles from "./mapping-modules.module.css";
-import { placeOf } from "./model";
 import { aboutSubject, type SetUp } from "./set-up";
 
 const { headers, common, messages } = nls;
@@ -25,7 +25,7 @@ export const MappingModules = observer(({ vm, setUp }: { vm: AccessExclusion; se
   const accountType = nls.navLabels[access.type];
   return (
     <FormPage submit={generic.common.next} onSubmit={() => vm.next(setUp)} onBack={vm.back}>
-      <Waiting at={placeOf(setUp.subject)} />
+      <Waiting at={accessPlaceOf(setUp.subject)} />
       <PageSection>
         <Rows rows={aboutSubject(setUp)} />
       </PageSection>

@@ -1,9 +1,10 @@
+import { readAccess } from "@/records/access-levels";
 import type { AccessSubject } from "@/records/account-access";
 import { fetchRelations } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls } from "./access-management.texts";
 import { levelOf } from "./levels";
-import { fetchAccounts, readAccess } from "./model";
+import { fetchAccounts } from "./model";
 import { accessTo, type TypeAccess } from "./set-up";
 
 /** How far the accounts of one party are mapped for somebody. */

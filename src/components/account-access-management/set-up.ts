@@ -5,6 +5,7 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
 import type { Branch } from "@/framework/elements/api/fields/twig";
+import { readAccess } from "@/records/access-levels";
 import {
   type AccessAccountType,
   type AccessEntry,
@@ -18,7 +19,7 @@ import { fetchUser } from "@/records/users";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "./access-management.texts";
 import { bodyTypesOf, needed, typesOf } from "./levels";
-import { fetchAccounts, readAccess } from "./model";
+import { fetchAccounts } from "./model";
 
 export interface MappedAccount extends Omit<ListedAccount, "tasks"> {
   groups: readonly Branch[];

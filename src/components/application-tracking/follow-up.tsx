@@ -13,9 +13,10 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import type { TrackedKeys } from "@/records/applications";
 import { nls as common } from "@/resources/nls/user-management-common";
 import { nls } from "./application-additional-details/texts";
-import type { Tracked, TrackedKeys } from "./tracked";
+import type { Tracked } from "./tracked";
 
 interface FollowUp {
   /** The document that lists the steps, below "app-tracker". */

@@ -1,6 +1,5 @@
 import { fetchList } from "@/framework/base-models/service-base";
-import type { ApplicationChange } from "@/records/applications";
-import type { TrackedKeys } from "./tracked";
+import type { ApplicationChange, TrackedKeys } from "@/records/applications";
 
 /** The latest first. */
 export const fetchChanges = ({ submissionId, applicationId }: TrackedKeys): Promise<readonly ApplicationChange[]> =>

@@ -1,4 +1,4 @@
-import type { ApplicationHolder } from "./tracked";
+import type { ApplicationHolder } from "@/records/applications";
 
 /** All parts of a name that are known. */
 export const holderName = ({ personalInfo = {} }: ApplicationHolder): string => {

@@ -2,125 +2,29 @@ import { runInAction } from "mobx";
 import { baseService, readAgain } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { viewModel } from "@/framework/screen";
-import { fetchLoanAccount, type LoanAccount, type SubmittedApplication } from "@/records/applications";
+import {
+  type ApplicationSummary,
+  fetchLoanAccount,
+  type LoanAccount,
+  type SubmittedApplication,
+  type TrackedApplication,
+  type TrackedDetails,
+  type TrackedKeys,
+} from "@/records/applications";
 import type { ProductClass } from "@/records/products";
-import type { Amount, Identifier } from "@/records/values";
+import type { Identifier } from "@/records/values";
 import type { Panel, TrackerSettings } from "./tracker-settings";
 
-/** The application in a few words. */
-export interface TrackedDetails {
-  productType: string;
-  applicationId: Identifier;
-  remarks?: string;
-  submissionDate?: string;
-  lastUpdatedDate?: string;
-  /** What is deposited, or the limit of a card. */
-  productAmount?: Amount;
-}
-
-export interface Tenure {
-  years: number;
-  months: number;
-}
-
-export interface Address {
-  line1: string;
-  line2?: string;
-  city: string;
-  state?: string;
-  country?: string;
-  postalCode?: string;
-}
-
-export interface ApplicationHolder {
-  applicantId: Identifier;
-  applicantRelationshipType: "APPLICANT" | "CO_APPLICANT" | "ADDON_CARDHOLDER";
-  personalInfo?: {
-    prefixPrimaryName?: string;
-    firstName?: string;
-    middleName?: string;
-    lastName?: string;
-    suffixName?: string;
-    email?: string;
-  };
-}
-
-interface Account {
-  accountId?: Identifier;
-  offerName?: string;
-  accountTitle?: string;
-  netInterestRate?: number;
-}
-
-/** What was applied for and what the bank makes of it, by the kind of product. */
-export interface ApplicationSummary {
-  demandDepositSummaryResponse?: Account & { minimumBalance?: Amount };
-  termDepositSummaryResponse?: Account & {
-    approvedAmount?: Amount;
-    approvedTenure?: Tenure;
-    payoutFrequency?: string;
-    maturityDate?: string;
-  };
-  loanSummaryResponse?: {
-    id?: Identifier;
-    purposeType?: string;
-    requestedAmount?: Amount;
-    approvedAmount?: Amount;
-    requestedTenure?: Tenure;
-    loanApplicationDate?: string;
-  };
-  creditCardSummaryResponse?: {
-    id?: Identifier;
-    offerId?: string;
-    approvedAmount?: Amount;
-    balanceTransferDetails?: { transferCards?: readonly object[] };
-    membershipDetails?: { membershipName?: string; membershipNumber?: string };
-    creditCardAccount?: {
-      cardDeliveryMode?: string;
-      cardDeliveryAddress?: Address;
-      cardDeliveryBranch?: string;
-      pinDeliveryMode?: string;
-      pinDeliveryAddress?: Address;
-      pinDeliveryBranch?: string;
-      statementDeliveryMode?: string;
-    };
-  };
-  /** All who apply, and who gets a card of his own besides. */
-  coApplicants?: readonly ApplicationHolder[];
-}
-
-export interface TrackedKeys {
-  submissionId: string;
-  applicationId: string;
-}
-
-/** What the bank says of an application at this moment. */
-interface Known {
-  /** One of the bank's codes, which `submission-status.texts.ts` words. */
-  status: string;
-  /** In per cent; nothing where the bank doesn't tell. */
-  progress?: number;
-  productClass: ProductClass;
-  /** Such as "PAYDAY". */
-  productSubClass: string;
-  details: TrackedDetails;
-  summary: ApplicationSummary;
-  /** Whether the user began the application, and so decides on it. */
-  isPrimary: boolean;
-  /** The user has become a customer by this application. */
-  isNewParty: boolean;
-  noOfApplicants: number;
+interface Known extends Omit<TrackedApplication, keyof TrackedKeys> {
   /** Those that have something to say of it. */
   panels: readonly Panel[];
-  /** The kinds of things that the bank waits for; nothing where it has none to tell of. */
-  pendingActions?: readonly string[];
 }
 
 /**
  * An application that is followed: what all panels and screens of it are given. It fills the places of their addresses:
  * `fetch({ url: "submissions/{submissionId}/applications/{applicationId}/…" }, tracked)`.
  */
-export interface Tracked extends TrackedKeys, Known {
+export interface Tracked extends TrackedApplication, Known {
   settings: TrackerSettings;
   /** Reads it anew, after something that may have brought it on. */
   renew(): Promise<void>;

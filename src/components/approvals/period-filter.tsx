@@ -6,8 +6,8 @@ import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormPopover } from "@/framework/elements/api/forms/form-popover";
+import type { ApprovalPeriod } from "@/records/approvals";
 import { nls } from "@/resources/nls/maker-work-box";
-import type { ApprovalPeriod } from "./model";
 
 const days = 15;
 

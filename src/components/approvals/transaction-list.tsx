@@ -3,13 +3,14 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type ApprovalPeriod, type ApprovalView, fetchRequests } from "@/records/approvals";
 import type { Transaction } from "@/records/transactions";
 import { BatchApproval } from "./batch-approval";
+import { afterDecisions } from "./decisions";
 import { countText } from "./kinds";
-import { type ApprovalPeriod, afterDecisions, fetchTransactions, type View } from "./model";
 
 export interface ListParams extends ApprovalPeriod {
-  view?: View;
+  view?: ApprovalView;
   /** How many the opener has counted, for the heading of a list on a page of its own. */
   countForHeader?: number;
   /** Where a kind has no list of its own and is shown in another's. */
@@ -31,7 +32,7 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
       const { view = rootModel.view ?? "approval", countForHeader } = params;
       const { fromDate, toDate } = params.view ? params : rootModel;
       return {
-        transactions: reading(() => fetchTransactions(view, kind, { period: { fromDate, toDate } })),
+        transactions: reading(() => fetchRequests(view, kind, { period: { fromDate, toDate } })),
         ticked: observable.box<Transaction[]>([], { deep: false }),
         decidable: view === "approval",
         closed: undefined as (() => void) | undefined,

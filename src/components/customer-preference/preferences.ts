@@ -1,9 +1,8 @@
-import { fetchLimitPlaces } from "@/components/user-management/lists";
 import { bankProperty } from "@/framework/base-models/bank-property";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { encrypt } from "@/framework/plugins/encrypt";
-import { type KeptLimitPackage, searchLimitPackages } from "@/records/limits";
+import { fetchLimitPlaces, type KeptLimitPackage, searchLimitPackages } from "@/records/limit-packages";
 import type { PartyPreferences } from "@/records/party-preferences";
 import type { nls } from "./customer-preference.texts";
 

@@ -48,7 +48,6 @@ export const nls = bundle("limit-package", {
     deleteTransaction: "Delete Transaction",
     deleteTransactionGroup: "Delete Transaction Group",
     limitAvailability: "Limit Availability",
-    global: "Global",
   },
   btns: {
     save: "Save",

@@ -1,27 +1,6 @@
-import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { optionsOf } from "@/framework/elements/api/display/options";
-import type { Row } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
-import type { Limit, LimitDuration } from "@/records/limits";
-import { nls } from "./financial-limits.texts";
-
-const { limit: texts } = nls;
-
-export const kinds = [
-  { value: "TXN", label: nls.limitType.transaction },
-  { value: "PER", label: nls.limitType.cummulative },
-  { value: "DUR", label: nls.limitType.coolingPeriod },
-] as const;
-
-export const kindNames = {
-  TXN: nls.transactionName.transaction,
-  PER: nls.transactionName.cummulative,
-  DUR: nls.transactionName.duration,
-};
-
-export const frequencies = optionsOf(texts, ["DAILY", "MONTHLY"]);
+import type { Limit } from "@/records/limits";
 
 /** The definitions of one kind in one currency. */
 export const fetchLimits = (limitType: Limit["limitType"], currency: string): Promise<readonly Limit[]> =>
@@ -33,45 +12,3 @@ export const fetchLimitDetails = (limitId: string): Promise<Limit> =>
 export const createLimit = (limit: Limit): Promise<Answer> => baseService.add({ url: "financialLimits", data: JSON.stringify(limit) });
 
 export const deleteLimit = (limitId: string): Promise<Answer> => baseService.remove({ url: "financialLimits/{limitId}" }, { limitId });
-
-export const fetchCurrencies = (): Promise<readonly { code: string; description: string }[]> =>
-  fetchList("currencyList", { url: "currency" });
-
-const two = (value: number) => String(value).padStart(2, "0");
-
-export const durationText = ({ days, hours, minutes }: LimitDuration): string =>
-  format(texts.durationFormat, { dd: two(days), hh: two(hours), mm: two(minutes) });
-
-/** What a definition restricts, as rows. */
-export const figuresOf = ({ limitType, amountRange, periodicity, maxAmount, maxCount, durationLimitSlots = [] }: Limit): Row[] => {
-  if (limitType === "TXN")
-    return [
-      { label: texts.minAmount, value: amountRange?.minTransaction },
-      { label: texts.maxAmount, value: amountRange?.maxTransaction },
-    ];
-  if (limitType === "PER")
-    return [
-      { label: texts.frequency, value: periodicity, options: frequencies },
-      { label: texts.cumuAmount, value: maxAmount },
-      { label: texts.maxTransactions, value: maxCount },
-    ];
-  return durationLimitSlots.map(({ startDuration, endDuration, amount }) => ({
-    label: `${durationText(startDuration)} – ${durationText(endDuration)}`,
-    value: amount,
-  }));
-};
-
-export const limitRows = (limit: Limit): Row[] => [
-  { label: texts.LimitType, value: limit.limitType, options: kinds },
-  { label: texts.limitCode, value: limit.limitId },
-  { label: texts.LimitName, value: limit.limitName },
-  { label: texts.limitDescription, value: limit.limitDescription },
-  { label: texts.limitCurrency, value: limit.currency },
-  ...figuresOf(limit),
-];
-
-/** What a definition restricts in one line, such as for a list. */
-export const summaryOf = (limit: Limit): string =>
-  figuresOf(limit)
-    .map(({ label, value, options }) => `${label}: ${textOf(value as number, { options })}`)
-    .join(", ");

@@ -1,11 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
 import { nls } from "./interest-certificates.texts";
-
-export const fetchCurrentDate = async (): Promise<string> => {
-  const { currentDate } = await baseService.fetch<{ currentDate: { valueDate: string } }>({ url: "payments/currentDate" });
-  return currentDate.valueDate.slice(0, 10);
-};
 
 export interface FinancialYear {
   /** The year in which it starts, on 1 April. */

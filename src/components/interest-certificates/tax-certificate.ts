@@ -1,8 +1,9 @@
 import { observable } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { fetchCurrentDate } from "@/records/business-day";
 import type { Amount } from "@/records/values";
-import { fetchCurrentDate, financialYears } from "./financial-years";
+import { financialYears } from "./financial-years";
 
 /** Interest that was paid on a deposit, and the tax that the bank has kept of it. */
 interface Voucher {

@@ -6,10 +6,11 @@ import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { fetchCurrentDate } from "@/records/business-day";
 import { everyLoan } from "@/records/loans";
 import { fetchOwnParty } from "@/records/parties";
 import type { Amount, Identifier } from "@/records/values";
-import { type FinancialYear, fetchCurrentDate, financialYears } from "./financial-years";
+import { type FinancialYear, financialYears } from "./financial-years";
 import { nls } from "./interest-certificates.texts";
 
 /** One family of products: where its accounts stand below "accounts/", and its task. */

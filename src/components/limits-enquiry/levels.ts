@@ -6,9 +6,8 @@ import {
   type LimitPackage,
   type LimitPeriodicity,
   type LimitScope,
-  type LimitUse,
+  type LimitsHeld,
 } from "@/records/limits";
-import type { TaskGroup } from "@/records/transactions";
 import type { Amount } from "@/records/values";
 
 /** By where limits hold and for what: one touch point or several, one transaction or a group of them. */
@@ -54,15 +53,6 @@ export const left = (figure: Figure): number | undefined =>
 /** The smallest amount of a transaction is raised, not lowered. */
 export const leastInForce = ({ bank, own }: Figure): number => (own && own > bank ? own : bank);
 
-export interface Held {
-  packages: readonly LimitPackage[];
-  /** What the user has set for himself. */
-  own: readonly LimitPackage[];
-  /** Nothing where it can't be read. */
-  use?: readonly LimitUse[];
-  groups: readonly TaskGroup[];
-}
-
 const isSameTarget = (a: LimitLinkage, b: LimitLinkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
 const isFor = (periodicity?: LimitPeriodicity) => (limit: Limit) =>
   periodicity ? limit.periodicity === periodicity : limit.limitType === "TXN";
@@ -73,7 +63,7 @@ function levelOf(
   { limits, target }: LimitLinkage,
   place: Omit<LimitPackage, "targetLimitLinkages">,
   lowered: Limit[],
-  use: Held["use"],
+  use: LimitsHeld["use"],
 ): Level {
   const { accessPointGroupType, accessPointValue, currency } = place;
   const period = (periodicity: LimitPeriodicity): LimitPeriod | undefined => {
@@ -113,7 +103,7 @@ function levelOf(
 }
 
 /** What holds on a day for each transaction, by its code. Limits that have ended or are still to begin aren't among them. */
-export function levelsOn(date: string, { packages, own, use, groups }: Held): Map<string, Level[]> {
+export function levelsOn(date: string, { packages, own, use, groups }: LimitsHeld): Map<string, Level[]> {
   const found = new Map<string, Map<LevelId, Level>>();
   for (const { targetLimitLinkages = [], ...place } of packages) {
     const ownHere = own

@@ -3,9 +3,9 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { Limit } from "@/records/limits";
+import { fetchLimitsHeld } from "@/records/limits";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
-import { fetchHeld } from "./held";
 import { left, levelsOn } from "./levels";
 
 const inr = (amount: number) => ({ amount, currency: "INR" });
@@ -36,7 +36,7 @@ test("a customer lowers his own limits, is told from when they count, and goes b
   expect(await screen.findByText(/0.00 Utilized of .*5,000.00/)).toBeVisible();
   expect(screen.getByText(/5,000.00 Available of .*5,000.00/)).toBeVisible();
   expect(screen.getByText("Min Amount :").nextSibling).toHaveTextContent("₹ 150.00");
-  expect((await fetchHeld("party", "APINTERNET")).own, "they aren't the party's").toEqual([]);
+  expect((await fetchLimitsHeld("party", "APINTERNET")).own, "they aren't the party's").toEqual([]);
   expect(bank.sent("POST me/customLimitPackage")).toEqual([
     expect.objectContaining({
       accessPointGroupType: "SINGLE",

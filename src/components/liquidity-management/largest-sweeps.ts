@@ -1,8 +1,9 @@
 import { localCurrency } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { viewModel } from "@/framework/screen";
+import { fetchCurrentDate } from "@/records/business-day";
 import { fetchCurrencyList } from "./positions";
-import { fetchCurrentDate, getLargestSweeps, monthsUpTo } from "./sweeps";
+import { getLargestSweeps, monthsUpTo } from "./sweeps";
 
 /** The largest sweeps of five months into a currency, which is the bank's own until the user chooses another. */
 export const largestSweeps = (crossing: boolean) => () =>

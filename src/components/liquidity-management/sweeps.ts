@@ -69,15 +69,6 @@ export const downloadSweeps = (medium: Medium, filter: SweepStatus, period: Swee
         apiType: "extended",
       });
 
-/** The bank's business day. */
-export async function fetchCurrentDate(): Promise<string> {
-  const { currentDate }: { currentDate: { valueDate: string } } = await baseService.fetchWidget({
-    url: "payments/currentDate",
-    mockedUrl: `${samples}/current-date`,
-  });
-  return currentDate.valueDate.slice(0, 10);
-}
-
 /** So many months up to a day. A day that the first month lacks runs on into the next one. */
 export function monthsUpTo(toDate: string, months: number): SweepPeriod {
   const from = new Date(`${toDate}T00:00Z`);

@@ -14,10 +14,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { PlaceSearch } from "@/framework/elements/api/places/place-search";
-import { type LocationKind, weekdays } from "@/records/locations";
+import { fetchLocationServices, type LocationKind, weekdays } from "@/records/locations";
 import { daysText, type LocationEntry, newHours } from "./entry";
 import { nls } from "./locations.texts";
-import { fetchSupportedServices } from "./model";
 
 const lines = ["line1", "line2", "line3", "line4"] as const;
 const isTime = (text: string) => !/^([01]?\d|2[0-3]):[0-5]\d$/.test(text) && nls.validTime;
@@ -32,7 +31,7 @@ interface Props {
 /** What the bank tells customers of an ATM or a branch. */
 export const LocationFields = observer(({ entry, type, isNew }: Props) => {
   const countries = useReading(fetchCountryList);
-  const [services] = useState(() => reading(fetchSupportedServices));
+  const [services] = useState(() => reading(fetchLocationServices));
   if (services.value === undefined && !services.busy && !services.failed) services.read(type);
   return (
     <>

@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { BankLocation, LocationKind, LocationService } from "@/records/locations";
+import { baseService } from "@/framework/base-models/service-base";
+import type { BankLocation, LocationKind } from "@/records/locations";
 
 export interface LocationCriteria {
   countryRegion: string;
@@ -33,9 +33,6 @@ export async function fetchLocation({ id, type }: Pick<BankLocation, "id" | "typ
 /** By its ID alone, as a request to delete it names it. */
 export const findLocation = async (id: string): Promise<BankLocation> =>
   (await fetchATMBranch({ types: [], countryRegion: "", city: "", id })).find((location) => location.id === id)!;
-
-export const fetchSupportedServices = (type: LocationKind): Promise<LocationService[]> =>
-  fetchList("serviceDTOs", { url: "locator/services", query: { type } });
 
 export const addLocation = (location: BankLocation): Promise<Answer> =>
   baseService.add({ url: "locator/{kind}", data: JSON.stringify(location) }, { kind: segments[location.type] });

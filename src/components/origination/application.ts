@@ -1,5 +1,4 @@
 import { observable, runInAction } from "mobx";
-import type { Tracked } from "@/components/application-tracking/tracked";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
@@ -11,6 +10,7 @@ import {
   fetchApplicants,
   type LoanAccount,
   type SubmissionRecord,
+  type TrackedApplication,
 } from "@/records/applications";
 import type { CardTerms, ProductClass } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
@@ -99,7 +99,7 @@ export interface Application {
   /** The number of an account that was opened at once. */
   accountId?: Identifier;
   /** As it stands at the bank, for what is asked for after that. */
-  tracked?: Tracked;
+  tracked?: TrackedApplication;
 }
 
 /** What the catalogue or the tracker hands on. A draft only needs its number: all else is at the bank. */

@@ -1,6 +1,6 @@
-import { readAccess } from "@/components/account-access-management/model";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { readAccess } from "@/records/access-levels";
 import type { Party } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import type { Identifier } from "@/records/values";

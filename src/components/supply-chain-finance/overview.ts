@@ -1,7 +1,6 @@
 import { getDate } from "@/framework/base-models/dates";
 import { rounded, sumOf } from "@/framework/base-models/money";
 import { fetchList } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { fetchExchangeRate } from "@/records/accounts";
 import { type Invoice, type InvoiceFinance, isInvoiceOutstanding, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
@@ -42,9 +41,6 @@ const fetchAllFinances = (): Promise<InvoiceFinance[]> =>
     version,
     mockedUrl: `${samples}/finance-maturing-widget`,
   });
-
-export const fetchCurrencyCodes = (): Promise<Enumerated[]> =>
-  fetchList("currencyList", { url: "currency", mockedUrl: `${samples}/currencies` });
 
 /** The last day of each span, counted from today. What is due before today is overdue. */
 const spans = [-1, 30, 60, 90, Infinity];

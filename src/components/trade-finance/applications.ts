@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { fetchCurrentDate } from "@/records/business-day";
 import type {
   Collection,
   Guarantee,
@@ -10,20 +10,9 @@ import type {
   TradeApplicationType,
 } from "@/records/trade-finance";
 import type { Amount } from "@/records/values";
+import { type Duration, periodStart } from "./periods";
 
 export const amountOf = ({ amount }: TradeApplicationEntry) => amount?.amount != null && (amount as Amount);
-
-/** How far back applications are shown. */
-export type Duration = "7D" | "15D" | "1M" | "3M" | "6M" | "1Y";
-
-/** The first day of a period. A day that its month lacks becomes one of the next month. */
-export function periodStart(duration: Duration, last: Date): string {
-  const first = new Date(last);
-  const count = Number.parseInt(duration, 10);
-  if (duration.endsWith("D")) first.setDate(first.getDate() - count);
-  else first.setMonth(first.getMonth() - count * (duration.endsWith("Y") ? 12 : 1));
-  return isoOf(first);
-}
 
 export interface WantedApplications {
   status: TradeApplicationStatus;
@@ -38,8 +27,7 @@ export async function fetchApplications({
   type,
   duration,
 }: WantedApplications): Promise<readonly TradeApplicationEntry[]> {
-  const { currentDate }: { currentDate: { valueDate: string } } = await baseService.fetch({ url: "payments/currentDate" });
-  const today = currentDate.valueDate.slice(0, 10);
+  const today = await fetchCurrentDate();
   const answer: { tradeApplicationDTOList?: TradeApplicationEntry[] } = await baseService.fetch({
     url: "tradeApplications",
     query: { status, partyId, processCode: type, toDate: today, fromDate: periodStart(duration, new Date(`${today}T00:00`)) },

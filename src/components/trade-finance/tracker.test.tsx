@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
-import { type Duration, periodStart } from "./applications";
+import { type Duration, periodStart } from "./periods";
 
 test("a period begins on the same day of its month, or on the next that there is", () => {
   const cases: [duration: Duration, last: string, first: string][] = [

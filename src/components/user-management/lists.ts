@@ -3,37 +3,15 @@ import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { UserProfile } from "@/framework/dashboard-context";
 import type { LimitPackage } from "@/records/limits";
 import type { RoleChoice } from "@/records/roles";
+import { fetchOwnTouchPoints } from "@/records/touch-points";
 import type { UserType } from "@/records/users";
-import { nls } from "./user-management.texts";
 
-const option = (value: string, label: string): RoleChoice => ({ value, label });
-
-interface Lists {
-  accessPointListDTO?: { id: string; description: string }[];
-  accessPointGroupListDTO?: { accessPointGroupId: string; description: string }[];
-}
+/** Where users can be let in. */
+export const fetchAccess = async (): Promise<readonly RoleChoice[]> =>
+  (await fetchOwnTouchPoints()).map(({ id, description }) => ({ value: id, label: description }));
 
 /** Administrators who give only the limit packages that the bank has set aside for them. */
 const withFewPackages = ["BRANCH_ADMIN_MAKER", "BRANCH_ADMIN_CHECKER", "CO_IMB_ADMIN_USER"];
-
-export async function fetchAccess(): Promise<readonly RoleChoice[]> {
-  const { accessPointListDTO = [] }: Lists = await baseService.fetch({ url: "accessPoints?accessType=INT&accessPointStatus=Y" });
-  return accessPointListDTO.map(({ id, description }) => option(id, description));
-}
-
-/** Where a limit package can hold: everywhere, at a group of touch points, at one. */
-export async function fetchLimitPlaces(): Promise<readonly (RoleChoice & { isGroup: boolean })[]> {
-  const groups: Promise<Lists> = baseService.fetch({ url: "accessPointGroups" });
-  const [touchPoints, { accessPointGroupListDTO = [] }] = await Promise.all([fetchAccess(), groups]);
-  return [
-    { ...option("GLOBAL", nls.fieldname.global), isGroup: false },
-    ...accessPointGroupListDTO.map(({ accessPointGroupId, description }) => ({
-      ...option(accessPointGroupId, description),
-      isGroup: true,
-    })),
-    ...touchPoints.map((one) => ({ ...one, isGroup: false })),
-  ];
-}
 
 /** The limit packages that users of a type may get in one of the bank's units. */
 export const fetchUserLimitOptions = (userType: UserType, unit: string): Promise<readonly LimitPackage[]> =>

@@ -2,13 +2,14 @@ import { observable } from "mobx";
 import { configuration } from "@/framework/constants/constants";
 import type { UserProfile } from "@/framework/dashboard-context";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { fetchLimitPlaces } from "@/records/limit-packages";
 import type { PostalAddress } from "@/records/locations";
 import type { Party } from "@/records/parties";
 import { fetchChildRole, fetchUserSegments } from "@/records/roles";
 import type { SentUser, User, UserEntityLimits, UserType } from "@/records/users";
 import type { Identifier } from "@/records/values";
 import { entityFields, type LimitChoice, touchPointsIn, type UnitPlace } from "./entity-fields";
-import { fetchAccess, fetchLimitPlaces } from "./lists";
+import { fetchAccess } from "./lists";
 
 /** A unit beside the home one, with the user's place there. */
 export interface OtherEntity {

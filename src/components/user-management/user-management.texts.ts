@@ -42,7 +42,6 @@ export const nls = bundle("user-management", {
     role: "Roles",
     segment: "User Segment",
     limit: "Limits",
-    global: "Global",
     entityLimit: "{place}: {limit}",
     address: "Address",
   },

@@ -3,11 +3,12 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { fetchLimitPlaces } from "@/records/limit-packages";
 import { fetchParty } from "@/records/parties";
 import { fetchUserSegments, type RoleChoice } from "@/records/roles";
 import type { SentUser, User, UserType } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { fetchAccess, fetchLimitPlaces, fetchUserLimitOptions } from "./lists";
+import { fetchAccess, fetchUserLimitOptions } from "./lists";
 import { nls } from "./user-management.texts";
 
 const { fieldname: labels, accessibleEntity: entityTexts } = nls;

@@ -1,5 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { fetchCurrentDate } from "@/records/business-day";
 import type { Identifier } from "@/records/values";
 
 const samples = "design-dashboard/data/virtual-account-management/move-money";
@@ -72,24 +73,18 @@ export const fetchVirtualAccountBalance = (virtualAccountNo: string, virtualAcco
 
 /** The codes under which the host books the two legs, and its business day. */
 export async function fetchTerms(): Promise<{ transactionCode: string; offsetTransactionCode: string; valueDate: string }> {
-  const [{ configurationDetails: settings = [] }, { currentDate }]: [
-    { configurationDetails?: { propertyId: string; propertyValue: string }[] },
-    { currentDate: { valueDate: string } },
-  ] = await Promise.all([
-    baseService.fetchWidget<{ configurationDetails?: { propertyId: string; propertyValue: string }[] }>({
+  const [settings, valueDate] = await Promise.all([
+    fetchList<{ propertyId: string; propertyValue: string }>("configurationDetails", {
       url: "maintenances/virtualAccounts",
       mockedUrl: `${samples}/maintenances`,
     }),
-    baseService.fetchWidget<{ currentDate: { valueDate: string } }>({
-      url: "payments/currentDate",
-      mockedUrl: "design-dashboard/data/liquidity-management/current-date",
-    }),
+    fetchCurrentDate(),
   ]);
   const setting = (name: string) => settings.find(({ propertyId }) => propertyId === name)?.propertyValue ?? "";
   return {
     transactionCode: setting("TRANSACTION_CODE"),
     offsetTransactionCode: setting("OFFSET_TRANSACTION_CODE"),
-    valueDate: currentDate.valueDate.slice(0, 10),
+    valueDate,
   };
 }
 

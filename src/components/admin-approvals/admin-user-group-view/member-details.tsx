@@ -1,7 +1,7 @@
-import { fetchUser } from "@/components/admin-approvals/members";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { fetchUser } from "@/records/users";
 import { nls } from "../admin-user-group/texts";
 
 const { userGroup: labels } = nls;

@@ -1,5 +1,4 @@
 import { observable } from "mobx";
-import { fetchConfiguration } from "@/components/wallet/wallet-configuration/wallet-configuration.flow";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -11,6 +10,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Amount } from "@/records/values";
+import { fetchWalletConfiguration } from "@/records/wallets";
 import { nls } from "./texts";
 
 type Service = keyof typeof nls.services;
@@ -76,7 +76,7 @@ export default flow({
   transactionName: nls.header,
   start,
   async opened(entered) {
-    entered.currency ||= (await fetchConfiguration()).currency;
+    entered.currency ||= (await fetchWalletConfiguration()).currency;
   },
   fields: (entered) => (
     <FormSection>

@@ -6,10 +6,11 @@ import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Modal } from "@/framework/elements/api/display/modal";
+import type { TrackedKeys } from "@/records/applications";
 import { PendingActions } from "../application-dashboard-actions/application-dashboard-actions";
 import { ApplicationSections } from "../application-dashboard-view/application-dashboard-view";
 import { ApplicationSummary } from "../application-summary/application-summary";
-import type { Tracked, TrackedKeys } from "../tracked";
+import type { Tracked } from "../tracked";
 import { nls } from "./texts";
 import { Unregistered } from "./unregistered";
 

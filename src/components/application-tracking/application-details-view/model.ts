@@ -1,10 +1,11 @@
 import { limitsOf } from "@/components/origination/card-balance-transfer/transfer";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { ApplicantAddress, ApplicationSummary, TrackedKeys } from "@/records/applications";
 import { fetchBranch } from "@/records/branches";
 import { fetchOfferDetails } from "@/records/products";
 import type { Identifier } from "@/records/values";
-import type { Address, ApplicationSummary, Tracked, TrackedKeys } from "../tracked";
+import type { Tracked } from "../tracked";
 
 /** What isn't there, or can't be had, isn't shown: the rest is good without it. */
 async function quietly<T>(read: Promise<T>): Promise<T | undefined> {
@@ -28,10 +29,10 @@ export async function fetchForm({ submissionId, applicationId, productSubClass }
 }
 
 /** Where the bank writes to an applicant. */
-async function fetchPostalAddress({ coApplicants = [] }: ApplicationSummary): Promise<Address | undefined> {
+async function fetchPostalAddress({ coApplicants = [] }: ApplicationSummary): Promise<ApplicantAddress | undefined> {
   const primary = coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT");
   if (!primary) return undefined;
-  const { partyAddressDTO = [] }: { partyAddressDTO?: { type: string; postalAddress: Address }[] } = await baseService.fetch(
+  const { partyAddressDTO = [] }: { partyAddressDTO?: { type: string; postalAddress: ApplicantAddress }[] } = await baseService.fetch(
     { url: "parties/{applicantId}/addresses", showMessage: false },
     { applicantId: primary.applicantId.value },
   );
@@ -47,7 +48,7 @@ export interface CardDetails {
   applicationFees?: number;
   /** Balances can be moved to it from other cards. */
   takesBalances?: boolean;
-  postalAddress?: Address;
+  postalAddress?: ApplicantAddress;
   cardBranch?: string;
   pinBranch?: string;
 }

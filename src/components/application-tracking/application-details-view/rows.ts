@@ -3,10 +3,11 @@ import { format } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Row } from "@/framework/elements/api/display/rows";
+import type { ApplicantAddress } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { addressText } from "../address-text";
 import { holderName } from "../holder-name";
-import type { Address, Tracked } from "../tracked";
+import type { Tracked } from "../tracked";
 import type { CardDetails } from "./model";
 import { nls } from "./texts";
 
@@ -50,7 +51,7 @@ const delivery = (mode: string | undefined, ...places: (string | false | null | 
   ...places.filter((place) => !!place),
 ];
 
-const placeText = (address: Address | undefined, branch?: string) => address && addressText(address, branch);
+const placeText = (address: ApplicantAddress | undefined, branch?: string) => address && addressText(address, branch);
 
 function cardRows(tracked: Tracked, card: CardDetails, balances: (isMoved: string) => ReactElement): SectionedRows {
   const { coApplicants = [], creditCardSummaryResponse: summary = {} } = tracked.summary;

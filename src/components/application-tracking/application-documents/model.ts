@@ -1,8 +1,8 @@
 import { fetchList } from "@/framework/base-models/service-base";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
-import type { DocumentType } from "@/records/applications";
+import type { DocumentType, TrackedKeys } from "@/records/applications";
 import type { Identifier } from "@/records/values";
-import type { Tracked, TrackedKeys } from "../tracked";
+import type { Tracked } from "../tracked";
 
 interface Kept {
   documentId: Identifier;

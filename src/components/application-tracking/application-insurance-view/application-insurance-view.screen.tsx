@@ -3,8 +3,9 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { TrackedKeys } from "@/records/applications";
 import type { Amount } from "@/records/values";
-import type { Tracked, TrackedKeys } from "../tracked";
+import type { Tracked } from "../tracked";
 import { nls } from "./texts";
 
 interface Insurance {

@@ -1,8 +1,7 @@
 import { switchPage } from "@/framework/base-models/page";
 import { baseService } from "@/framework/base-models/service-base";
-import type { SubmittedApplication } from "@/records/applications";
+import type { SubmittedApplication, TrackedDetails } from "@/records/applications";
 import type { Identifier } from "@/records/values";
-import type { TrackedDetails } from "../tracked";
 
 interface Submission {
   submissionId: Identifier;

@@ -1,8 +1,9 @@
 import { Component } from "@/framework/component";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { TrackedKeys } from "@/records/applications";
 import { nls } from "../application-offer/texts";
 import { Return } from "../follow-up";
-import type { Tracked, TrackedKeys } from "../tracked";
+import type { Tracked } from "../tracked";
 
 /** The bank's offer on a page of its own, where the tracker leads to it. */
 export default screen(

@@ -1,9 +1,9 @@
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { TrackedKeys } from "@/records/applications";
 import type { Identifier } from "@/records/values";
 import { fetchChanges } from "../history";
-import type { TrackedKeys } from "../tracked";
 import { nls } from "./texts";
 
 /** What the applicant can say to the bank's offer, by the bank's codes. */

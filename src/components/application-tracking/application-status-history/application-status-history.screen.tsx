@@ -4,12 +4,12 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { ApplicationChange } from "@/records/applications";
+import type { ApplicationChange, TrackedKeys } from "@/records/applications";
 import { locale } from "@/resources/bundle";
 import { isDecision } from "../application-offer/model";
 import { nls as offer } from "../application-offer/texts";
 import { fetchChanges } from "../history";
-import type { Tracked, TrackedKeys } from "../tracked";
+import type { Tracked } from "../tracked";
 import { nls } from "./texts";
 
 async function fetchHistory(place: TrackedKeys): Promise<readonly ApplicationChange[]> {

@@ -3,8 +3,8 @@ import type { About } from "@/components/origination/step";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import type { ApplicantAddress, ApplicationSummary } from "@/records/applications";
 import type { Branch } from "@/records/locations";
-import type { Address, ApplicationSummary } from "../tracked";
 import type { nls } from "./texts";
 
 export type DeliveryMode = keyof typeof nls.modes | "POSTAL" | "";
@@ -25,8 +25,8 @@ export interface Deliveries {
 
 /** Where the bank reaches the applicant. */
 export interface OwnAddresses {
-  HOME?: Address;
-  POSTAL?: Address;
+  HOME?: ApplicantAddress;
+  POSTAL?: ApplicantAddress;
 }
 
 type Kept = NonNullable<NonNullable<ApplicationSummary["creditCardSummaryResponse"]>["creditCardAccount"]>;
@@ -35,7 +35,7 @@ const url = "submissions/{submissionId}/applications/{applicationId}/deliveryPre
 
 const nowhere: AddressEntry = { country: "", state: "", city: "", zipCode: "", line1: "", line2: "" };
 
-const deliveryOf = (mode = "", branch = "", address?: Address): Delivery => ({
+const deliveryOf = (mode = "", branch = "", address?: ApplicantAddress): Delivery => ({
   mode: mode as DeliveryMode,
   branch,
   temporary: mode === "CURRENT_ADDRESS" && address ? contactEntryOf({ country: "", ...address }) : { ...nowhere },
@@ -59,7 +59,7 @@ export async function fetchDeliveries({ application }: About): Promise<Deliverie
 /** Without them there are still the branches, and any other address. */
 export async function fetchOwnAddresses({ applicantId }: About): Promise<OwnAddresses> {
   try {
-    const { partyAddressDTO = [] }: { partyAddressDTO?: { type: string; status?: string; postalAddress: Address }[] } =
+    const { partyAddressDTO = [] }: { partyAddressDTO?: { type: string; status?: string; postalAddress: ApplicantAddress }[] } =
       await baseService.fetch({ url: "parties/{applicantId}/addresses", showMessage: false }, { applicantId });
     const latest = (wanted: string) => partyAddressDTO.findLast(({ type, status }) => type === wanted && status !== "PAST")?.postalAddress;
     return { HOME: latest("RES"), POSTAL: latest("PST") };
@@ -70,7 +70,11 @@ export async function fetchOwnAddresses({ applicantId }: About): Promise<OwnAddr
 }
 
 /** The address to which something goes, as far as it is known. */
-export function addressOf({ mode, branch, temporary }: Delivery, own: OwnAddresses, branches: readonly Branch[]): Address | undefined {
+export function addressOf(
+  { mode, branch, temporary }: Delivery,
+  own: OwnAddresses,
+  branches: readonly Branch[],
+): ApplicantAddress | undefined {
   if (mode === "HOME" || mode === "POSTAL") return own[mode];
   if (mode === "CURRENT_ADDRESS") return postalAddressOf(temporary);
   const found = branches.find(({ id }) => id === branch)?.branchAddress?.postalAddress;

@@ -2,8 +2,8 @@ import { runInAction } from "mobx";
 import type { About } from "@/components/origination/step";
 import { baseService } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { ApplicationHolder } from "@/records/applications";
 import type { Identifier } from "@/records/values";
-import type { ApplicationHolder } from "../tracked";
 
 /** What a card can look like. */
 export interface Design {

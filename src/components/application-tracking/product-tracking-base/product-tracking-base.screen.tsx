@@ -1,9 +1,10 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen } from "@/framework/screen";
+import type { TrackedKeys } from "@/records/applications";
 import { ApplicationDashboard } from "../application-dashboard/application-dashboard";
 import { nls } from "../application-dashboard/texts";
-import { follow, type TrackedKeys } from "../tracked";
+import { follow } from "../tracked";
 import type { TrackerSettings } from "../tracker-settings";
 
 const productTracking = ({ params, dashboard, rootModel: settings }: ComponentParams<TrackedKeys, TrackerSettings>) => ({

@@ -1,9 +1,9 @@
 import { shellDevice } from "@/framework/base-models/device";
-import type { Location } from "./model";
+import type { FoundLocation } from "@/records/locations";
 
 /** Leads to the phone's own map or, in a browser, to the outside map page that the bank has chosen, if any. */
 export function directionsTo(
-  { name, geoCoordinate: { latitude, longitude }, postalAddress }: Location,
+  { name, geoCoordinate: { latitude, longitude }, postalAddress }: FoundLocation,
   mapPage: string,
 ): string | undefined {
   const { line1, line2, line3 = "", city, country } = postalAddress;

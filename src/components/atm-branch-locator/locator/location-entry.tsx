@@ -6,9 +6,8 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { openingHours, type Weekday } from "@/records/locations";
+import { fetchLocationDetails, type LocationDetails, openingHours, type Weekday } from "@/records/locations";
 import { directionsTo } from "./directions";
-import { fetchDetails, type PlaceDetails } from "./model";
 import { nls } from "./texts";
 import type { Found } from "./view-model";
 
@@ -19,7 +18,7 @@ const timing = (text: string) => {
 
 const named = (days: readonly Weekday[]) => inLine(days.map((day) => nls.days[day]));
 
-const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: PlaceDetails) => {
+const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: LocationDetails) => {
   const hours = openingHours(known);
   const [first] = hours;
   /** Most branches have the same hours on each day that they open. */
@@ -37,7 +36,7 @@ const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: Pl
 
 /** One place that was found, with its hours and the way there. */
 export const LocationEntry = observer(({ location, mapPage }: { location: Found; mapPage: string }) => {
-  const [details] = useState(() => reading(() => fetchDetails(location)));
+  const [details] = useState(() => reading(() => fetchLocationDetails(location)));
   const [open, setOpen] = useState(false);
   const { name, distanceFromUser, postalAddress } = location;
   const { line1, line2, line3, city } = postalAddress;

@@ -2,14 +2,13 @@ import { bankProperty } from "@/framework/base-models/bank-property";
 import { isPage } from "@/framework/base-models/portal";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import { nearest, type Position } from "@/framework/elements/api/places/positions";
+import { mentioning, nearest, type Position } from "@/framework/elements/api/places/positions";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { LocationKind } from "@/records/locations";
+import { type FoundLocation, fetchLocationServices, fetchLocations, type LocationKind } from "@/records/locations";
 import { locate } from "./locate";
-import { fetchLocations, fetchServices, type Location, mentioning } from "./model";
 import { nls } from "./texts";
 
-export type Found = Location & { distanceFromUser?: string };
+export type Found = FoundLocation & { distanceFromUser?: string };
 
 export const locator = ({ dashboard }: ComponentParams) =>
   viewModel({
@@ -21,7 +20,7 @@ export const locator = ({ dashboard }: ComponentParams) =>
     selectedServiceId: [] as string[],
     /** Narrows the list down. */
     words: "",
-    servicesOffered: reading(fetchServices),
+    servicesOffered: reading(fetchLocationServices),
     response: reading(fetchLocations),
     /** The outside page that shows the way to a place. */
     mapPage: "",

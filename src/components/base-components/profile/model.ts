@@ -1,6 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { UserProfile } from "@/framework/dashboard-context";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
 
 /** What users may change of themselves, by the bank's names. */
@@ -26,9 +25,6 @@ export interface ProfileConfiguration {
   personalDetails?: Configured[];
   contactDetails?: Configured[];
 }
-
-/** The user himself, as he is by now. */
-export const fetchUser = (): Promise<UserProfile> => fetchRecord("userProfile", { url: "me" });
 
 export const fetchContactInfo = (partyId: string): Promise<ContactPoint[]> =>
   fetchList("contactPoints", { url: "parties/{partyId}/contactPoints" }, { partyId });

@@ -7,6 +7,7 @@ import { findComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { PostalAddress } from "@/records/locations";
 import { fetchOwnParty, type Party } from "@/records/parties";
+import { fetchOwnUser } from "@/records/users";
 import { nls } from "@/resources/nls/profile";
 import { type Edited, editedOf, updateOf } from "./edited";
 import {
@@ -16,7 +17,6 @@ import {
   fetchAddressInfo,
   fetchContactInfo,
   fetchProfileConfig,
-  fetchUser,
   type PhoneNumber,
   type ProfileConfiguration,
   updateUserProfile,
@@ -31,7 +31,7 @@ interface Found {
 /** Who acts for a company or the bank has a name and contacts of his own; the party's are no matter of his. */
 async function fetchOwnDetails(): Promise<Found> {
   const [{ firstName = "", lastName = "", emailId, phoneNumber }, configuration] = await Promise.all([
-    fetchUser(),
+    fetchOwnUser(),
     unlessFailed(fetchProfileConfig),
   ]);
   return {

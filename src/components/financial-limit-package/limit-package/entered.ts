@@ -1,11 +1,13 @@
 import { observable, observableRef, toJS } from "mobx";
-import { dayAfter, isLinkageOver, type KeptLimitPackage, type Limit, type LimitLinkage, type LimitScope } from "@/records/limits";
+import type { KeptLimitPackage } from "@/records/limit-packages";
+import { dayAfter, isLinkageOver, type Limit, type LimitLinkage, type LimitScope } from "@/records/limits";
+import { nls as places } from "@/resources/nls/limit-places";
 import { nls } from "../limit-package.texts";
 
 export const scopes = [
   { value: "SINGLE", label: nls.search.access_point_search },
   { value: "GROUP", label: nls.search.access_point_group_search },
-  { value: "GLOBAL", label: nls.review_limit_package.global },
+  { value: "GLOBAL", label: places.global },
 ] as const;
 
 /** The kinds of limits that a transaction can have, one of each. */

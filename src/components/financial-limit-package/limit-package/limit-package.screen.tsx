@@ -14,9 +14,10 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchFirstLimitDay, type KeptLimitPackage } from "@/records/limits";
+import { fetchLimitCatalogue, type KeptLimitPackage } from "@/records/limit-packages";
+import { fetchFirstLimitDay } from "@/records/limits";
 import { nls } from "../limit-package.texts";
-import { fetchCatalogue, onePackage, optionsOf } from "../packages";
+import { onePackage, optionsOf } from "../packages";
 import { missingTimes } from "./availability";
 import { beginOn, entered, newRow, packageOf, type Row, rowEnd, scopes } from "./entered";
 import { SavedTransactions, TransactionLimits } from "./transaction-limits";
@@ -38,7 +39,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
     isSaved,
     today,
     entered: record,
-    catalogue: reading(fetchCatalogue),
+    catalogue: reading(fetchLimitCatalogue),
     firstDay: reading(async () => {
       const firstDay = await fetchFirstLimitDay();
       if (action === "CLONE") beginOn(record, firstDay);

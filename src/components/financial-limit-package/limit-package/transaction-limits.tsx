@@ -1,15 +1,16 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { summaryOf } from "@/components/financial-limits/definitions";
+import { summaryOf } from "@/components/financial-limits/limit-rows";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { LimitCatalogue } from "@/records/limit-packages";
 import { dayAfter, isLinkageInForce } from "@/records/limits";
 import { nls } from "../limit-package.texts";
-import { type Catalogue, limitOf, limitText, optionsOf, targetOf } from "../packages";
+import { limitOf, limitText, optionsOf, targetOf } from "../packages";
 import { type EnteredPackage, type Row, slotNames, slotOf, slots } from "./entered";
 
 const texts = nls.review_limit_package;
@@ -17,7 +18,7 @@ const texts = nls.review_limit_package;
 interface Props {
   vm: { entered: EnteredPackage; today: string; remove: (row: Row) => void };
   row: Row;
-  catalogue: Catalogue;
+  catalogue: LimitCatalogue;
   /** The first day on which a change can count. */
   firstDay: string;
 }

@@ -1,4 +1,4 @@
-import { summaryOf } from "@/components/financial-limits/definitions";
+import { summaryOf } from "@/components/financial-limits/limit-rows";
 import { getDate } from "@/framework/base-models/dates";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -7,23 +7,11 @@ import { Table } from "@/framework/elements/api/display/table";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { isLinkageInForce, isLinkageOver, type KeptLimitPackage, type LimitLinkage } from "@/records/limits";
+import { fetchLimitCatalogue, type KeptLimitPackage, type LimitCatalogue, limitPlaceOf } from "@/records/limit-packages";
+import { isLinkageInForce, isLinkageOver, type LimitLinkage } from "@/records/limits";
 import { slotNames, slotOf, slots } from "../limit-package/entered";
 import { nls } from "../limit-package.texts";
-import {
-  type Catalogue,
-  changeOf,
-  createNewPackage,
-  deletePackage,
-  fetchCatalogue,
-  fetchPackage,
-  limitOf,
-  limitText,
-  placeOf,
-  rolesOf,
-  targetOf,
-  updatePackage,
-} from "../packages";
+import { changeOf, createNewPackage, deletePackage, fetchPackage, limitOf, limitText, rolesOf, targetOf, updatePackage } from "../packages";
 
 const texts = nls.review_limit_package;
 
@@ -47,7 +35,7 @@ const reviewLimitPackage = ({ params: { action, id, data: sent, taskCode }, dash
       const isChange = action === "EDIT" || taskCode === "LP_M_ULP";
       const [known, catalogue, before] = await Promise.all([
         data ? { found: data, isOwn: true } : fetchPackage(code!),
-        fetchCatalogue(),
+        fetchLimitCatalogue(),
         isChange ? fetchPackage(data!.key.id) : undefined,
       ]);
       return { ...known, catalogue, before: before?.found };
@@ -62,16 +50,16 @@ const reviewLimitPackage = ({ params: { action, id, data: sent, taskCode }, dash
   });
 };
 
-const rowsOf = (catalogue: Catalogue, found: KeptLimitPackage) => [
+const rowsOf = (catalogue: LimitCatalogue, found: KeptLimitPackage) => [
   { label: texts.limit_package_code, value: found.key.id },
   { label: texts.limit_package_desc, value: found.description },
-  { label: nls.search.access_point, value: placeOf(catalogue, found) },
+  { label: nls.search.access_point, value: limitPlaceOf(catalogue, found) },
   { label: texts.availableToRole, value: rolesOf(catalogue, found) },
   { label: texts.currency, value: found.currency },
 ];
 
 interface LinkagesProps {
-  catalogue: Catalogue;
+  catalogue: LimitCatalogue;
   found: KeptLimitPackage;
   /** What the bank has, where that is to be changed. */
   before?: readonly LimitLinkage[];

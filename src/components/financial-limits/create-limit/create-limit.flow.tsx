@@ -7,8 +7,9 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { createLimit, durationText, fetchLimitDetails, frequencies, kindNames, kinds, limitRows } from "../definitions";
+import { createLimit, fetchLimitDetails } from "../definitions";
 import { nls } from "../financial-limits.texts";
+import { durationText, frequencies, kindNames, kinds, limitRows } from "../limit-rows";
 import { CurrencyField } from "./currency-field";
 import { beginAnew, chain, definitionOf, endsBeforeStart, limitEnd, type NewLimit, newLimit, nextSlot, type Slot } from "./new-limit";
 

@@ -1,7 +1,7 @@
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { fetchCurrencies } from "../definitions";
+import { fetchCurrencies } from "@/records/currencies";
 import { nls } from "../financial-limits.texts";
 
 /** The currency that a limit or package is kept in. */

@@ -4,8 +4,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { searchLimit } from "@/records/limits";
-import { kinds } from "../definitions";
 import { nls } from "../financial-limits.texts";
+import { kinds } from "../limit-rows";
 
 const { limit: texts, info } = nls;
 

@@ -3,8 +3,9 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { deleteLimit, fetchLimitDetails, limitRows } from "../definitions";
+import { deleteLimit, fetchLimitDetails } from "../definitions";
 import { nls } from "../financial-limits.texts";
+import { limitRows } from "../limit-rows";
 
 const limitView = ({ params: { id } }: ComponentParams<{ id: string }>) =>
   viewModel({

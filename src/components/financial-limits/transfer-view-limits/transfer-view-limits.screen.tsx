@@ -1,4 +1,3 @@
-import { fetchHeld } from "@/components/limits-enquiry/held";
 import { type Figure, inForce, type LimitPeriod, leastInForce, left, levelsOn } from "@/components/limits-enquiry/levels";
 import { getDate } from "@/framework/base-models/dates";
 import { configuration } from "@/framework/constants/constants";
@@ -8,6 +7,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchLimitsHeld } from "@/records/limits";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
@@ -22,7 +22,7 @@ const transferViewLimits = ({ params: { taskCode, accessPointValue } }: Componen
   const isRetailUser = configuration.userSegment === "RETAIL";
   return viewModel({
     level: reading(async () => {
-      const held = await fetchHeld("user", accessPointValue, ["SINGLE"], isRetailUser ? "PARTY" : "USER");
+      const held = await fetchLimitsHeld("user", accessPointValue, ["SINGLE"], isRetailUser ? "PARTY" : "USER");
       const levels = levelsOn(getDate("ISO_DATE"), isRetailUser ? held : { ...held, own: [] });
       return levels.get(taskCode)?.find(({ id }) => id === "TL") ?? null;
     }),

@@ -4,8 +4,8 @@ import { format, formatDate } from "@/framework/base-models/formatters";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchCurrentDate } from "@/records/business-day";
 import type { Amount, Identifier } from "@/records/values";
-import { fetchCurrentDate } from "../financial-years";
 
 interface Balance {
   accountId: Identifier;

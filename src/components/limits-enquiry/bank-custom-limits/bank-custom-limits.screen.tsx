@@ -13,12 +13,11 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { dayAfter, fetchFirstLimitDay } from "@/records/limits";
+import { dayAfter, fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
 import { fetchOpenTouchPoints } from "@/records/touch-points";
 import { fetchTransactions } from "@/records/transactions";
 import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchHeld } from "../held";
 import { levelsOn } from "../levels";
 import { nls as enquiry } from "../user-limit.texts";
 import { customLimitRows, type LimitRow, levelNames, packagesOf } from "./limit-rows";
@@ -42,7 +41,7 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
     touchPoints: reading(fetchOpenTouchPoints),
     transactions: reading(fetchTransactions),
     limits: reading(async (touchPoint: string) => {
-      const held = await fetchHeld({ userId }, touchPoint);
+      const held = await fetchLimitsHeld({ userId }, touchPoint);
       const rows = new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, levels.flatMap(customLimitRows)]));
       return { rows, held };
     }),

@@ -1,12 +1,12 @@
 import type { Limit, LimitLinkage, LimitPackage } from "@/records/limits";
-import { fetchHeld } from "../held";
+import { fetchLimitsHeld } from "@/records/limits";
 import type { Revision } from "./request";
 
 const isSameTarget = (a: LimitLinkage, b: LimitLinkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
 
 /** What the user may do now in the place of a revised limit: by his own limits, else by the bank's. */
 async function limitsNow(userId: string, { accessPointValue, accessPointGroupType }: LimitPackage): Promise<(of: LimitLinkage) => Limit[]> {
-  const { packages, own } = await fetchHeld({ userId }, accessPointValue, [accessPointGroupType]);
+  const { packages, own } = await fetchLimitsHeld({ userId }, accessPointValue, [accessPointGroupType]);
   const isHere = (one: LimitPackage) => one.accessPointGroupType === accessPointGroupType && one.accessPointValue === accessPointValue;
   return (of) => {
     const linkages = [...packages, ...own.filter(isHere)].flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages);

@@ -4,10 +4,9 @@ import { baseService } from "@/framework/base-models/service-base";
 import { Partly, reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { dayAfter, fetchFirstLimitDay } from "@/records/limits";
+import { dayAfter, fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
 import { fetchOpenTouchPoints, type TouchPoint, type TouchPointGroup } from "@/records/touch-points";
 import { fetchTransactions, type TaskGroup } from "@/records/transactions";
-import { fetchHeld } from "../held";
 import { type Level, type LevelId, levelsOn } from "../levels";
 import { nls } from "../user-limit.texts";
 
@@ -57,7 +56,7 @@ export const myLimits =
       transactions: reading(fetchTransactions),
       /** What holds today, what tomorrow and on the first day on which a change can count. */
       limits: reading(async (whose: "user" | "party", touchPoint: string) => {
-        const [held, firstDay] = await Promise.all([fetchHeld(whose, touchPoint), unlessFailed(fetchFirstLimitDay)]);
+        const [held, firstDay] = await Promise.all([fetchLimitsHeld(whose, touchPoint), unlessFailed(fetchFirstLimitDay)]);
         const today = getDate("ISO_DATE");
         const known = {
           held,

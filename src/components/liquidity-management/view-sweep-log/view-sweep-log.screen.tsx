@@ -9,11 +9,12 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
+import { fetchCurrentDate } from "@/records/business-day";
 import type { SweepStatus } from "@/records/liquidity";
 import { getStructureDetails } from "../model";
 import { SweepDocuments } from "../sweep-documents";
 import { SweepTable } from "../sweep-table";
-import { fetchCurrentDate, getSweepLogDetails, periodOf } from "../sweeps";
+import { getSweepLogDetails, periodOf } from "../sweeps";
 import { nls } from "../view-sweep-log.texts";
 
 const viewSweepLog = () =>

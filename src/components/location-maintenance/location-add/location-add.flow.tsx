@@ -6,12 +6,13 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BankLocation, LocationKind } from "@/records/locations";
+import { fetchLocationServices } from "@/records/locations";
 import { nls as form } from "@/resources/nls/form";
 import { locationEntryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
 import { locationRows } from "../location-rows";
 import { nls } from "../locations.texts";
-import { addLocation, fetchSupportedServices } from "../model";
+import { addLocation } from "../model";
 import { present } from "../present";
 import { namesOf } from "../service-names";
 
@@ -47,7 +48,7 @@ export default flow({
   },
   request: async ({ type, input, files: [file], entry }) =>
     ({
-      ...locationOf(entry, type, input === "single" ? namesOf(await fetchSupportedServices(type)) : new Map()),
+      ...locationOf(entry, type, input === "single" ? namesOf(await fetchLocationServices(type)) : new Map()),
       ...(input === "file" && { file }),
     }) as BankLocation & { file?: File },
   review: ({ file }) => file && "review-atm-branch-upload",

@@ -1,10 +1,11 @@
 import { flow } from "@/framework/elements/api/forms/flow";
 import type { BankLocation } from "@/records/locations";
+import { fetchLocationServices } from "@/records/locations";
 import { locationEntryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
 import { locationRows } from "../location-rows";
 import { nls } from "../locations.texts";
-import { fetchSupportedServices, updateLocation } from "../model";
+import { updateLocation } from "../model";
 import { present } from "../present";
 import { namesOf } from "../service-names";
 
@@ -15,7 +16,7 @@ export default flow({
   banner: nls.reviewBanner,
   start: ({ location }: { location: BankLocation }) => ({ location, entry: locationEntryOf(location) }),
   fields: ({ entry, location }) => <LocationFields entry={entry} type={location.type} />,
-  request: async ({ entry, location }) => locationOf(entry, location.type, namesOf(await fetchSupportedServices(location.type)), location),
+  request: async ({ entry, location }) => locationOf(entry, location.type, namesOf(await fetchLocationServices(location.type)), location),
   before: present,
   rows: locationRows,
   send: updateLocation,

@@ -1,6 +1,5 @@
 import { Anchor } from "@mantine/core";
 import { locate } from "@/components/atm-branch-locator/locator/locate";
-import { fetchLocations, mentioning } from "@/components/atm-branch-locator/locator/model";
 import type { Found } from "@/components/atm-branch-locator/locator/view-model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -13,9 +12,9 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nearest, type Position } from "@/framework/elements/api/places/positions";
+import { mentioning, nearest, type Position } from "@/framework/elements/api/places/positions";
 import { screen, viewModel } from "@/framework/screen";
-import type { LocationKind } from "@/records/locations";
+import { fetchLocations, type LocationKind } from "@/records/locations";
 import { Branch } from "./branch";
 import { nls } from "./texts";
 

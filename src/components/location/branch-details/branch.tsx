@@ -1,7 +1,6 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { fetchDetails } from "@/components/atm-branch-locator/locator/model";
 import { nls as locator } from "@/components/atm-branch-locator/locator/texts";
 import type { Found } from "@/components/atm-branch-locator/locator/view-model";
 import { inLine } from "@/framework/base-models/formatters";
@@ -9,14 +8,14 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { openingHours, weekdays } from "@/records/locations";
+import { fetchLocationDetails, openingHours, weekdays } from "@/records/locations";
 import { nls } from "./texts";
 
 const { locator: labels } = nls;
 
 /** A branch with its address and, on request, the hours of each day. A machine has no hours. */
 export const Branch = observer(({ location }: { location: Found }) => {
-  const [details] = useState(() => reading(() => fetchDetails(location)));
+  const [details] = useState(() => reading(() => fetchLocationDetails(location)));
   const [open, setOpen] = useState(false);
   const { name, distanceFromUser, postalAddress, type } = location;
   const show = () => {

@@ -1,5 +1,5 @@
 import { Button, Menu } from "@mantine/core";
-import { type Duration, periodStart } from "@/components/trade-finance/applications";
+import { type Duration, periodStart } from "@/components/trade-finance/periods";
 import { getDate } from "@/framework/base-models/dates";
 import { mayOpen } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";

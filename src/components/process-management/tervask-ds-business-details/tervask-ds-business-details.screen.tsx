@@ -1,6 +1,5 @@
 import { complete } from "@/framework/base-models/left-out";
 import { localCurrency } from "@/framework/base-models/money";
-import { fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -10,12 +9,11 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchCurrencies } from "@/records/currencies";
 import type { LoanApplication } from "../loan-application";
 import { nls } from "./texts";
 
 const texts = nls.businessDetails;
-
-const fetchCurrencies = (): Promise<{ code: string; description: string }[]> => fetchList("currencyList", { url: "currency" });
 
 /** What the company does, and how well. */
 export default segment(

@@ -1,9 +1,8 @@
-import { fetchCatalogue, placeOf } from "@/components/financial-limit-package/packages";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import { searchLimitPackages } from "@/records/limits";
+import { fetchLimitCatalogue, limitPlaceOf, searchLimitPackages } from "@/records/limit-packages";
 import type { SegmentRecord } from "@/records/segments";
 import { nls } from "../segments.texts";
 
@@ -15,7 +14,7 @@ const every = { code: "", description: "", accessPointGroupType: "", accessPoint
 export function SegmentDetails({ segment: { limits } }: { segment: SegmentRecord }) {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
   const known = useReading(async () => {
-    const [packages, catalogue] = await Promise.all([searchLimitPackages(every), fetchCatalogue()]);
+    const [packages, catalogue] = await Promise.all([searchLimitPackages(every), fetchLimitCatalogue()]);
     return { packages, catalogue };
   });
   const chosen = (limits ?? []).map(({ targetUnit, entityLimitPackageMappingDTO }) => ({
@@ -32,7 +31,7 @@ export function SegmentDetails({ segment: { limits } }: { segment: SegmentRecord
               { heading: units.find(({ entityId }) => entityId === unit)?.entityName ?? unit },
               ...ids.map((id) => {
                 const found = packages.find(({ key }) => key.id === id);
-                return { label: found ? placeOf(catalogue, found) : id, value: found?.description ?? id };
+                return { label: found ? limitPlaceOf(catalogue, found) : id, value: found?.description ?? id };
               }),
             ]),
           ]}

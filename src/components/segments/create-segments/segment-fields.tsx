@@ -9,7 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchUnitPackages } from "@/records/limits";
+import { fetchUnitPackages } from "@/records/limit-packages";
 import { fetchUserTypes } from "@/records/roles";
 import { type EnteredSegment, fetchChildRole } from "../segments";
 import { nls } from "../segments.texts";

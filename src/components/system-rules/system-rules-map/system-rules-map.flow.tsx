@@ -8,7 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchUnitPackages } from "@/records/limits";
+import { fetchUnitPackages } from "@/records/limit-packages";
 import { type EntityPackage, fetchRoles, fetchRules, type SystemRules, saveRules } from "./model";
 import { StepsTable, stepName } from "./steps-table";
 import { nls } from "./texts";

@@ -15,15 +15,8 @@ import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "../application-tracker.texts";
-import {
-  amountOf,
-  canDelete,
-  type Duration,
-  deleteDraft,
-  fetchApplication,
-  fetchApplications,
-  type WantedApplications,
-} from "../applications";
+import { amountOf, canDelete, deleteDraft, fetchApplication, fetchApplications, type WantedApplications } from "../applications";
+import type { Duration } from "../periods";
 
 const { labels, deletion } = nls;
 const statuses = Object.entries(nls.statuses).map(([id, label]) => ({ id: id as TradeApplicationStatus, label }));

@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { fetchList } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 
 /** A transfer or a request for money, as the customer is concerned. */
@@ -33,8 +33,3 @@ export const fetchHistory = ({ vpaId, startDate, endDate, transactionStatus, tra
     query: { vpaId, startDate, endDate, transactionStatus, transactionType },
     version: "v1",
   });
-
-export const fetchCurrentDate = async (): Promise<string> => {
-  const { currentDate }: { currentDate: { valueDate: string } } = await baseService.fetch({ url: "payments/currentDate" });
-  return currentDate.valueDate.slice(0, 10);
-};

@@ -13,11 +13,12 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchCurrentDate } from "@/records/business-day";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchUpiPayees, fetchVpas } from "../upi";
 import { nls as upi } from "../upi.texts";
 import { splitBillName } from "../vpa-fields";
-import { fetchCurrentDate, fetchHistory, type UpiTransaction } from "./model";
+import { fetchHistory, type UpiTransaction } from "./model";
 import { nls } from "./texts";
 
 const { PendingRequests: labels } = nls;

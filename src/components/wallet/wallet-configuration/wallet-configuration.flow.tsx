@@ -6,48 +6,29 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { fetchWalletConfiguration, type WalletConfiguration, type WalletOffer, walletConfiguration } from "@/records/wallets";
 import { nls } from "./texts";
 
-const ledgers = Object.keys(nls.ledgerDescription) as (keyof typeof nls.ledgerDescription)[];
-const limits = Object.keys(nls.limit) as (keyof typeof nls.limit)[];
+const ledgers = Object.keys(nls.ledgerDescription) as (keyof WalletConfiguration["ledgers"])[];
+const limits = Object.keys(nls.limit) as (keyof WalletConfiguration["limits"])[];
 
-interface Offer {
-  offerCode: string;
-  offerName: string;
-}
-
-interface Configuration {
-  /** Of all wallets. The bank may keep its books in another one. */
-  currency: string;
-  ledgers: Record<(typeof ledgers)[number], string>;
-  limits: Record<(typeof limits)[number], number | null>;
-  offers?: Offer[];
-}
-
-const resource = { url: "wallets/configuration" } as const;
-
-export const fetchConfiguration = async (): Promise<Configuration> => {
-  const { currency, ledgers, limits, offers }: Configuration = await baseService.fetch(resource);
-  return { currency, ledgers, limits, offers };
-};
-
-const saveConfiguration = (configuration: Configuration): Promise<Answer> =>
-  baseService.update({ ...resource, data: JSON.stringify(configuration) });
+const saveConfiguration = (configuration: WalletConfiguration): Promise<Answer> =>
+  baseService.update({ ...walletConfiguration, data: JSON.stringify(configuration) });
 
 /** What wallets offer, where they are booked, and how much they hold and move. */
 export default maintenance({
   headings: { VIEW: nls.header, EDIT: nls.header },
-  read: (_: object) => fetchConfiguration,
-  at: () => [resource],
+  read: (_: object) => fetchWalletConfiguration,
+  at: () => [walletConfiguration],
   isNew: () => false,
-  before: fetchConfiguration,
+  before: fetchWalletConfiguration,
   fields: (configuration) => (
     <>
       <FormSection heading={nls.offers}>
         <RowsField
           label={nls.offers}
           add={nls.createNew}
-          create={(): Offer => ({ offerCode: "", offerName: "" })}
+          create={(): WalletOffer => ({ offerCode: "", offerName: "" })}
           unique={({ offerCode }) => offerCode}
           summary={({ offerCode, offerName }) => `${offerName} (${offerCode})`}
           {...field(configuration, "offers")}

@@ -4,8 +4,9 @@ import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { decideAll, fetchTransactions } from "@/components/approvals/model";
+import { decideAll } from "@/components/approvals/model";
 import { registerComponent } from "@/framework/registry";
+import { fetchRequests } from "@/records/approvals";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 import { ringsOf } from "./financial-overview/rings";
@@ -39,7 +40,7 @@ test("the balances on the screen follow a payment that is approved beside them",
     return Number(shown!.replaceAll(",", ""));
   };
   const before = await balance();
-  const payments = await fetchTransactions("approval", "PAYMENTS");
+  const payments = await fetchRequests("approval", "PAYMENTS");
   await decideAll(
     payments.filter(({ creditAccountName }) => creditAccountName === "Cotton Mills"),
     "APPROVE",

@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import type { Favourite } from "@/components/payments/favorites/model";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
@@ -64,7 +63,7 @@ type Given = Answer<{ hostReferenceNo: string }>;
 
 /** A gift that the donor has kept as a favourite, to be made again. */
 interface Params {
-  again?: Pick<Favourite, "amount" | "debitAccountId">;
+  again?: { amount: number; debitAccountId: string };
 }
 
 const start = ({ again }: Params) => ({

@@ -1,8 +1,9 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { fetchCurrentDate, financialYears } from "@/components/interest-certificates/financial-years";
+import { financialYears } from "@/components/interest-certificates/financial-years";
 import { baseService } from "@/framework/base-models/service-base";
+import { fetchCurrentDate } from "@/records/business-day";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { getFormData, initiateFormFill } from "./form-15gh";

@@ -1,7 +1,7 @@
-import { fetchUser } from "@/components/base-components/profile/model";
 import type { Answer } from "@/framework/base-models/request";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchOwnUser } from "@/records/users";
 import { fetchUpdatedEmailDetails, sendOTP, validateOTP } from "./model";
 
 interface Difference {
@@ -17,7 +17,7 @@ export const emailProof =
   ({ dashboard }: ComponentParams) =>
     viewModel({
       registered: reading(async () => {
-        const [{ emailId }, { verificationFlag }] = await Promise.all([fetchUser(), fetchUpdatedEmailDetails()]);
+        const [{ emailId }, { verificationFlag }] = await Promise.all([fetchOwnUser(), fetchUpdatedEmailDetails()]);
         return { email: emailId?.value ?? "", verified: verificationFlag !== "N" };
       }),
       newEmail: "",

@@ -1084,7 +1084,6 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       deleteTransaction: "حذف العملية",
       deleteTransactionGroup: "حذف مجموعة العمليات",
       limitAvailability: "توفر الحد",
-      global: "عام",
     },
     btns: {
       save: "حفظ",
@@ -1098,6 +1097,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     cumulative_msg: "عيّن حدًا تراكميًا يوميًا أو شهريًا لكل عملية أو مجموعة عمليات.",
     deleteQuestion: "هل تريد بالتأكيد حذف حزمة الحدود هذه؟",
   },
+  "limit-places": { global: "عام" },
   "loan-account-summary": {
     interestOnlyTitle: "سداد الفائدة فقط",
     principleOnlyTitle: "الأصل والفائدة",
@@ -2353,7 +2353,6 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       role: "الأدوار",
       segment: "شريحة المستخدمين",
       limit: "الحدود",
-      global: "عام",
       entityLimit: "{place}: {limit}",
       address: "العنوان",
     },

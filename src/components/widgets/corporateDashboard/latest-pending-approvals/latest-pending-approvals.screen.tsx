@@ -1,10 +1,11 @@
+import { afterDecisions } from "@/components/approvals/decisions";
 import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
-import { afterDecisions, fetchCounts } from "@/components/approvals/model";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchCounts } from "@/records/approvals";
 import { nls } from "@/resources/nls/corporate-pending-approvals";
 import { nls as actions } from "@/resources/nls/pending-for-action";
 

@@ -1,6 +1,5 @@
-import type { Held } from "@/components/limits-enquiry/levels";
 import { baseService } from "@/framework/base-models/service-base";
-import type { LimitPackage, LimitPeriodicity, LimitUse } from "@/records/limits";
+import type { LimitPackage, LimitPeriodicity, LimitsHeld, LimitUse } from "@/records/limits";
 
 export type LimitHolder = "USER" | "PARTY";
 
@@ -27,7 +26,7 @@ const fetchUtilizationLimit = (entityType: LimitHolder, periodicity: LimitPeriod
   });
 
 /** The limits of the touch point in use. Unlike the limits screens, the widget names none: the bank knows from where it is asked. */
-export async function fetchLimits(type: LimitHolder): Promise<Held> {
+export async function fetchLimits(type: LimitHolder): Promise<LimitsHeld> {
   const [assigned, own, day, month] = await Promise.all([
     fetchAssignedLimitPackages(type),
     type === "USER" ? fetchCustomLimitPackages() : ({} as Packages), // what a user has set for himself says nothing of his company's limits

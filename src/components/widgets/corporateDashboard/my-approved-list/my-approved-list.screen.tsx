@@ -1,11 +1,12 @@
 import { observable } from "mobx";
+import { afterDecisions } from "@/components/approvals/decisions";
 import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
-import { type ApprovalPeriod, afterDecisions, decidedOf, fetchCounts } from "@/components/approvals/model";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { type ApprovalPeriod, decidedOf, fetchCounts } from "@/records/approvals";
 import { nls } from "@/resources/nls/maker-work-box";
 import { nls as table } from "@/resources/nls/table";
 

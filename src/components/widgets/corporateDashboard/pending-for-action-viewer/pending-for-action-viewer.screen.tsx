@@ -1,9 +1,9 @@
 import { IconChecklist } from "@tabler/icons-react";
-import { fetchCounts } from "@/components/approvals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchCounts } from "@/records/approvals";
 import { nls } from "@/resources/nls/pending-for-action-mail-box";
 
 const { labels } = nls.pendingActionMailDetails;

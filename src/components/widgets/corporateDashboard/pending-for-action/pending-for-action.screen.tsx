@@ -1,7 +1,7 @@
 import { Stack } from "@mantine/core";
 import { observable } from "mobx";
+import { afterDecisions } from "@/components/approvals/decisions";
 import { filledGroup, groupOf, groups, type KindGroup, kindLabel } from "@/components/approvals/kinds";
-import { afterDecisions, fetchCounts } from "@/components/approvals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -9,6 +9,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen } from "@/framework/screen";
+import { fetchCounts } from "@/records/approvals";
 import { nls } from "@/resources/nls/pending-for-action";
 
 const texts: Record<string, unknown> = nls;

@@ -2,7 +2,6 @@ import { Button } from "@mantine/core";
 import { observable, observableRef, reaction } from "mobx";
 import { GroupChoice } from "@/components/approvals/kind-choice";
 import { countText, filledGroup, groupOf, type KindGroup, kindLabel, listOf } from "@/components/approvals/kinds";
-import { type ApprovalPeriod, type Count, fetchCounts, type View } from "@/components/approvals/model";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { sentHere } from "@/components/approvals/sent-here";
 import { device } from "@/framework/base-models/device";
@@ -13,10 +12,11 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { type ApprovalCount, type ApprovalPeriod, type ApprovalView, fetchCounts } from "@/records/approvals";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls } from "@/resources/nls/maker-work-box";
 
-const workOf = ({ transactionType = "", approved = 0, initiated = 0, rejected = 0 }: Count) => ({
+const workOf = ({ transactionType = "", approved = 0, initiated = 0, rejected = 0 }: ApprovalCount) => ({
   kind: transactionType,
   header: kindLabel(transactionType),
   workCount: [
@@ -39,9 +39,11 @@ const makerWorkBox = ({ dashboard }: ComponentParams) => {
       period: recentDays(),
       group: null as KindGroup | null,
       chosen: null as Work | null,
-      counts: reading((view: View, period: ApprovalPeriod) => fetchCounts(view, { period, sample: "work-box-maker/work-box-maker" })),
+      counts: reading((view: ApprovalView, period: ApprovalPeriod) =>
+        fetchCounts(view, { period, sample: "work-box-maker/work-box-maker" }),
+      ),
       /** Who only watches sees what everybody asked for. */
-      get view(): View {
+      get view(): ApprovalView {
         return dashboard.currentRole === "viewer" ? "all" : "created";
       },
       opened() {

@@ -1,10 +1,10 @@
-import { fetchCounts } from "@/components/approvals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
+import { fetchCounts } from "@/records/approvals";
 import { nls } from "@/resources/nls/maker-work-box";
 
 const states = [

@@ -1,9 +1,9 @@
 import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
-import { decidedOf, fetchCounts } from "@/components/approvals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
+import { decidedOf, fetchCounts } from "@/records/approvals";
 import { nls } from "@/resources/nls/maker-work-box";
 import { nls as table } from "@/resources/nls/table";
 

@@ -1,12 +1,13 @@
 import { Anchor, Group, SegmentedControl } from "@mantine/core";
 import { SweepDocuments } from "@/components/liquidity-management/sweep-documents";
 import { SweepTable } from "@/components/liquidity-management/sweep-table";
-import { fetchCurrentDate, getSweepLogDetails, periodOf } from "@/components/liquidity-management/sweeps";
+import { getSweepLogDetails, periodOf } from "@/components/liquidity-management/sweeps";
 import { nls } from "@/components/liquidity-management/view-sweep-log.texts";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
+import { fetchCurrentDate } from "@/records/business-day";
 import type { SweepStatus } from "@/records/liquidity";
 
 const sweepLog = () =>

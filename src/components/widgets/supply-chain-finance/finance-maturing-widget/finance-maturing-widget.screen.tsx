@@ -1,5 +1,5 @@
 import { Anchor } from "@mantine/core";
-import { bySpan, fetchCurrencyCodes, fetchMaturing } from "@/components/supply-chain-finance/overview";
+import { bySpan, fetchMaturing } from "@/components/supply-chain-finance/overview";
 import { format, inLine } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -10,12 +10,13 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
+import { fetchCurrencies } from "@/records/currencies";
 import { nls } from "./texts";
 
 const financeMaturing = () =>
   viewModel({
     currency: localCurrency(),
-    currencies: reading(fetchCurrencyCodes),
+    currencies: reading(fetchCurrencies),
     finances: reading(async (currency: string) => ({ currency, ...(await fetchMaturing(currency)) })),
     opened() {
       this.show();

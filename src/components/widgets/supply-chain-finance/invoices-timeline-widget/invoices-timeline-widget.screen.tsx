@@ -1,4 +1,4 @@
-import { bySpan, fetchCurrencyCodes, fetchOpenInvoices } from "@/components/supply-chain-finance/overview";
+import { bySpan, fetchOpenInvoices } from "@/components/supply-chain-finance/overview";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { localCurrency, sumOf } from "@/framework/base-models/money";
@@ -11,6 +11,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen, viewModel } from "@/framework/screen";
+import { fetchCurrencies } from "@/records/currencies";
 import type { Invoice } from "@/records/supply-chain";
 import { nls } from "./texts";
 
@@ -22,7 +23,7 @@ const invoicesTimeline = () => {
   const vm = viewModel({
     currency: localCurrency(),
     side: "RECEIVABLES" as Side,
-    currencies: reading(fetchCurrencyCodes),
+    currencies: reading(fetchCurrencies),
     /** Both sides in one currency: an answer for an earlier one is dropped as a whole. */
     invoices: reading(async (currency: string) => {
       const RECEIVABLES = await fetchOpenInvoices("S", currency);

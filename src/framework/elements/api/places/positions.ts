@@ -44,3 +44,12 @@ export function nearest<T extends ListedPlace>(places: readonly T[], from: Posit
     })
     .sort((a, b) => a.distanceFromUserInMeters - b.distanceFromUserInMeters);
 }
+
+/** The places whose name or address holds every word. */
+export function mentioning<Item extends ListedPlace>(words: string, places: readonly Item[]): Item[] {
+  const wanted = words.toLowerCase().split(/\s+/).filter(Boolean);
+  return places.filter(({ name, postalAddress: { line1, line2, city } }) => {
+    const text = `${name} ${line1} ${line2} ${city}`.toLowerCase();
+    return wanted.every((word) => text.includes(word));
+  });
+}

@@ -1,0 +1,10 @@
+import { fetchRecord } from "@/framework/base-models/service-base";
+
+/** The day on which the bank books now. */
+export async function fetchCurrentDate(): Promise<string> {
+  const { valueDate } = await fetchRecord<{ valueDate: string }>("currentDate", {
+    url: "payments/currentDate",
+    mockedUrl: "design-dashboard/data/liquidity-management/current-date",
+  });
+  return valueDate.slice(0, 10);
+}

@@ -1,0 +1,118 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { configuration } from "@/framework/constants/constants";
+import { type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
+import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
+import { fetchTaskGroups, fetchTransactions } from "@/records/transactions";
+import { nls } from "@/resources/nls/limit-places";
+
+/** A package as it is searched for, kept and sent. */
+export type KeptLimitPackage = LimitPackage &
+  Required<Pick<LimitPackage, "key" | "description" | "assignableToList">> & { updatedOn?: string };
+
+export interface LimitPackageCriteria {
+  code: string;
+  description: string;
+  accessPointGroupType: LimitScope | "";
+  accessPointValue: string;
+  role: string;
+  fromDate: string;
+  toDate: string;
+}
+
+export async function searchLimitPackages(criteria: LimitPackageCriteria): Promise<readonly KeptLimitPackage[]> {
+  const { code, description, accessPointGroupType, accessPointValue, role, fromDate, toDate } = criteria;
+  const { limitPackageDTOList = [] }: { limitPackageDTOList?: KeptLimitPackage[] } = await baseService.fetch({
+    url: "limitPackages",
+    query: { code, description, accessPointGroupType, accessPointValue, role, fromDate, toDate },
+  });
+  return limitPackageDTOList;
+}
+
+interface Packages {
+  limitPackageDTOList?: LimitPackage[];
+}
+
+/** The packages that users of a type may get, by the bank's unit: asked for all units at once. */
+export async function fetchUnitPackages(enterpriseRoleId: string, units: readonly string[]): Promise<Record<string, LimitPackage[]>> {
+  const assignableEntities = JSON.stringify([{ key: { value: enterpriseRoleId, type: "ROLE" } }]);
+  const { batchDetailResponseDTOList } = await baseService.batch<Packages>(
+    { url: "batch" },
+    {},
+    {
+      batchDetailRequestList: units.map((unit, at) => ({
+        methodType: "GET",
+        uri: { value: "/limitPackages?assignableEntities={assignableEntities}", params: { assignableEntities } },
+        headers: { "Content-Type": "application/json", "Content-Id": at + 1, "X-Target-Unit": unit },
+      })),
+    },
+  );
+  const found = batchDetailResponseDTOList.flatMap(({ responseObj }) => responseObj.limitPackageDTOList ?? []);
+  return Object.fromEntries(units.map((unit) => [unit, found.filter(({ key }) => key?.determinantValue === unit)]));
+}
+
+export interface CatalogueEntry {
+  id: string;
+  name: string;
+}
+
+/** What packages refer to, by its keys. */
+export interface LimitCatalogue {
+  transactions: readonly CatalogueEntry[];
+  groups: readonly CatalogueEntry[];
+  touchPoints: readonly CatalogueEntry[];
+  touchPointGroups: readonly CatalogueEntry[];
+  roles: readonly CatalogueEntry[];
+  limits: readonly Limit[];
+}
+
+async function fetchRoles(): Promise<CatalogueEntry[]> {
+  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
+    await baseService.fetch({ url: "enterpriseRoles" });
+  const roles = enterpriseRoleDTOs.map(({ enterpriseRoleId, enterpriseRoleName }) => ({ id: enterpriseRoleId, name: enterpriseRoleName }));
+  // a company's administrator has nobody else to give a package to
+  return configuration.userSegment === "CORPADMIN" ? roles.filter(({ id }) => id === "corporateuser") : roles;
+}
+
+export async function fetchLimitCatalogue(): Promise<LimitCatalogue> {
+  const every = { limitType: "", limitName: "", limitDescription: "", fromDate: "", toDate: "" };
+  const [transactions, groups, touchPoints, touchPointGroups, roles, limits] = await Promise.all([
+    fetchTransactions(),
+    fetchTaskGroups(),
+    fetchTouchPoints(),
+    fetchTouchPointGroups(),
+    fetchRoles(),
+    searchLimit(every),
+  ]);
+  return {
+    transactions,
+    groups: groups.map(({ id, description }) => ({ id, name: description })),
+    touchPoints: touchPoints.map(({ id, description }) => ({ id, name: description })),
+    touchPointGroups: touchPointGroups.map(({ accessPointGroupId, description }) => ({ id: accessPointGroupId, name: description })),
+    roles,
+    limits,
+  };
+}
+
+export const nameIn = (named: readonly CatalogueEntry[], id: string) => named.find((one) => one.id === id)?.name ?? id;
+
+/** Where a package holds, by name. */
+export const limitPlaceOf = (
+  { touchPoints, touchPointGroups }: LimitCatalogue,
+  { accessPointGroupType: scope, accessPointValue }: LimitPackage,
+) => (scope === "GLOBAL" ? nls.global : nameIn(scope === "GROUP" ? touchPointGroups : touchPoints, accessPointValue));
+
+/** Where a package can hold: everywhere, at a group of touch points, at one. */
+export interface LimitPlace {
+  value: string;
+  label: string;
+  isGroup: boolean;
+}
+
+export async function fetchLimitPlaces(): Promise<readonly LimitPlace[]> {
+  const [touchPoints, groups] = await Promise.all([fetchOwnTouchPoints(), fetchTouchPointGroups()]);
+  return [
+    { value: "GLOBAL", label: nls.global, isGroup: false },
+    ...groups.map(({ accessPointGroupId, description }) => ({ value: accessPointGroupId, label: description, isGroup: true })),
+    ...touchPoints.map(({ id, description }) => ({ value: id, label: description, isGroup: false })),
+  ];
+}
