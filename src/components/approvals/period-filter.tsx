@@ -4,7 +4,6 @@ import { format, formatDate } from "@/framework/base-models/formatters";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
-import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormPopover } from "@/framework/elements/api/forms/form-popover";
 import type { ApprovalPeriod } from "@/records/approvals";
 import { nls } from "@/resources/nls/maker-work-box";
@@ -26,18 +25,12 @@ interface Props {
 
 /** Says up to which day is counted, and lets the user count another period. */
 export const PeriodFilter = observer(({ period, onSearch }: Props) => (
-  <FormPopover label={format(nls.period, { date: formatDate(period.toDate) })} title={nls.filterText}>
-    {(close) => (
-      <FormPage
-        submit={nls.search}
-        onCancel={null}
-        onSubmit={async () => {
-          close();
-          await onSearch();
-        }}
-      >
-        <DateRange required from={field(period, "fromDate")} to={field(period, "toDate")} max={isoOf(getDate())} />
-      </FormPage>
-    )}
+  <FormPopover
+    label={format(nls.period, { date: formatDate(period.toDate) })}
+    title={nls.filterText}
+    submit={nls.search}
+    onSubmit={onSearch}
+  >
+    <DateRange required from={field(period, "fromDate")} to={field(period, "toDate")} max={isoOf(getDate())} />
   </FormPopover>
 ));

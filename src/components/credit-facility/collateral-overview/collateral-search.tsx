@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { localCurrency } from "@/framework/base-models/money";
 import type { Reading } from "@/framework/elements/api/calls/reading";
@@ -6,7 +5,6 @@ import { type Option, optionsOf } from "@/framework/elements/api/display/options
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormPopover } from "@/framework/elements/api/forms/form-popover";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../collateral-overview.texts";
@@ -31,51 +29,32 @@ interface Props {
 export const CollateralSearch = observer(({ criteria, types, onApply, onReset }: Props) => {
   const byGroup = criteria.searchType === "ByCollateralGroup";
   return (
-    <FormPopover label={nls.structure.applyFilter} title={nls.structure.applyFilter}>
-      {(close) => {
-        const closing = (act: () => void) => () => {
-          close();
-          act();
-        };
-        return (
-          <FormPage
-            submit={generic.common.apply}
-            onSubmit={closing(onApply)}
-            onCancel={null}
-            more={
-              <Button variant="default" size="md" onClick={closing(onReset)}>
-                {generic.common.reset}
-              </Button>
-            }
-          >
-            <SelectField label={generic.common.search} options={optionsOf(searches)} {...field(criteria, "searchType")} />
-            {criteria.searchType && (
-              <>
-                {byGroup ? (
-                  <TextField label={nls.groupID} {...field(criteria, "groupID")} />
-                ) : (
-                  <>
-                    <TextField label={nls.collateralID} {...field(criteria, "collateralID")} />
-                    <SelectField label={nls.CollateralType} options={types.value} source={types} {...field(criteria, "CollateralType")} />
-                  </>
-                )}
-                <RangeFields
-                  label={byGroup ? nls.Group_Amount_Range : nls.Collateral_Amount}
-                  currency={localCurrency()}
-                  from={field(criteria, "from")}
-                  to={field(criteria, "to")}
-                />
-                <RangeFields
-                  label={nls.Available_Amount_Range}
-                  currency={localCurrency()}
-                  from={field(criteria, "availableFrom")}
-                  to={field(criteria, "availableTo")}
-                />
-              </>
-            )}
-          </FormPage>
-        );
-      }}
+    <FormPopover label={nls.structure.applyFilter} title={nls.structure.applyFilter} onSubmit={onApply} onReset={onReset}>
+      <SelectField label={generic.common.search} options={optionsOf(searches)} {...field(criteria, "searchType")} />
+      {criteria.searchType && (
+        <>
+          {byGroup ? (
+            <TextField label={nls.groupID} {...field(criteria, "groupID")} />
+          ) : (
+            <>
+              <TextField label={nls.collateralID} {...field(criteria, "collateralID")} />
+              <SelectField label={nls.CollateralType} options={types.value} source={types} {...field(criteria, "CollateralType")} />
+            </>
+          )}
+          <RangeFields
+            label={byGroup ? nls.Group_Amount_Range : nls.Collateral_Amount}
+            currency={localCurrency()}
+            from={field(criteria, "from")}
+            to={field(criteria, "to")}
+          />
+          <RangeFields
+            label={nls.Available_Amount_Range}
+            currency={localCurrency()}
+            from={field(criteria, "availableFrom")}
+            to={field(criteria, "availableTo")}
+          />
+        </>
+      )}
     </FormPopover>
   );
 });

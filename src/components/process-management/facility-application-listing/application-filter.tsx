@@ -1,13 +1,11 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormPopover } from "@/framework/elements/api/forms/form-popover";
 import type { CreditProcessStatus } from "@/records/credit-applications";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../loan-application-listing.texts";
 
 export interface Filter {
@@ -27,28 +25,9 @@ interface Props {
 /** Which applications are shown, whatever tab they belong to. */
 export const ApplicationFilter = observer(({ filter, statuses, onApply, onReset }: Props) => (
   <Group justify="flex-end">
-    <FormPopover label={nls.filterEnable} title={nls.filterTitle}>
-      {(close) => {
-        const closing = (act: () => unknown) => () => {
-          close();
-          return act();
-        };
-        return (
-          <FormPage
-            submit={generic.common.apply}
-            onSubmit={closing(onApply)}
-            onCancel={null}
-            more={
-              <Button variant="default" size="md" onClick={closing(onReset)}>
-                {generic.common.reset}
-              </Button>
-            }
-          >
-            <SelectField label={nls.module} options={optionsOf(nls.modules)} {...field(filter, "module")} />
-            <ChecksField label={nls.status} options={optionsOf(nls.processStatus, statuses)} {...field(filter, "statuses")} />
-          </FormPage>
-        );
-      }}
+    <FormPopover label={nls.filterEnable} title={nls.filterTitle} onSubmit={onApply} onReset={onReset}>
+      <SelectField label={nls.module} options={optionsOf(nls.modules)} {...field(filter, "module")} />
+      <ChecksField label={nls.status} options={optionsOf(nls.processStatus, statuses)} {...field(filter, "statuses")} />
     </FormPopover>
   </Group>
 ));

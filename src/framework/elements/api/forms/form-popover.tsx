@@ -3,19 +3,28 @@ import { IconFilter } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useMemo, useState } from "react";
 import { device } from "@/framework/base-models/device";
+import { nls } from "@/resources/nls/generic";
 import { Modal } from "../display/modal";
+import { FormPage } from "./form-page";
 
 interface Props {
   label: string;
   title: string;
-  /** Shows the form, which may close itself. */
-  children: (close: () => void) => ReactNode;
+  /** What its button says. */
+  submit?: string;
+  /** Runs once the form has closed, and so does `onReset`, which has a button of its own. */
+  onSubmit: () => unknown;
+  onReset?: () => unknown;
+  children: ReactNode;
 }
 
 /** A small form, such as a list's filter, beside the button that opens it. On a phone it has the screen to itself. */
-export const FormPopover = observer(({ label, title, children }: Props) => {
+export const FormPopover = observer(({ label, title, submit = nls.common.apply, onSubmit, onReset, children }: Props) => {
   const [open, setOpen] = useState(false);
-  const close = () => setOpen(false);
+  const closing = (act: () => unknown) => async () => {
+    setOpen(false);
+    await act();
+  };
   // Lists and calendars of the fields open within the form: a press on them isn't one beside it, which would close it.
   const [target, setTarget] = useState<HTMLElement | null>(null);
   const theme = useMemo(() => ({ components: { Popover: { defaultProps: { portalProps: { target: target ?? undefined } } } } }), [target]);
@@ -24,13 +33,29 @@ export const FormPopover = observer(({ label, title, children }: Props) => {
       {label}
     </Button>
   );
+  const form = (
+    <FormPage
+      submit={submit}
+      onSubmit={closing(onSubmit)}
+      onCancel={null}
+      more={
+        onReset && (
+          <Button variant="default" size="md" onClick={closing(onReset)}>
+            {nls.common.reset}
+          </Button>
+        )
+      }
+    >
+      {children}
+    </FormPage>
+  );
   if (device.small)
     return (
       <>
         {button}
         {open && (
-          <Modal title={title} onClose={close}>
-            {children(close)}
+          <Modal title={title} onClose={() => setOpen(false)}>
+            {form}
           </Modal>
         )}
       </>
@@ -40,7 +65,7 @@ export const FormPopover = observer(({ label, title, children }: Props) => {
     <Popover opened={open} onChange={setOpen} trapFocus position="bottom-end" hideDetached={false}>
       <Popover.Target>{button}</Popover.Target>
       <Popover.Dropdown maw="calc(100vw - 2rem)">
-        <MantineThemeProvider theme={theme}>{children(close)}</MantineThemeProvider>
+        <MantineThemeProvider theme={theme}>{form}</MantineThemeProvider>
         <div ref={setTarget} />
       </Popover.Dropdown>
     </Popover>
