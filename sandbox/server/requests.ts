@@ -56,11 +56,11 @@ async function file(directory: Directory): Promise<void> {
       for (const [userName, action, remarks] of decisions)
         await send(userName, `PATCH transactions/${transaction.transactionId}`, { action: action satisfies ApprovalDecision, remarks });
       const back = (date: string, hours = 0) => new Date(Date.parse(date) - daysAgo * 86_400_000 + hours * 3_600_000).toISOString();
-      transaction.creationDate = back(transaction.creationDate);
       transaction.valueDate = back(transaction.valueDate);
       transaction.steps.forEach((step, hours) => {
         step.date = back(step.date, hours - transaction.steps.length + 1);
       });
+      transaction.creationDate = transaction.steps[0]!.date;
     }
   }
   const others = transactions.filter((transaction) => !samples.includes(transaction));
