@@ -3,9 +3,8 @@ import { paper } from "../server/paper";
 import { refuse } from "../server/refusal";
 import { get, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
-import { stored } from "../server/state";
 import { creditCardOf } from "./credit-cards";
-import { billedEntries, latestStatement, statementOf, unbilledEntries } from "./data/card-ledger";
+import { billedEntries, latestStatement, sentByMail, statementOf, unbilledEntries } from "./data/card-ledger";
 import { billedPaper, unbilledPaper } from "./data/card-statement";
 
 /** The year and month of a query, else those of the last statement. */
@@ -23,9 +22,6 @@ function statementsOf(card: CreditCard, year: number, month: string) {
     .map((at) => ({ ...statementOf(card, year, at), transactions: billedEntries(card, year, at).length }))
     .filter(({ transactions, closingBalance }) => transactions || closingBalance.amount);
 }
-
-/** The bills whose statements go out by e-mail. */
-const subscribed = stored(() => new Set<string>());
 
 const base = "accounts/cards/credit/{creditCardId}" as const;
 
@@ -60,7 +56,7 @@ export default [
   }),
   get(`${base}/preferences/eStatement`, ({ user, creditCardId }) => {
     const { creditCard, billId } = creditCardOf(user, creditCardId);
-    return { status: subscribed.has(billId) ? "S" : "U", primaryEmailId: user.party.personalDetails.email, creditCard };
+    return { status: sentByMail.has(billId) ? "S" : "U", primaryEmailId: user.party.personalDetails.email, creditCard };
   }),
   task(
     "CC_N_CUEP",
@@ -79,8 +75,8 @@ export default [
         const { billId } = creditCardOf(user, creditCardId);
         if (body.primaryEmailId !== user.party.personalDetails.email)
           refuse("PERN_CCD_0031", "Statements go to the address that we have on record.");
-        if (body.status === "SUBSCRIBED") subscribed.add(billId);
-        else subscribed.delete(billId);
+        if (body.status === "SUBSCRIBED") sentByMail.add(billId);
+        else sentByMail.delete(billId);
       },
     ),
   ),

@@ -3,6 +3,7 @@ import { get, post, put } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import {
   cardAccountOf,
+  cardIssuers,
   checkCardAccount,
   holdersOf,
   keepCardAccount,
@@ -44,7 +45,7 @@ const holder = {
 
 /** What goes with a credit card that is applied for. */
 export default [
-  enumeration("cardIssuerNames", { HARBOUR: "Harbour Bank", MALABAR: "Malabar Bank", DECCAN: "Deccan Cards", NILGIRI: "Nilgiri Credit" }),
+  enumeration("cardIssuerNames", cardIssuers),
   ofSubmission([
     get(`${address}/account`, ({ submissionId, visit }) => cardAccountOf(submissionOf(visit, submissionId)) ?? {}),
     post(

@@ -1,8 +1,9 @@
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
 import { cheques } from "../accounts/data/cheques";
+import { unbilledEntries } from "../cards/data/card-ledger";
 import { type Account, accounts, type Deposit, type Loan } from "../data/accounts";
-import { type CreditCard, debitCards } from "../data/cards";
+import { type CreditCard, creditCards, debitCards } from "../data/cards";
 import { ledger } from "../data/ledger";
 import { parties } from "../data/parties";
 import { later } from "../deposits/data/deposit-interest";
@@ -10,7 +11,7 @@ import { today } from "../server/clock";
 import { confirmed } from "./data/co-applicants";
 import { keepDocuments } from "./data/documents";
 import { openFor } from "./data/openings";
-import { type Submission, submissions } from "./data/submissions";
+import { keepRecords, type Submission, submissions } from "./data/submissions";
 
 const caller = (userName: string) => async (call: string, body?: object) => {
   const [method, address] = call.split(" ");
@@ -160,6 +161,8 @@ test("a card that was made is among the customer's, in the name that its holder 
   const [{ applicantId: partyId, applicantRelationshipType }] = coApplicants;
   const looks = { embossName: "ASHA V", userSpecifiedEmbossName: true, cardBackgroundId: "C5410" };
   await retail(`PUT ${place}/cardHolderPreferences`, { ...looks, partyId, applicantRelationshipType });
+  const submission = submissions.find(({ submissionId }) => place.includes(submissionId.value))!;
+  keepRecords(submission, "balanceTransfer", { transferCards: [{ cardIssuerName: "DECCAN", balanceTransferAmount: 20_000 }] });
   const address = { line1: "12 Station Road", city: "Pune", state: "MH", country: "IN", postalCode: "411001" };
   await retail(`PUT ${place}/deliveryPreferences`, {
     ...{ cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1001", pinDeliveryMode: "BRANCH", pinDeliveryBranch: "1001" },
@@ -167,6 +170,9 @@ test("a card that was made is among the customer's, in the name that its holder 
   });
   bank.moveOn(1);
   expect((await names()).sort()).toEqual([...before, "ASHA V", "Mira Verma"].sort());
+  const card = creditCards.find(({ ownerName }) => ownerName === "ASHA V")!;
+  expect(unbilledEntries(card)).toMatchObject([{ description: "Balance taken over from Deccan Cards" }]);
+  expect(await retail(`GET accounts/cards/credit/${card.creditCard.value}/preferences/eStatement`)).toMatchObject({ status: "S" });
 });
 
 test("where the app asks for nothing but papers, loans and cards come by themselves", async () => {

@@ -15,6 +15,9 @@ export interface CardEntry extends AccountTransaction {
 /** Every line of every credit card, in the order of booking. */
 const cardLedger = stored((): CardEntry[] => []);
 
+/** The bills whose statements go out by e-mail. */
+export const sentByMail = stored(() => new Set<string>());
+
 const signed = ({ transactionType, amount }: CardEntry) => (transactionType === "D" ? amount.amount : -amount.amount);
 const sum = (entries: CardEntry[]) => rounded(entries.reduce((total, entry) => total + signed(entry), 0));
 

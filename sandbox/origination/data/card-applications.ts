@@ -38,6 +38,14 @@ interface Terms extends CardTerms {
   }[];
 }
 
+/** The banks whose cards' balances can be moved. */
+export const cardIssuers: Record<string, string> = {
+  HARBOUR: "Harbour Bank",
+  MALABAR: "Malabar Bank",
+  DECCAN: "Deccan Cards",
+  NILGIRI: "Nilgiri Credit",
+};
+
 const account = "creditCardApplications/account";
 
 export const termsOf = ({ offerId }: Submission): Terms =>
@@ -47,6 +55,10 @@ export const termsOf = ({ offerId }: Submission): Terms =>
 export const isAffinityCard = (submission: Submission): boolean => !!termsOf(submission).affinityCard;
 
 export const cardAccountOf = (submission: Submission): CardAccount | undefined => recordsOf<CardAccount>(submission, account);
+
+/** Where card, PIN and statements go: as it was settled last. */
+export const deliveryOf = (submission: Submission): Partial<CardAccount> | undefined =>
+  recordsOf<Partial<CardAccount>>(submission, "deliveryPreferences") ?? cardAccountOf(submission);
 
 /** What waits at a branch needs one. */
 export function checkDelivery(

@@ -1,11 +1,11 @@
 import type { Identifier } from "@/records/values";
 import { issueBook } from "../../accounts/data/cheques";
-import { bookOnCard } from "../../cards/data/card-ledger";
+import { bookOnCard, sentByMail } from "../../cards/data/card-ledger";
 import type { DemandDeposit } from "../../data/accounts";
 import { type CreditCard, creditCards, debitCards, newCreditCard, newDebitCard } from "../../data/cards";
 import { day, months } from "../../data/dates";
 import { digits } from "../../server/digits";
-import { holdersOf, termsOf, transfersOf } from "./card-applications";
+import { cardIssuers, deliveryOf, holdersOf, termsOf, transfersOf } from "./card-applications";
 import { customerOf } from "./new-customers";
 import { recordsOf, type Submission } from "./submissions";
 
@@ -28,13 +28,15 @@ export function issueCards(submission: Submission): Identifier {
     creditCards.push(card);
     return card;
   };
+  const { statementDeliveryMode = "" } = deliveryOf(submission) ?? {};
   const card = issue({ ownerName: nameOnCard(submission, first!.applicantId) || party.personalDetails.fullName });
   for (const { applicantId, personalInfo } of holdersOf(submission) ?? []) {
     const ownerName = nameOnCard(submission, applicantId) || [personalInfo.firstName, personalInfo.lastName].filter(Boolean).join(" ");
     issue({ cardType: "ADDON", cardOwnershipType: "ADDON", ownerName, billId: card.billId });
   }
+  if (["ONLINE", "BOTH"].includes(statementDeliveryMode)) sentByMail.add(card.billId);
   for (const { balanceTransferAmount, cardIssuerName } of transfersOf(submission) ?? [])
-    bookOnCard(card, balanceTransferAmount, `Balance taken over from ${cardIssuerName}`);
+    bookOnCard(card, balanceTransferAmount, `Balance taken over from ${cardIssuers[cardIssuerName] ?? cardIssuerName}`);
   return card.creditCard;
 }
 

@@ -3,7 +3,7 @@ import type { Amount } from "@/records/values";
 import { accounts, type Deposit } from "../../data/accounts";
 import { savingsRate } from "../../data/ledger";
 import { offers } from "../../products/data/product-catalogue";
-import { cardAccountOf, holdersOf } from "./card-applications";
+import { deliveryOf, holdersOf } from "./card-applications";
 import { wantedOf } from "./loan-offers";
 import { purposes } from "./loan-purposes";
 import { depositRate, depositTermsOf, offerNameOf, payouts, savingsTermsOf } from "./openings";
@@ -84,10 +84,6 @@ function limitOf(submission: Submission): Amount | undefined {
   const { creditCardLimitDetail = [] } = (termsOf(submission)?.cardOfferDetails ?? {}) as CardLimits;
   return creditCardLimitDetail[0]?.maximumCreditLimit;
 }
-
-/** Where card, PIN and statements go: as it was settled last. */
-export const deliveryOf = (submission: Submission): object | undefined =>
-  recordsOf(submission, "deliveryPreferences") ?? cardAccountOf(submission);
 
 /** Somebody's particulars, with the salutation in words. */
 function inWords({ salutation = "", otherSalutation, suffix, ...info }: Record<string, unknown> = {}) {
