@@ -31,6 +31,7 @@ export const nls = bundle("vehicle-info", {
     vehicleModel: "Please select vehicle Model",
     vehicleModelOther: "Please enter vehicle Model",
     mileage: "Please enter mileage",
+    invalidMileage: "Please enter valid mileage",
     vehicleMake: "Please enter vehicle Make",
     vehicleNumError: "Please provide vehicle identification number in order to lookup vehicle information.",
     invalidVin: "Invalid Vehicle Identification Number",

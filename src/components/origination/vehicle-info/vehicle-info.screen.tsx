@@ -126,9 +126,8 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
         <NumberField
           label={nls.mileage}
           help={[nls.mileageRequirement, far].filter(Boolean).join(". ")}
-          min={0}
           required={nls.messages.mileage}
-          rule={(miles) => far && miles! > mileagePolicy! && far}
+          rule={(miles) => (!/^\d+$/.test(`${miles}`) && nls.messages.invalidMileage) || (far && miles! > mileagePolicy! && far)}
           {...field(vehicle, "distanceTravelled")}
         />
       )}

@@ -25,6 +25,9 @@ test("a used car is found by its number, and may not be too old or have gone too
   expect(screen.getByRole("textbox", { name: "Mileage" })).toHaveValue("41000");
 
   await choose("Registration State", "Maharashtra");
+  await enter("Mileage", "4100.5");
+  await press("Continue");
+  expect(screen.getByText("Please enter valid mileage")).toBeVisible();
   await enter("Mileage", "100001");
   await choose("Year", `${year - 10}`);
   await press("Continue");

@@ -717,6 +717,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       vehicleModel: "اختر طراز المركبة من فضلك",
       vehicleModelOther: "أدخل طراز المركبة",
       mileage: "أدخل المسافة المقطوعة",
+      invalidMileage: "أدخل مسافة صحيحة",
       vehicleMake: "أدخل الشركة المصنّعة للمركبة",
       vehicleNumError: "أدخل رقم تعريف المركبة للبحث عن معلوماتها.",
       invalidVin: "رقم تعريف المركبة غير صحيح",
