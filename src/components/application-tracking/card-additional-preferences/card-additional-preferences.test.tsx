@@ -26,6 +26,9 @@ test("each holder has a card of his own looks, and the usual one again", async (
   const submission = bank.calls.findLast(({ address }) => address.endsWith("/summary"))!.address.split("/")[1];
   bank.fail(`POST submissions/${submission}/creditCardApplications/backGroundContent`);
   await press("Additional Preferences Additional Information");
+  await enter("Name on Card", "Asha & Co");
+  await press("Continue");
+  expect(await screen.findByText("Please enter a valid card name")).toBeVisible();
   await enter("Name on Card", "Asha Verma");
   await press("Continue"); // as long as nobody knows the designs, none can be missing
   await press("Try again");
@@ -56,6 +59,11 @@ test("each holder has a card of his own looks, and the usual one again", async (
   await press("Delete Preferences");
   await screen.findByRole("button", { name: "Ms Mira Anand Verma", expanded: false });
   expect(bank.sent(url).at(-1)).toMatchObject({ embossName: null, cardBackgroundId: null, userSpecifiedEmbossName: false });
+
+  await userEvent.upload(screen.getByLabelText("Image On Card"), new File(["x"], "sea.png"));
+  await press("Continue");
+  expect(await screen.findByText("Successfully uploaded the file")).toBeVisible();
+  expect(bank.sent(url).at(-1)).toMatchObject({ embossName: "Asha Verma", documentId: { value: expect.stringMatching(/\w/) } });
 });
 
 test("a card for members waits for where it goes and for the membership, and can be changed until it is made", async () => {
@@ -110,7 +118,7 @@ test("balances still move to a card that isn't made yet", async () => {
   await follow("retail");
   await press("Transfer Balance");
   await answer("Transfer a balance to my new credit card", "Yes");
-  await choose("Card Issuer", "Deccan Cards");
+  await choose("Card Issuer Name", "Deccan Cards");
   await enter("Payee Name", "Asha Verma");
   await enter("Card Number", "5111222233335555");
   await enter("Transfer Amount", "750001");

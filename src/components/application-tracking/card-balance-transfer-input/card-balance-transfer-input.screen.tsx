@@ -5,6 +5,7 @@ import { TransferFields, transferRows } from "@/components/origination/card-bala
 import { step } from "@/components/origination/step";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { nls } from "./texts";
 
 const url = "submissions/{submissionId}/applications/{applicationId}/balanceTransfer";
 
@@ -17,7 +18,13 @@ export default step({
     return transfersOf(answer);
   },
   fields: (transfers, { application }, { issuers }) => (
-    <TransferFields transfers={transfers} terms={application.offer?.terms} currency={cardCurrency(application)} issuers={issuers} />
+    <TransferFields
+      transfers={transfers}
+      terms={application.offer?.terms}
+      currency={cardCurrency(application)}
+      issuers={issuers}
+      issuerLabel={nls.cardIssuerName}
+    />
   ),
   async save(transfers, { application }) {
     const data = JSON.stringify({ transferCards: await transferRecords(transfers, cardCurrency(application)) });

@@ -25,9 +25,9 @@ export const HolderCardFields = observer(({ card, about, designs }: Props) => {
     <>
       <TextField
         label={nls.nameOnCard}
-        validator="ALPHANUMERIC_WITH_SPACE"
         maxLength={26}
         required={needed && nls.messages.nameOnCard}
+        rule={(name) => !/^[a-z\d ]+$/i.test(name) && nls.messages.nameOnCard}
         {...field(card, "embossName")}
       />
       <Loaded reading={designs} needed={needed}>

@@ -1,9 +1,11 @@
 import { runInAction } from "mobx";
 import type { About } from "@/components/origination/step";
+import { showMessages } from "@/framework/base-models/messages";
 import { baseService } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { ApplicationHolder } from "@/records/applications";
 import type { Identifier } from "@/records/values";
+import { nls } from "./texts";
 
 /** What a card can look like. */
 export interface Design {
@@ -119,7 +121,7 @@ async function recordOf({ holder, embossName, cardBackgroundId, picture: [file],
   const content = file && (await uploadOnce(file, { fields: pictureOf(holder.applicantId) }));
   return {
     ...held,
-    embossName,
+    embossName: embossName || (held.embossName ? "" : held.embossName), // one that was deleted stays so
     userSpecifiedEmbossName: !!embossName,
     cardBackgroundId: cardBackgroundId || null,
     ...(content && { documentId: key(content.contentId.value), externalReferenceId: key(content.documentId?.value) }),
@@ -135,10 +137,12 @@ async function keep(card: HolderCard, record: PreferencesRecord, { application }
 
 /** Sends what has changed. Each holder has a record of his own: one that the bank has got isn't sent again. */
 export async function savePreferences({ cards }: CardPreferences, about: About): Promise<void> {
+  const hasPictures = cards.some(({ picture }) => picture.length);
   for (const card of cards) {
     const record = await recordOf(card);
     if (JSON.stringify(record) !== JSON.stringify(card.held)) await keep(card, record, about);
   }
+  if (hasPictures) showMessages(null, [nls.successMessage], "SUCCESS");
 }
 
 /** The holder gets the usual card. */

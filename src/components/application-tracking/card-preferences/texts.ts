@@ -14,6 +14,7 @@ export const nls = bundle("card-preferences", {
   imageOnCard: "Image On Card",
   cardImage: "Card Image",
   cardImageTitle: "click to download Card Image",
+  successMessage: "Successfully uploaded the file",
   messages: {
     cardDesign: "Please select a card design",
     nameOnCard: "Please enter a valid card name",

@@ -25,10 +25,12 @@ interface Props {
   terms?: CardTerms;
   currency: string;
   issuers: Reading<readonly Enumerated[]>;
+  /** What the field is called that names the bank of the other card. */
+  issuerLabel?: string;
 }
 
 /** Which balances a new card takes over from others, as far as its offer allows. */
-export const TransferFields = observer(({ transfers, terms, currency, issuers }: Props) => {
+export const TransferFields = observer(({ transfers, terms, currency, issuers, issuerLabel = nls.cardIssuerName }: Props) => {
   const { count, min, max } = limitsOf(terms);
   const { cards } = transfers;
   return (
@@ -75,7 +77,7 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers }:
           {(transfer) => (
             <>
               <SelectField
-                label={nls.cardIssuerName}
+                label={issuerLabel}
                 options={issuers}
                 required={nls.messages.cardIssuerName}
                 {...field(transfer, "cardIssuerName")}

@@ -169,6 +169,7 @@ export const translations = () => ({
     status: "الحالة",
   },
   "application-tracking-base": { myApplications: "طلباتي" },
+  "card-balance-transfer-input": { cardIssuerName: "اسم جهة إصدار البطاقة" },
   "card-delivery-preferences": {
     cardDelivery: "تسليم البطاقة",
     pinDelivery: "تسليم رقم PIN",
@@ -198,6 +199,7 @@ export const translations = () => ({
     imageOnCard: "الصورة على البطاقة",
     cardImage: "صورة البطاقة",
     cardImageTitle: "انقر لتنزيل صورة البطاقة",
+    successMessage: "رُفع الملف بنجاح",
     messages: { cardDesign: "اختر تصميمًا للبطاقة", nameOnCard: "أدخل اسمًا صحيحًا للبطاقة" },
   },
   "mortgage-additional-details": {
