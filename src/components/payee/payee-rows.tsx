@@ -91,7 +91,8 @@ export const draftRows = (payee: Payee, countries?: readonly Option[]): Sectione
 
 export const peerToPeerRows = (payee: Payee): SectionedRows => [
   ...named(payee),
-  { label: payees.emailOrMobile, value: payee.transferValue ?? payee.vpaId },
+  { label: payees.emailOrMobile, value: payee.transferValue },
+  { label: payees.upiAddress, value: payee.vpaId },
   access(payee),
 ];
 

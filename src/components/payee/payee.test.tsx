@@ -101,6 +101,20 @@ test("the list groups the ways of paying somebody, and tells what was deleted", 
   expect(screen.getByText("9800000527")).toBeVisible();
 });
 
+test("a deletion that was sent back leads its maker to the beneficiary again", async () => {
+  await open("payee-view-edit", { as: "maker", params: { payeeData: { id: "7161", groupId: "716", payeeType: "INTERNAL" } } });
+  await press("Delete");
+  await press("Yes");
+  await screen.findByText("Pending Approval");
+  await openNewestRequest();
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  expect(await screen.findByRole("button", { name: "Delete" })).toBeVisible();
+  expect(screen.getAllByText("Northern Retail Ltd")[0]).toBeVisible();
+});
+
 test("the limits of a beneficiary who was just added are still there behind their review", async () => {
   const payeeData = { id: "7011", groupId: "701", payeeType: "DOMESTIC" } as const;
   await open("payee-view-edit", { params: { payeeData, fromConfirmScreen: true } });

@@ -12,6 +12,7 @@ export const nls = bundle("payee", {
   payAtCountry: "Pay At Country",
   details: "Account Details",
   emailOrMobile: "Email / Mobile",
+  upiAddress: "Beneficiary VPA",
   type: {
     INTERNAL: "Internal",
     DOMESTIC: "Domestic",

@@ -1467,6 +1467,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     payAtCountry: "الدفع في بلد",
     details: "تفاصيل الحساب",
     emailOrMobile: "البريد الإلكتروني / الهاتف المحمول",
+    upiAddress: "\u200fVPA المستفيد",
     type: { INTERNAL: "داخلي", DOMESTIC: "محلي", INTERNATIONAL: "دولي", DEMANDDRAFT: "حوالة مصرفية", PEERTOPEER: "من شخص إلى شخص" },
     drafts: { DOM: "محلي", INT: "دولي" },
     access: { SHARED: "عام", NONSHARED: "خاص" },

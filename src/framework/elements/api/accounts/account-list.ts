@@ -54,7 +54,7 @@ onAccountsChanged(() => {
 });
 
 /** Two accounts of one masked number may stand in different lists: who has chosen one reads in its review which of them it is. */
-async function learnAll(): Promise<void> {
+export async function learnAll(): Promise<void> {
   if (allKnown) return;
   allKnown = true;
   allKnown = !!(await unlessFailed(fetchOwnAccounts));

@@ -14,6 +14,6 @@ export function settled(
   again?: object,
 ): unknown {
   if (answer.getResponseStatus() !== 202) return goOn();
-  keepPlace(answer, dashboard, again);
+  keepPlace(answer, dashboard.way?.()[0], again);
   return dashboard.loadComponent("confirm-screen", { transactionResponse: answer, transactionName });
 }

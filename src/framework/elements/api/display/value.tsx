@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { createElement, isValidElement, type ReactElement } from "react";
 import { formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import type { Amount, Identifier } from "@/records/values";
@@ -57,8 +58,15 @@ export const isNothing = (value: Value): boolean => !isValidElement(value) && !t
 /** An address too long for its line breaks after its @, not within a word. */
 const mayBreak = <wbr />;
 
+const isNumbered = (value: Single): boolean => typeof value === "object" && value !== null && "displayValue" in value;
+
 export function Shown({ value, ...manner }: Manner & { value: Value }) {
   if (isValidElement(value)) return value;
+  const isAccount = [value as Single | Single[]].flat().some(isNumbered);
+  return createElement(isAccount ? ObservedText : Text, { value, ...manner });
+}
+
+function Text({ value, ...manner }: Manner & { value: Value }) {
   const single = isAmount(value) ? styles.amount : isDate(value) ? (manner.date ? styles.moment : styles.date) : styles.text;
   const [start, ...rest] = textsOf(value, manner).join("\n").split("@");
   return createElement(
@@ -68,3 +76,6 @@ export function Shown({ value, ...manner }: Manner & { value: Value }) {
     ...rest.flatMap((part) => ["@", mayBreak, part]),
   );
 }
+
+/** An account may turn out to share its masked number with another one. */
+const ObservedText = observer(Text);

@@ -122,9 +122,8 @@ export async function keepEntries(answer: Answer, way: readonly ShownScreen[], d
 }
 
 /** The same for a change on the spot: its maker comes back to the page on which he made it, with what that is to begin with. */
-export async function keepPlace(answer: Answer, dashboard: DashboardContext, begin?: object): Promise<void> {
+export async function keepPlace(answer: Answer, page?: ShownScreen, begin?: object): Promise<void> {
   const number = waitingNumber(answer);
-  const [page] = dashboard.way?.() ?? [];
   if (number && page) await leaveEntries(number, page.name, { ...page.params, ...begin }, {});
 }
 

@@ -1,8 +1,10 @@
 import { IconInfoCircle } from "@tabler/icons-react";
-import { type ReactNode, useContext, useLayoutEffect } from "react";
+import { type ReactNode, useContext, useEffect, useLayoutEffect } from "react";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { useDashboard } from "@/framework/component";
+import { configuration } from "@/framework/constants/constants";
 import { nls } from "@/resources/nls/generic";
+import { learnAll } from "../accounts/account-list";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
 import { RowSections, type SectionedRows } from "../display/row-sections";
 import { withChanges } from "../display/sections";
@@ -74,6 +76,10 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   } = props;
   const dashboard = useDashboard();
   const [verify, codeWindow] = useVerification();
+  // An approver reads them all, too: both see which of two accounts of one masked number is meant.
+  useEffect(() => {
+    if (!["", "ADMIN"].includes(configuration.userSegment)) learnAll();
+  }, []);
   useLayoutEffect(() => {
     dashboard.headerName = heading;
     dashboard.isReviewScreen = true;
