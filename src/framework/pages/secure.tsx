@@ -1,5 +1,5 @@
 import { prefetch } from "@/framework/base-models/prefetch";
-import { answered, getFirstTokens } from "@/framework/base-models/service-base";
+import { answered, atRest, getFirstTokens } from "@/framework/base-models/service-base";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { loadExpected } from "@/framework/elements/core/dashboard/first-widgets";
@@ -21,12 +21,18 @@ provide("error", "core", error); // it has to be there when nothing can be loade
 const dashboard = createDashboard(mainModel);
 start(<Shell dashboard={dashboard} />);
 
-const soonNeeded = [
-  () => import("@/framework/elements/core/menu/menu-search-results"), // opened by a key, and what is typed next belongs to it
-  () => import("@/framework/elements/core/header/options-menu"),
-];
+/** Opened by a key, and what is typed next belongs to it. */
+const search = () => import("@/framework/elements/core/menu/menu-search-results");
+const options = () => import("@/framework/elements/core/header/options-menu");
+
+async function loadSoonNeeded(): Promise<void> {
+  await prefetch([search]);
+  await atRest(1000);
+  await prefetch([options]);
+}
+
 if (isUnheard()) signOut();
-else dashboard.begin(answered).then(() => prefetch(soonNeeded));
+else dashboard.begin(answered).then(loadSoonNeeded);
 
 // For trying screens out before the menu leads to them.
 if (import.meta.env.DEV) Object.assign(window, { dashboard });
