@@ -162,7 +162,6 @@ export const arabic: Record<string, string> = {
   "There is no payment of this reference number.": "لا توجد دفعة بهذا الرقم المرجعي.",
   "You have no wallet.": "ليست لديك محفظة.",
   "This transaction is a favourite already.": "هذه العملية في المفضلة بالفعل.",
-  "This request was settled before.": "تمت تسوية هذا الطلب من قبل.",
   "This request was settled or has expired.": "تمت تسوية هذا الطلب أو انتهت صلاحيته.",
   "The shares don't add up to the amount.": "مجموع الحصص لا يساوي المبلغ.",
   "The shares don't add up to the bill.": "مجموع الحصص لا يساوي الفاتورة.",

@@ -1,4 +1,5 @@
 import { accounts } from "../data/accounts";
+import { priceOf } from "../data/forex";
 import { book } from "../data/ledger";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
@@ -67,17 +68,18 @@ export default [
       return { amount: claim.amount, senderName: claim.senderName, expiryDate: claim.expiryDate };
     },
   ),
-  get("payments/globalPayees/{aliasValue}?aliasType={aliasType}", ({ aliasValue }) => ({
-    globalPayee: globalPayees.find((payee) => payee.aliasValue === aliasValue) ?? { version: 0 },
-  })),
+  get("payments/globalPayees/{aliasValue}?aliasType={aliasType}", ({ aliasValue }) => {
+    const { version = 0 } = globalPayees.find((payee) => payee.aliasValue === aliasValue) ?? {};
+    return { globalPayee: version ? { version, aliasValue } : { version } };
+  }),
   post(
     "payments/globalPayees",
     { aliasValue: "text", aliasType, emailId: { value: "text" }, firstName: "text", lastName: "text", paymentId: "text" },
     ({ user, body: { paymentId, emailId, ...payee } }) => {
       if (claimOf(user, paymentId).aliasValue !== payee.aliasValue) refuse("PERN_CLM_0002", "These details don't belong to a payment.");
-      const created = { uid: digits(8), version: 1, ...payee };
-      globalPayees.push(created);
-      return created;
+      const uid = digits(8);
+      globalPayees.push({ uid, version: 1, ...payee });
+      return { uid, ...payee };
     },
   ),
   put(
@@ -116,7 +118,8 @@ export default [
       const claim = claimOf(user, paymentId);
       const { account = refuse("PERN_CLM_0005", "Say first where the money is to go.") } = claim;
       const to = account.payeeType === "INTERNAL" && accounts.find(({ id }) => id.value === account.accountId);
-      const entry = to && book(to, claim.amount.amount, `Claimed from ${claim.senderName}`);
+      const { amount, currency } = claim.amount;
+      const entry = to && book(to, amount * priceOf(currency, to.currencyCode), `Claimed from ${claim.senderName}`);
       claim.status = "CLAIMED";
       const payment = payments.find((one) => one.paymentId === paymentId);
       if (payment) payment.status = "COM";

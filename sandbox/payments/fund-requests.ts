@@ -4,12 +4,14 @@ import { accountOf, accounts } from "../data/accounts";
 import { day } from "../data/dates";
 import { parties } from "../data/parties";
 import type { User } from "../data/users";
+import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, type Lists, patch, post, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
+import { checkLimits } from "./data/limit-use";
 import { settle } from "./data/payments";
 
 /** A friend's share of what somebody has paid for all. */
@@ -41,13 +43,14 @@ const sample = (from: "asha" | "ravi", to: "asha" | "ravi", title: string, amoun
 
 const requests = stored(() => [sample("ravi", "asha", "Birthday present", 600), sample("asha", "ravi", "Boat trip", 1_150.5)]);
 
+const isOpen = ({ status, expiryDate }: FundRequest) => status === "INITIATED" && expiryDate.slice(0, 10) >= today();
 const isFor = ({ party }: User, { contact }: FundRequest) => partyBy(contact) === party;
 const toAnswer = (user: User, id: string) => {
   const request = one(
     requests.filter((request) => isFor(user, request)),
     id,
   );
-  return request.status === "INITIATED" ? request : refuse("PERN_FND_0001", "This request was settled before.");
+  return isOpen(request) ? request : refuse("PERN_FND_0001", "This request was settled or has expired.");
 };
 
 const ownTask = (code: string, name: string, lists: Lists, area: Parameters<typeof task>[2]) =>
@@ -62,7 +65,7 @@ export default by(
   ["RETAIL"],
   [
     get("payments/fundRequests", ({ user }) => {
-      const open = requests.filter(({ status }) => status === "INITIATED").toReversed();
+      const open = requests.filter(isOpen).toReversed();
       return {
         received: open.filter((request) => isFor(user, request)),
         sent: open.filter(({ partyId }) => partyId === user.party.id.value),
@@ -99,6 +102,7 @@ export default by(
       patch("payments/fundRequests/{requestId}", { debitAccountId: "id" }, ({ user, requestId, body }) => {
         const request = toAnswer(user, requestId);
         const to = accounts.find(({ partyId, type, status }) => partyId.value === request.partyId && type === "CSA" && status === "ACTIVE");
+        checkLimits(user, request.amount, { task: "PC_F_INTRNL" });
         const payment = settle({
           transactionType: "INTERNALFT",
           partyId: user.party.id.value,
@@ -119,8 +123,7 @@ export default by(
     }),
     post("payments/fundRequests/{requestId}/reminders", ({ user, requestId }) => {
       const request = one(requests, requestId);
-      if (request.partyId !== user.party.id.value || request.status !== "INITIATED")
-        refuse("PERN_FND_0001", "This request was settled before.");
+      if (request.partyId !== user.party.id.value || !isOpen(request)) refuse("PERN_FND_0001", "This request was settled or has expired.");
       request.reminders++;
     }),
   ],

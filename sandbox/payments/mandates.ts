@@ -1,6 +1,7 @@
 import { accountsOf } from "../data/accounts";
 import { day, months } from "../data/dates";
 import type { User } from "../data/users";
+import { daily } from "../server/clock";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, remove, task } from "../server/resource";
@@ -26,6 +27,11 @@ const mandates = stored(() =>
     deletionDate: undefined as string | undefined,
   })),
 );
+
+/** The sponsor bank confirms a deletion overnight. */
+daily(() => {
+  for (const mandate of mandates) if (mandate.deletionDate) mandate.status = "Deleted";
+});
 
 const mandatesOf = (user: User) => mandates.filter(({ accountId }) => accountsOf(user).some(({ id }) => id.value === accountId));
 

@@ -5,7 +5,6 @@ import type { Having } from "@/records/values";
 
 interface GlobalPayee {
   version: number;
-  uid?: string;
   /** Missing where nobody is known by it yet. */
   aliasValue?: string;
 }
@@ -13,8 +12,12 @@ interface GlobalPayee {
 export const readUser = (aliasValue: string, aliasType: AliasType): Promise<GlobalPayee> =>
   fetchRecord("globalPayee", { url: "payments/globalPayees/{aliasValue}", query: { aliasType } }, { aliasValue });
 
-export const createUser = (payee: object): Promise<GlobalPayee> =>
-  baseService.add({ url: "payments/globalPayees", data: JSON.stringify(payee), repeatable: true });
+/** Returns the number under which the bank knows who is new. */
+export async function createUser(payee: object): Promise<string> {
+  const data = JSON.stringify(payee);
+  const { uid }: { uid: string } = await baseService.add({ url: "payments/globalPayees", data, repeatable: true });
+  return uid;
+}
 
 export const confirmUser = (aliasValue: string, account: object): Promise<Answer> =>
   baseService.update({ url: "payments/globalPayees/{aliasValue}", data: JSON.stringify(account), repeatable: true }, { aliasValue });

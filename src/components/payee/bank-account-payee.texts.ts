@@ -12,6 +12,7 @@ export const nls = bundle("bank-account-payee", {
     confirmAccountNumber: "Confirm Account Number",
     accountName: "Account Name",
     accountsMismatch: "Account Numbers do not match.",
+    accountFirst: "Input account number field first",
     mobileNumber: "Mobile Number",
     confirmMobileNumber: "Confirm Mobile Number",
     mmid: "MMID",

@@ -94,7 +94,13 @@ export function remittanceSearch<Row extends Remittance>({ direction, header, ta
       >
         <AccountInput label={labels.accountNumber} empty={labels.noAccount} help={labels.allAccounts} {...field(criteria, "account")} />
         <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} max={getDate()} />
-        <AmountInput label={form.range.fromAmount} currency="" min={0} {...field(criteria, "fromAmount")} />
+        <AmountInput
+          label={form.range.fromAmount}
+          currency=""
+          min={0}
+          rule={(amount) => amount! > (criteria.toAmount ?? Infinity) && labels.fromGreater}
+          {...field(criteria, "fromAmount")}
+        />
         <AmountInput
           label={form.range.toAmount}
           currency=""

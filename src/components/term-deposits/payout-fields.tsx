@@ -55,6 +55,7 @@ const OtherBank = observer(({ payout, account, network }: { payout: DepositPayou
       label={account}
       repeat={format(internal.confirm, { label: account })}
       mismatch={texts.accountNoValidation}
+      anew
       required
       validator="ACCOUNT"
       inputMode="numeric"

@@ -99,6 +99,7 @@ test("friends are asked for their shares, and pay them", async () => {
   await open("create-fund-request");
   await enter("Title", "Picnic");
   await enter("Amount", "100");
+  await enter("Notes", "Bread and cheese");
   await press("Add");
   await userEvent.click(screen.getByRole("radio", { name: "Percentage" }));
   await enter("enter email or mobile", "ravi.menon@example.com");
@@ -116,10 +117,17 @@ test("friends are asked for their shares, and pay them", async () => {
   await open("requested-funds-summary", { as: "careful" });
   await userEvent.click((await screen.findAllByRole("tab", { name: "Received Request" })).at(-1)!);
   const request = (await screen.findAllByText("Picnic")).at(-1)!.closest("tr")!;
+  expect(within(request).getByText("Bread and cheese")).toBeVisible();
   await userEvent.click(within(request).getAllByRole("button").at(-1)!);
   await userEvent.click(await screen.findByRole("menuitem", { name: "Pay" }));
   await press("Yes");
   await giveCode();
   expect((await screen.findByText("Paid To")).nextSibling).toHaveTextContent("Asha Verma");
   expect(screen.getAllByText("₹ 100.00").at(-1)).toBeVisible();
+});
+
+test("a friend's request that has expired isn't paid any more", async () => {
+  bank.moveOn(13);
+  await open("requested-funds-summary");
+  expect(await screen.findByText("No requests")).toBeVisible();
 });

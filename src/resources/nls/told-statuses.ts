@@ -5,6 +5,8 @@ const nls = bundle("told-statuses", {
   Expired: "Expired",
   Closed: "Closed",
   Pending: "Pending",
+  "Pending Deletion": "Pending Deletion",
+  Deleted: "Deleted",
   Raised: "Raised",
   Accepted: "Accepted",
   Rejected: "Rejected",

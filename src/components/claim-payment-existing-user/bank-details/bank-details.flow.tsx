@@ -49,14 +49,13 @@ async function attach(entered: Entered): Promise<{ paymentId: string }> {
   const [party, known] = await Promise.all([fetchOwnParty(), readUser(aliasValue, aliasType)]);
   const { firstName, lastName, email } = party.personalDetails;
   const payee = known.aliasValue
-    ? known
-    : await createUser({ aliasValue, aliasType, emailId: { value: email }, firstName, lastName, paymentId });
+    ? { version: known.version, uid: "" }
+    : { version: 1, uid: await createUser({ aliasValue, aliasType, emailId: { value: email }, firstName, lastName, paymentId }) };
   const account =
     accountWith === "thisBank"
       ? { payeeType: "INTERNAL", accountId: accountNumber }
       : { payeeType: "DOMESTIC", accountId: accountNumber, bankCode: bank!.code };
-  const who = { aliasValue, aliasType, partyId: party.id.value, paymentId, firstName, uid: payee.uid ?? "" };
-  await confirmUser(aliasValue, { version: payee.version, ...who, ...account });
+  await confirmUser(aliasValue, { ...payee, aliasValue, aliasType, partyId: party.id.value, paymentId, firstName, ...account });
   return { paymentId };
 }
 
@@ -73,6 +72,7 @@ export default flow({
         repeat={labels.confirmAccount}
         required={messages.blank.accountId}
         mismatch={labels.accountNoValidation}
+        anew
         maxLength={20}
         inputMode="numeric"
         {...field(entered, "accountNumber")}

@@ -1,4 +1,5 @@
 import { Button, Group } from "@mantine/core";
+import { device } from "@/framework/base-models/device";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Help } from "@/framework/elements/api/display/help";
@@ -38,9 +39,11 @@ export default screen(
                 <Button variant="default" onClick={() => dashboard.loadComponent("edit-network-rule")}>
                   {networkRule.header}
                 </Button>
-                <Button variant="default" onClick={() => dashboard.switchModule()}>
-                  {generic.common.cancel}
-                </Button>
+                {device.large && (
+                  <Button variant="default" onClick={() => dashboard.switchModule()}>
+                    {generic.common.cancel}
+                  </Button>
+                )}
               </Group>
             </>
           ) : (

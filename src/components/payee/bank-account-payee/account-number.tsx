@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { field } from "@/framework/elements/api/fields/field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { nls } from "../bank-account-payee.texts";
@@ -6,14 +7,16 @@ import type { PayeeForm } from "./payee-form";
 const { payments: texts } = nls;
 
 /** Money sent to a wrong number doesn't come back: it is entered twice. */
-export const AccountNumber = ({ payee }: { payee: PayeeForm }) => (
+export const AccountNumber = observer(({ payee }: { payee: PayeeForm }) => (
   <TwiceField
     label={texts.accountNumber}
     repeat={texts.confirmAccountNumber}
     mismatch={texts.accountsMismatch}
+    missing={payee.accountNumber ? texts.accountsMismatch : texts.accountFirst}
+    anew
     required
     validator="ACCOUNT"
     maxLength={34}
     {...field(payee, "accountNumber")}
   />
-);
+));

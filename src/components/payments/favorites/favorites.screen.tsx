@@ -1,3 +1,4 @@
+import { Button } from "@mantine/core";
 import { showMessages } from "@/framework/base-models/messages";
 import { mayOpen } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
@@ -8,6 +9,7 @@ import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { FavouriteCards } from "./favourite-cards";
 import { deleteFavourite, type Favourite, getFavoritesDetails } from "./model";
 import { nls } from "./texts";
@@ -37,7 +39,7 @@ export default screen(
       },
     };
   },
-  ({ favourites, isRetail, pay, remove }) =>
+  ({ favourites, isRetail, pay, remove }, dashboard) =>
     isRetail ? (
       <Loaded reading={favourites}>
         {(found) =>
@@ -45,22 +47,27 @@ export default screen(
         }
       </Loaded>
     ) : (
-      <SearchBox rows={favourites} searchFields={["accountName"]} searchBy={headers.payeeName}>
-        {(rows) => (
-          <Table
-            label={labels.tableheader}
-            rows={rows}
-            empty={labels.nofavorites}
-            columns={[
-              { key: "accountName", label: headers.payeeName, before: ({ accountName = "" }) => <Portrait name={accountName} /> },
-              { key: "paymentType", label: headers.transactionType },
-              { key: "displayValue", label: headers.paymentDetails },
-              { key: "nickName", label: headers.nickName },
-              { key: "formattedAmount", label: headers.amount },
-            ]}
-            onOpen={mayOpen("payments-money-transfer") ? pay : undefined}
-          />
-        )}
-      </SearchBox>
+      <>
+        <SearchBox rows={favourites} searchFields={["accountName"]} searchBy={headers.payeeName}>
+          {(rows) => (
+            <Table
+              label={labels.tableheader}
+              rows={rows}
+              empty={labels.nofavorites}
+              columns={[
+                { key: "accountName", label: headers.payeeName, before: ({ accountName = "" }) => <Portrait name={accountName} /> },
+                { key: "paymentType", label: headers.transactionType },
+                { key: "displayValue", label: headers.paymentDetails },
+                { key: "nickName", label: headers.nickName },
+                { key: "formattedAmount", label: headers.amount },
+              ]}
+              onOpen={mayOpen("payments-money-transfer") ? pay : undefined}
+            />
+          )}
+        </SearchBox>
+        <Button variant="default" size="md" mt="lg" onClick={() => dashboard.switchModule(true)}>
+          {generic.common.cancel}
+        </Button>
+      </>
     ),
 );

@@ -32,3 +32,9 @@ test("a transfer to an own account has no payee to name", () => {
   expect(favouriteOf(saved)).toMatchObject({ nickName: "Self", accountName: "Self", payeeType: "", creditAccountId: null });
   expect(favouriteOf({ ...saved, transactionType: "SEPADIRECTDEBIT_PAYLATER" })).toMatchObject({ paymentType: "", payeeType: "" });
 });
+
+test("a company's user is asked before he leaves the list", async () => {
+  const dashboard = await open("favorites", { as: "maker" });
+  await press("Cancel");
+  expect(dashboard.modalComponent).toBe("confirm-dialog");
+});

@@ -25,6 +25,7 @@ export const nls = bundle("inward-remittance", {
     description: "Description",
     details: "Inward Remittance Details List",
     advice: "Download Advice",
+    fromGreater: "From amount cannot be greater than to amount",
     toLess: "To amount cannot be less than from amount",
     noAccount: "CASA account not available for Debit",
     none: "No remittances found.",

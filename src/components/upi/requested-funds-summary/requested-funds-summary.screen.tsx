@@ -85,7 +85,7 @@ export default screen(
             label={nls.componentHeader}
             rows={vm.requests.failed ? { ...vm.requests, value: rows } : rows}
             empty={sides.none}
-            columns={columns}
+            columns={[...columns, !!rows?.some(({ remarks }) => remarks) && { key: "remarks", label: labels.remarks }]}
             actions={(request) =>
               isReceived
                 ? [
@@ -123,7 +123,14 @@ export default screen(
                 vm.paying = null;
               }}
             >
-              <AccountInput label={nls.Pay.from} taskCode="PC_F_FNP" required preselected="first" {...field(vm.source, "account")} />
+              <AccountInput
+                label={nls.Pay.from}
+                taskCode="PC_F_FNP"
+                required
+                currency={paying.amount.currency}
+                preselected="first"
+                {...field(vm.source, "account")}
+              />
             </FormPage>
           </Modal>
         )}

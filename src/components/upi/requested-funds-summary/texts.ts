@@ -10,6 +10,7 @@ export const nls = bundle("requested-funds-summary", {
     requestedTo: "Funds Requested To",
     amount: "Amount",
     expiryDate: "Expiry Date",
+    remarks: "Remarks",
     title: "Title",
   },
   SendReminder: { Remindersentsuccessfullyto: "Reminder sent successfully to" },

@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -20,6 +20,7 @@ test("remittances are found by amount, and told whole", async () => {
   await enter("To Amount", "200");
   await press("Search");
   expect(await screen.findByText("To amount cannot be less than from amount")).toBeVisible();
+  expect(screen.getByText("From amount cannot be greater than to amount")).toBeVisible();
   await enter("From Amount", "200");
   await enter("To Amount", "230");
   await press("Search");
@@ -37,4 +38,8 @@ test("a mandate is deleted after a question and a review, once the sponsor bank 
   await press("Track Status");
   expect(await screen.findByText("Pending Deletion")).toBeVisible();
   expect(bank.calls.filter(({ address }) => address.startsWith("DELETE"))).toHaveLength(1);
+  bank.moveOn(1);
+  cleanup();
+  await open("nach-mandate");
+  expect(await screen.findByRole("row", { name: /Lakeside Insurance.*Deleted/ })).toBeVisible();
 });

@@ -80,6 +80,18 @@ test("a value entered twice must be the same, whichever of the two is corrected"
   expect(payee.account).toBe("124");
 });
 
+test("a number of which nobody can see whether it was right is typed anew where its repetition differs", async () => {
+  const payee = observable({ account: "" });
+  show(<TwiceField label="Account Number" repeat="Confirm Account Number" mismatch="Numbers differ" anew {...field(payee, "account")} />);
+  await userEvent.type(box("Account Number"), "123");
+  await userEvent.type(box("Confirm Account Number"), "124");
+  await userEvent.tab();
+  expect(payee.account).toBe("");
+  expect(box("Confirm Account Number")).toHaveAccessibleDescription("Numbers differ");
+  await userEvent.type(box("Account Number"), "124");
+  expect(box("Confirm Account Number")).toBeValid();
+});
+
 test("a tenure is checked against its bounds, in the form that its record has", async () => {
   const goal = observable({ tenure: { year: null as number | null, month: null as number | null, day: 0 } });
   show(<TenureField label="Tenure" parts={["years", "months"]} min={{ months: 6 }} max={{ years: 10 }} {...field(goal, "tenure")} />);

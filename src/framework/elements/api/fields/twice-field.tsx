@@ -15,6 +15,8 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
   onDiffer?: () => void;
   /** Said when the second is left empty; else the same as of the first. */
   missing?: string;
+  /** Where the two differ, the first is emptied: nobody can see which of them was right. */
+  anew?: boolean;
   /** A password is hidden in both fields; of anything else the first hides what is to be typed again. */
   password?: boolean;
   /** It may be read while it is typed again, which is only asked of what has changed. */
@@ -26,45 +28,50 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
 }
 
 /** A value that is entered twice, since a slip in it could not be taken back. */
-export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, onDiffer, missing, password, open, children, ...props }: Props) => {
-  const value = currentOf(props) ?? "";
-  const [again, setAgain] = useState(password ? "" : value);
-  const [known] = useState(value);
-  const { disabled, maxLength, inputMode } = props;
-  const second = {
-    ...{ disabled, maxLength, inputMode },
-    label: repeat,
-    value: again,
-    onChange: setAgain,
-    required: missing ?? (value ? mismatch : props.required),
-    rule: (entry: string) => entry !== value && mismatch,
-  };
-  const change = (entry: string) => {
-    setAgain("");
-    props.onChange(entry);
-  };
-  const id = useId();
-  const tracker = useContext(Tracker);
-  useLayoutEffect(() => {
-    if (!onDiffer || !value || !again || again === value) return;
-    const check = () => {
-      change("");
-      onDiffer();
-      return false;
+export const TwiceField = observer(
+  ({ repeat, mismatch = nls.mismatch, onDiffer, missing, anew, password, open, children, ...props }: Props) => {
+    const value = currentOf(props) ?? "";
+    const [again, setAgain] = useState(password ? "" : value);
+    const [known] = useState(value);
+    const { disabled, maxLength, inputMode } = props;
+    const second = {
+      ...{ disabled, maxLength, inputMode },
+      label: repeat,
+      value: again,
+      onChange: setAgain,
+      required: missing ?? (value ? mismatch : props.required),
+      rule: (entry: string) => entry !== value && mismatch,
+      onLeave: () => {
+        if (anew && value && again && again !== value) props.onChange("");
+      },
     };
-    return tracker?.add({ id, check, clear() {} });
-  });
-  return password ? (
-    <>
-      <PasswordField {...props} onChange={change} autoComplete="new-password" />
-      {children}
-      <PasswordField {...second} autoComplete="new-password" />
-    </>
-  ) : (
-    <>
-      <TextField {...props} concealed={!open} autoComplete="off" />
-      {children}
-      {!(open && known && value === known) && <TextField {...second} autoComplete="off" />}
-    </>
-  );
-});
+    const change = (entry: string) => {
+      setAgain("");
+      props.onChange(entry);
+    };
+    const id = useId();
+    const tracker = useContext(Tracker);
+    useLayoutEffect(() => {
+      if (!onDiffer || !value || !again || again === value) return;
+      const check = () => {
+        change("");
+        onDiffer();
+        return false;
+      };
+      return tracker?.add({ id, check, clear() {} });
+    });
+    return password ? (
+      <>
+        <PasswordField {...props} onChange={change} autoComplete="new-password" />
+        {children}
+        <PasswordField {...second} autoComplete="new-password" />
+      </>
+    ) : (
+      <>
+        <TextField {...props} concealed={!open} autoComplete="off" />
+        {children}
+        {!(open && known && value === known) && <TextField {...second} autoComplete="off" />}
+      </>
+    );
+  },
+);
