@@ -2,8 +2,10 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { Schedule } from "@/records/payments";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
+import { configuration } from "../data/configuration";
 import { day } from "../data/dates";
 import { book, ledger } from "../data/ledger";
+import { limitOf, limitPackages } from "../limits/data/limit-packages";
 import { claims } from "./data/claims";
 import { instructions } from "./data/instructions";
 import { carryOut, payments } from "./data/payments";
@@ -102,6 +104,31 @@ test("a network that has closed for the day takes payments for a later day", asy
   expect((await call("retail", "POST payments/payouts/domestic", order)).body.message.detail).toContain("doesn't take this payment now");
   const later = await call("retail", "POST payments/payouts/domestic", { ...order, schedule: { startDate: "2027-03-17" } });
   expect(later.body.instructionId).toBeTruthy();
+});
+
+test("a network by which the user's limits allow no more isn't suggested, unless staff leave limits out of the rule", async () => {
+  const linkages = limitPackages.find(({ key }) => key.id === "RETAIL_STANDARD")!.targetLimitLinkages;
+  linkages.push({ ...linkages[0]!, target: { value: "PC_F_DOM_IMPS", type: { id: "TASK", name: "TASK" } }, limits: [limitOf("1007")] });
+  const { maxAmount } = limitOf("1007");
+  const offers = async () => {
+    const { networks } = (await call("retail", `GET payments/networks?bankCode=NRTH0000101&amount=${maxAmount!.amount + 1}`)).body;
+    return networks.map(({ networkType, refusal, suggested }: Record<string, unknown>) => (suggested ? `${networkType}!` : refusal));
+  };
+  expect(await offers()).toEqual(["LIMIT", "NEFT!", undefined]);
+  configuration.NetworkType!.DAILY_MONTHLY_LIMIT = "N";
+  expect((await offers())[0]).toBe("IMPS!");
+});
+
+test("money in rupees that is claimed into an account in dollars arrives as what it is worth there", async () => {
+  const dollars = { value: "100300009003", before: balance("100300009003") };
+  const [paymentId, aliasType, aliasValue] = ["5270000001", "EMAIL", "asha.verma@example.com"];
+  const alias = { paymentId, aliasType, aliasValue };
+  const who = { firstName: "Asha", partyId: "000412", payeeType: "INTERNAL", accountId: dollars.value, version: 1 };
+  await call("retail", "POST payments/claims/verification", { ...alias, securityCode: "412412" });
+  await call("retail", "POST payments/globalPayees", { ...alias, emailId: { value: aliasValue }, firstName: "Asha", lastName: "Verma" });
+  await call("retail", `PUT payments/globalPayees/${aliasValue}`, { ...alias, ...who });
+  expect((await call("retail", `PATCH payments/claims/${paymentId}`)).status).toBe(200);
+  expect(balance(dollars.value)).toBeCloseTo(dollars.before + 24.04, 2);
 });
 
 test.each<[string, Schedule, (string | undefined)[]]>([

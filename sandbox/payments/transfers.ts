@@ -3,7 +3,7 @@ import { now } from "../server/clock";
 import "./data/payment-samples";
 import { type BillPayment, billPayments, plannedBy } from "../bills/data/bill-payments";
 import { accountOf, accounts } from "../data/accounts";
-import { costOf } from "../data/forex";
+import { costOf, countedIn } from "../data/forex";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
@@ -14,8 +14,8 @@ import { refuse, say } from "../server/refusal";
 import { get, type Listed, patch, post, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { begin, checkMeans, execute, type Instruction, instructions, instructionsOf, plan } from "./data/instructions";
-import { taskCodes } from "./data/limit-use";
-import { networksFor } from "./data/networks";
+import { available, taskCodes } from "./data/limit-use";
+import { type Network, networksFor } from "./data/networks";
 import { checkPayee, type Payee, type PayeeType, payeeOf } from "./data/payees";
 import { type Order, type Payment, paymentOf, payments, paymentsOf, prepare } from "./data/payments";
 import { purposesOf } from "./data/purposes";
@@ -162,6 +162,15 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   return order;
 }
 
+/** Whether what a user may still send by a network is less than a payment, though another network could take it. */
+function spentBy(user: User, amount = 0.01): (network: Network) => boolean {
+  const leftBy = (network?: Network) => {
+    const free = available(user, { task: taskCodes.DOMESTICFT, network });
+    return free ? countedIn(localCurrency(), free.most) * Math.min(1, free.count) : Infinity;
+  };
+  return (network) => leftBy(network) < amount && amount <= leftBy();
+}
+
 /** The payment's own reference stands in for that of the request: receipts and statements go by it. */
 const answered = ({ referenceNumber, ...payment }: Payment) => ({
   status: { result: "SUCCESSFUL", referenceNumber },
@@ -244,9 +253,11 @@ export default [
   way("drafts/international", "INTERNATIONALDRAFT", "PC_F_ID", "International Demand Draft"),
 
   /** What a network says to a payment before it is asked for, and what one in another currency costs. */
-  get("payments/networks", ({ query }) => {
+  get("payments/networks", ({ user, query }) => {
     const amount = Number(query.get("amount")) || undefined;
-    return { networks: networksFor(amount, query.get("bankCode") ?? "", query.get("later") === "true" ? undefined : now()) };
+    const bankCode = query.get("bankCode") ?? "";
+    const isLater = query.get("later") === "true";
+    return { networks: isLater ? networksFor(amount, bankCode) : networksFor(amount, bankCode, now(), spentBy(user, amount)) };
   }),
   get("payments/quote?amount={amount}&currency={currency}&from={from}", ({ user, amount, currency, from, query }) => {
     const asked = { amount: Number(amount), currency };

@@ -35,15 +35,24 @@ const isOn = (rule: string) => configuration.NetworkType?.[rule] !== "N";
 
 export interface NetworkOffer extends Rules {
   /** Why it can't be taken for this payment. */
-  refusal?: "BANK" | "AMOUNT" | "HOURS";
+  refusal?: "BANK" | "AMOUNT" | "LIMIT" | "HOURS";
   suggested: boolean;
 }
 
-/** What each network says to a payment, the preferred one first. `at` is left out for one of a later day. */
-export function networksFor(amount: Amount["amount"] | undefined, bankCode: string, at?: Date): NetworkOffer[] {
+/**
+ * What each network says to a payment, the preferred one first. `at` is left out for one of a later day, `isSpent` where limits are asked by
+ * themselves.
+ */
+export function networksFor(
+  amount: Amount["amount"] | undefined,
+  bankCode: string,
+  at?: Date,
+  isSpent?: (network: Network) => boolean,
+): NetworkOffer[] {
   const refusalOf = ({ networkType, minAmount, maxAmount, opens, closes }: Rules): NetworkOffer["refusal"] => {
     if (isOn("PAYEE_BANK_NETWORK_SUPPORT") && lacking[bankCode]?.includes(networkType)) return "BANK";
     if (isOn("NETWORK_SPECIFIC_LIMIT") && amount !== undefined && (amount < minAmount || amount > maxAmount)) return "AMOUNT";
+    if (isOn("DAILY_MONTHLY_LIMIT") && isSpent?.(networkType)) return "LIMIT";
     if (isOn("WORKING_WINDOW") && at && opens && closes) {
       const time = at.toTimeString().slice(0, 5);
       if (at.getDay() === 0 || time < opens || time >= closes) return "HOURS";

@@ -99,8 +99,8 @@ export const fetchInstructions = (criteria: Criteria = {}): Promise<Instruction[
 /** What a clearing network says to a payment. */
 export interface NetworkOffer {
   networkType: string;
-  /** The bank, the amount or the hour doesn't suit it. */
-  refusal?: "BANK" | "AMOUNT" | "HOURS";
+  /** The bank, the amount or the hour doesn't suit it, or the user has sent by it what his limits allow. */
+  refusal?: "BANK" | "AMOUNT" | "LIMIT" | "HOURS";
   suggested: boolean;
   minAmount: number;
   maxAmount: number;

@@ -67,7 +67,10 @@ test("where no network takes a payment, each says why, and a later day is the wa
 });
 
 test("the network is chosen also where the bank has to be asked again for it", async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2030, 0, 2, 12) });
+  const now = new Date(); // in a month the customer's own limit for RTGS begins
+  now.setDate(now.getDate() + ((10 - now.getDay()) % 7 || 7));
+  now.setHours(12);
+  vi.useFakeTimers({ toFake: ["Date"], now });
   onTestFinished(() => void vi.useRealTimers());
   await open("adhoc-payments");
   await userEvent.click(await screen.findByRole("radio", { name: "Other Bank Transfer" }));

@@ -22,6 +22,7 @@ export const nls = bundle("payments-money-transfer", {
   network: "Payment Network",
   BANK: "{network}: not offered by the beneficiary's bank",
   AMOUNT: "{network}: only from {min} to {max}",
+  LIMIT: "{network}: beyond your limit for it",
   HOURS: "{network}: closed now",
   noNetwork: "No network takes this payment now.",
   payLater: "Pay on a Later Day",

@@ -962,6 +962,7 @@ export const translations = () => ({
     network: "شبكة الدفع",
     BANK: "{network}: لا يقدمها بنك المستفيد",
     AMOUNT: "{network}: من {min} إلى {max} فقط",
+    LIMIT: "{network}: يتجاوز حدّك لها",
     HOURS: "{network}: مغلقة الآن",
     noNetwork: "لا توجد شبكة تقبل هذه الدفعة الآن.",
     payLater: "الدفع في يوم لاحق",
