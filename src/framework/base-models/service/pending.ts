@@ -27,7 +27,13 @@ export async function pending<T>(call: Promise<T>, hidden = false): Promise<T> {
 /** How long what can wait does so, when the bank is slow. */
 const longestWait = 2000;
 
-const without = (calls: IObservableValue<number>, milliseconds: number, patience: number): Promise<void> =>
+/** Each call that comes or goes begins the patience anew, until the latest time. */
+const without = (
+  calls: IObservableValue<number>,
+  milliseconds: number,
+  patience: number,
+  latest = Number.POSITIVE_INFINITY,
+): Promise<void> =>
   new Promise((resolve) => {
     let timer: ReturnType<typeof setTimeout>;
     const stop = autorun(() => {
@@ -37,7 +43,7 @@ const without = (calls: IObservableValue<number>, milliseconds: number, patience
           stop();
           resolve();
         },
-        calls.get() ? patience : milliseconds,
+        calls.get() ? Math.min(patience, latest - Date.now()) : milliseconds,
       );
     });
   });
@@ -48,5 +54,5 @@ const without = (calls: IObservableValue<number>, milliseconds: number, patience
  */
 export const atRest = (milliseconds = 0): Promise<void> => without(pendingCalls, milliseconds, longestWait);
 
-/** Resolves once the bank has answered all that it was asked, also what a part of the page waits for by itself. */
-export const answered = (patience = longestWait): Promise<void> => without(allCalls, 50, patience);
+/** Resolves once the bank has answered all that it was asked, also what a part of the page waits for by itself, or soon without. */
+export const answered = (patience = longestWait): Promise<void> => without(allCalls, 50, patience, Date.now() + longestWait);

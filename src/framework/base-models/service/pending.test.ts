@@ -1,0 +1,16 @@
+import { expect, test, vi } from "vitest";
+import { answered, pending } from "./pending";
+
+test("one answer that doesn't come holds nothing up for long, though others come and go", async () => {
+  vi.useFakeTimers();
+  pending(new Promise(() => {}));
+  const went = vi.fn();
+  answered().then(went);
+  for (let call = 0; call < 5; call++) {
+    expect(went).not.toHaveBeenCalled();
+    pending(Promise.resolve());
+    await vi.advanceTimersByTimeAsync(450);
+  }
+  expect(went).toHaveBeenCalled();
+  vi.useRealTimers();
+});
