@@ -112,6 +112,9 @@ test("colleagues choose their own alerts side by side, each once", async () => {
   const subscriptions = [{ alertId: "PI_ADDRESS", description: "Your address was changed", channels: ["EMAIL"] }];
   const choose = async (userName: string) => (await call(userName, "PUT alertSubscriptions/PI", { subscriptions })).status;
   expect([await choose("maker"), await choose("clerk"), await choose("maker")]).toEqual([202, 202, 400]);
+  // Staff who would choose for him read who has asked before.
+  const waits = "GET transactions/waiting?address=/pern/v1/users/maker/alertSubscriptions/PI";
+  expect((await call("adminmaker", waits)).body.transactionDTOs).toMatchObject([{ createdByDetails: { firstName: "Meera" } }]);
 });
 
 test("what a waiting request will make counts as taken: a group's name, a beneficiary's account", async () => {
