@@ -10,7 +10,7 @@ import { refuse } from "../server/refusal";
 import { by, type Call, get, type Lists, post, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { detailsOf } from "./data/deposit-details";
-import { checkInstructions, checkRenewal } from "./data/deposit-instructions";
+import { checkInstructions, checkRenewal, instructionWords } from "./data/deposit-instructions";
 import { interestOn, later, monthsBetween } from "./data/deposit-interest";
 import { checkTerms, depositCategories, depositProducts, productShown, productsFor, rateFor } from "./data/deposit-products";
 import { amount, payouts, tenure } from "./data/deposit-shapes";
@@ -138,13 +138,7 @@ export default [
 
   // Visitors reckon with them, too.
   by("anyone", [
-    enumeration("rollOverType", {
-      A: "Close on Maturity",
-      I: "Renew Principal and Interest",
-      P: "Renew Principal and Pay Out the Interest",
-      S: "Renew Special Amount and Pay Out the Remaining Amount",
-      T: "Renew Interest and Pay Out the Principal",
-    }),
+    enumeration("rollOverType", instructionWords),
     get("products/deposit", ({ query, visit }) => ({
       tdProductDTOList: where(productsFor(visit.session?.user), query, {
         productModule: ({ kind }, wanted) => kind === wanted,

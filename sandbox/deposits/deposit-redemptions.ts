@@ -1,11 +1,13 @@
 import { sumOf } from "@/framework/base-models/money";
 import { accountOf, type Deposit } from "../data/accounts";
 import type { User } from "../data/users";
+import { keepReceipt } from "../payments/data/other-receipts";
 import { today } from "../server/clock";
 import { newReference } from "../server/reference";
 import { refuse, say } from "../server/refusal";
 import { get, type Lists, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
+import { written } from "../server/sheet";
 import { account, amount, payoutOf, payouts } from "./data/deposit-shapes";
 import { checkRedeemable, maturityOf, money, partsWithout, productOf, runningDeposit, takeOut, yieldOf } from "./data/deposits";
 
@@ -33,8 +35,10 @@ const least = (one: Deposit) => productOf(one).amountParameters.find(({ currency
 
 const mostOf = (one: Deposit) => Math.max(0, sumOf([one.currentPrincipalAmount.amount, -one.holdAmount.amount, -least(one)]));
 
+/** Fractions don't count against the limit. */
 function partOf(one: Deposit, amount: number): number {
-  if (amount <= 0 || amount > mostOf(one)) refuse("PERN_TD_0005", say`At most ${mostOf(one)} can be taken out of this deposit.`);
+  if (amount <= 0 || Math.floor(amount) > Math.floor(mostOf(one)))
+    refuse("PERN_TD_0005", say`At most ${mostOf(one)} can be taken out of this deposit.`);
   return sumOf([amount]);
 }
 
@@ -69,6 +73,15 @@ function priced({ user, accountId, body }: Redemption) {
 function redeem(call: Redemption) {
   const { deposit: one, record } = priced(call);
   takeOut(one, record.redemptionAmount.amount, [payoutOf(call.user, call.body.payoutInstructions?.[0])]);
+  keepReceipt(call.user, {
+    title: "Deposit Redemption Receipt",
+    main: [written(record.netCreditAmt), `from ${one.productDTO.name}`],
+    facts: [
+      ["Deposit", one.id.displayValue],
+      ["Redeemed", written(record.redemptionAmount)],
+      ["Charges", written(record.charges)],
+    ],
+  });
   return { ...record, redemptionDetail: [{ redeemReferenceNo: newReference(12) }] };
 }
 

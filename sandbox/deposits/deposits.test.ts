@@ -103,12 +103,15 @@ describe("a deposit", () => {
     };
     const { redemptionDetailDTO: told } = (await call(`POST accounts/deposit/${term}/penalities`, record)).body;
     expect(told.charges.amount).toBeGreaterThan(0);
-    expect((await call(`POST accounts/deposit/${term}/redemptions?simulation=false`, record)).status).toBe(201);
+    const { status, body } = await call(`POST accounts/deposit/${term}/redemptions?simulation=false`, record);
+    expect(status).toBe(201);
     expect(Math.round(((await balanceOf(call, savings)) - before) * 100)).toBe(Math.round(told.netCreditAmt.amount * 100));
     const { termDepositDetails: after } = (await call(`GET accounts/deposit/${term}`)).body;
     expect(after.status).toBe(typeRedemption === "P" ? "ACTIVE" : "CLOSED");
     expect(after.currentPrincipalAmount).toEqual(told.revisedPrincipalAmount);
     if (typeRedemption === "P") expect(after.maturityAmount).toEqual(told.revisedMaturityAmount);
+    const receipt = `/pern/v1/payments/payouts/domestic/${body.status.referenceNumber}?media=application/pdf`;
+    expect((await bank.browser("saver")(receipt)).status).toBe(200);
   });
 
   test("isn't paid for when it can't be opened so", async () => {

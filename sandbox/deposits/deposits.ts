@@ -3,13 +3,15 @@ import { mayRun } from "../data/account-access";
 import { accountOf, accountsOf } from "../data/accounts";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";
+import { keepReceipt } from "../payments/data/other-receipts";
 import { today } from "../server/clock";
 import { where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { alsoBelow, get, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
+import { dayWritten } from "../server/sheet";
 import { detailsOf, listed, recurringFigures } from "./data/deposit-details";
-import { checkInstructions, instructions, setInstructions } from "./data/deposit-instructions";
+import { checkInstructions, instructions, instructionWords, setInstructions } from "./data/deposit-instructions";
 import { account, amount } from "./data/deposit-shapes";
 import { closures, maturityOf, money, partsOf, payIn, runningDeposit } from "./data/deposits";
 import "./data/maturities";
@@ -79,7 +81,16 @@ export default [
     "TD_N_ATD",
     "Edit Maturity Instruction",
     put("accounts/deposit/{accountId}", amendment, ({ user, accountId, body }) => {
-      setInstructions(user, runningDeposit(user, accountId), body);
+      const deposit = runningDeposit(user, accountId);
+      setInstructions(user, deposit, body);
+      keepReceipt(user, {
+        title: "Maturity Instruction Receipt",
+        facts: [
+          ["Deposit", `${deposit.productDTO.name} ${deposit.id.displayValue}`],
+          ["Matures on", dayWritten(deposit.maturityDate)],
+          ["Then", instructionWords[deposit.rollOverType]],
+        ],
+      });
     }),
   ),
 

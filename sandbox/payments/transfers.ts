@@ -16,6 +16,7 @@ import { oneOf, type Shaped } from "../server/shape";
 import { begin, checkMeans, execute, type Instruction, instructions, instructionsOf, plan } from "./data/instructions";
 import { available, taskCodes } from "./data/limit-use";
 import { type Network, networksFor } from "./data/networks";
+import { otherReceipt } from "./data/other-receipts";
 import { checkPayee, type Payee, type PayeeType, payeeOf } from "./data/payees";
 import { type Order, type Payment, paymentOf, payments, paymentsOf, prepare } from "./data/payments";
 import { purposesOf } from "./data/purposes";
@@ -199,6 +200,8 @@ function way(at: string, transactionType: Order["transactionType"], code: string
     }),
     /** With "media" it is the payment's receipt. */
     get(single, ({ user, paymentId, query }) => {
+      const other = query.has("media") && otherReceipt(user, paymentId);
+      if (other) return paper(other);
       const payment = paymentOf(user, paymentId);
       return query.has("media") ? paper(receiptOf(payment)) : { payment };
     }),

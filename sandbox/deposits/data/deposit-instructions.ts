@@ -6,6 +6,15 @@ import type { Shaped } from "../../server/shape";
 import { amount, payoutOf, payouts } from "./deposit-shapes";
 import { maturityOf, money, partsOf, productOf } from "./deposits";
 
+/** What may happen at maturity, by its code. */
+export const instructionWords: Record<string, string> = {
+  A: "Close on Maturity",
+  I: "Renew Principal and Interest",
+  P: "Renew Principal and Pay Out the Interest",
+  S: "Renew Special Amount and Pay Out the Remaining Amount",
+  T: "Renew Interest and Pay Out the Principal",
+};
+
 export const instructions = {
   "rollOverType?": "text",
   "rollOverAmount?": amount,

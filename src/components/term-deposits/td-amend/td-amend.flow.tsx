@@ -27,6 +27,7 @@ export default flow({
   ],
   send: (sent) => amendTD(sent.id, sent),
   messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },
+  confirmation: { eReceiptRequired: true },
   ways: ({ id }) => depositFollowUps(id),
   fields: (entered) => (
     <FormSection>
