@@ -2,6 +2,7 @@ import { UnstyledButton } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
+import { device } from "@/framework/base-models/device";
 import { showMessages } from "@/framework/base-models/messages";
 import { optionOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -27,12 +28,14 @@ interface Rules {
   noBillers?: string;
   /** What stands between a place and its country. */
   beforeCountry?: string;
+  /** Categories with their icons are only for phones, others get a list. */
+  tilesOnPhones?: boolean;
   /** Runs when a biller is chosen, or none any more. */
   chosen?: (biller: Biller | undefined) => void;
 }
 
 /** The way to a biller: its category, its place, then its name. */
-export function billerChoice({ offers = () => true, noBillers, beforeCountry, chosen }: Rules) {
+export function billerChoice({ offers = () => true, noBillers, beforeCountry, tilesOnPhones, chosen }: Rules) {
   const choice = observable(
     { categoryId: "", areaId: "", billerId: "", biller: undefined as Biller | undefined, identifiers: [] as BillerIdentifier[] },
     {},
@@ -62,6 +65,7 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ch
   return {
     choice,
     places,
+    hasTiles: () => !tilesOnPhones || device.small,
     categories: () => categories,
     billerChosen() {
       choice.biller = billers.find(({ id }) => id === choice.billerId);
@@ -102,16 +106,17 @@ const CategoryTiles = observer(({ categories, ...props }: TilesProps) => {
 });
 
 /** Categories with their icons at first; once one is chosen, fields for all three. */
-export const BillerFields = observer(({ choice, places, categories, billerChosen }: BillerChoice) => {
+export const BillerFields = observer(({ choice, places, categories, hasTiles, billerChosen }: BillerChoice) => {
   const fields = useRef<HTMLDivElement>(null);
   const begun = !!choice.categoryId;
   const before = useRef(begun);
   useEffect(() => {
     // What was pressed is gone: go on with the next field, or with another tile.
+    if (!hasTiles()) return;
     if (begun && !before.current) fields.current?.querySelectorAll<HTMLElement>("[role=combobox]")[1]?.focus();
     if (!begun && before.current) fields.current?.querySelector("button")?.focus();
     before.current = begun;
-  }, [begun]);
+  }, [begun, hasTiles]);
   const category = places.field("categoryId");
   const area = places.field("areaId");
   const biller = places.field("billerId");
@@ -120,7 +125,7 @@ export const BillerFields = observer(({ choice, places, categories, billerChosen
     onChange(value);
     billerChosen();
   };
-  const tiles = !begun && category.options && !category.source.failed;
+  const tiles = hasTiles() && !begun && category.options && !category.source.failed;
   return (
     <div ref={fields}>
       <FormSection>

@@ -1,9 +1,10 @@
 import { billers } from "@sandbox/bills/data/billers";
 import { registeredBillers } from "@sandbox/bills/data/registered-billers";
 import { moveOn } from "@sandbox/server/clock";
-import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { device } from "@/framework/base-models/device";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -131,7 +132,7 @@ test("a bill that a colleague has asked to pay isn't asked for again", async () 
 
 test("a company's recharge waits for its approver, who sees the biller by name", async () => {
   await open("quick-bill-payment", { as: "maker" });
-  await press("Mobile");
+  await choose("Category", "Mobile");
   await choose("Biller Location", "Singapore");
   await choose("Select Biller", "Harbour Telecom");
   await enter("Consumer Number", "42");
@@ -248,7 +249,7 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
 
 test("a recharge by a plan names it in its review, and is found in the history by its number", async () => {
   await open("quick-recharge");
-  await press("Mobile");
+  await choose("Category", "Mobile");
   await choose("Biller Location", /Maharashtra/);
   await choose("Select Biller", "Kite Mobile");
   await choose("Select Plan", /299/);
@@ -266,7 +267,7 @@ test("a recharge by a plan names it in its review, and is found in the history b
 
 test("where a biller asks for nothing in particular, any of its identifiers will do", async () => {
   await open("quick-recharge");
-  await press("Mobile");
+  await choose("Category", "Mobile");
   await choose("Biller Location", /Maharashtra/);
   await choose("Select Biller", "Sparrow Mobile");
   await choose("Pay From", "4121");
@@ -320,4 +321,19 @@ test("a bill that is left for a later day can be paid again once that is cancell
   cleanup();
   await open("manage-bill-payments");
   expect(await screen.findByRole("button", { name: "Pay Home electricity" })).toBeVisible();
+});
+
+test("on a phone a biller that is drawn aside can be deleted, but not by scrolling past it", async () => {
+  vi.spyOn(device, "small", "get").mockReturnValue(true);
+  await open("manage-bill-payments");
+  const row = (await screen.findByText("Home electricity")).closest("tr")!;
+  const draw = (x: number, y: number) => {
+    fireEvent.touchStart(row, { touches: [{ clientX: 300, clientY: 300 }] });
+    fireEvent.touchEnd(row, { changedTouches: [{ clientX: 300 + x, clientY: 300 + y }] });
+  };
+  draw(-90, 200);
+  draw(-40, 0);
+  expect(screen.queryByRole("dialog")).toBeNull();
+  draw(-90, 5);
+  expect(await screen.findByText("Are you sure you want to delete this biller?")).toBeVisible();
 });

@@ -32,6 +32,7 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
       const plans = reading(fetchRechargePlans);
       const choice = billerChoice({
         beforeCountry,
+        tilesOnPhones: true,
         noBillers: nls.messages.noBillersMapped,
         offers: (biller) => biller.status === "ACTIVE" && biller.paymentOptions[option] && kindsOf(biller).length > 0,
         chosen(biller) {

@@ -16,7 +16,7 @@ export const nls = bundle("register-biller", {
     sampleBill: "Sample Bill",
     viewSampleBill: "View Sample Bill",
     selectBiller: "Select Biller",
-    billerCategory: "Biller Category",
+    billerCategory: "Category",
     selectCategory: "Select Category",
     billerLocation: "Biller Location",
     billerName: "Biller Name",

@@ -13,6 +13,7 @@ export const nls = bundle("biller-category-maintenance", {
     addnew: "Add Category",
     title: "Delete Biller Category",
     deletecategorymsg: "Are you sure you want to delete the category -  {categoryId} ?",
+    deleteBiller: "Are you sure you want to delete the Biller-  {billerId} ?",
     updateBiller: "Are you sure you want to update the Biller-  {billerId} ?",
     singlebillercategorymsg: "Category has been added successfully.",
     multiplebillercategorymsg: "Categories have been added successfully.",

@@ -21,6 +21,7 @@ export const nls = bundle("biller-onboarding", {
     billerStatus: "Biller Status",
     billerImage: "Sample Bill Image",
     billerLogo: "Biller Logo",
+    chooseFile: "Choose File - *.PNG, *.JPG, *.GIF",
     address1: "Address Line 1",
     address2: "Address Line 2",
     address3: "Address Line 3",

@@ -37,6 +37,21 @@ test("several bills go in one call, and each has its own outcome", async () => {
   expect(bank.sent("POST batch").filter((body) => String(body).includes("/ebillPayments"))).toHaveLength(2);
 });
 
+test("a bill that isn't complete stays behind only if the customer agrees", async () => {
+  await open("multiple-bill-payments");
+  await press("Add Another Payment");
+  await press("Review");
+  expect(await screen.findByText("At least one transaction must be saved to proceed.")).toBeVisible();
+  await choose("Select Biller", "Home electricity");
+  await choose("Pay From", "Household");
+  await press("Done");
+  await press("Add Another Payment");
+  await press("Review");
+  expect(await screen.findByText(/You have 1 unsaved transaction/)).toBeVisible();
+  await press("Yes");
+  expect(await screen.findByText(/initiated 1 new bill payments/)).toBeVisible();
+});
+
 test("of several bills of a company, one that is sent back opens its own form again", async () => {
   await open("multiple-bill-payments", { as: "maker" });
   await press("Add Another Payment");

@@ -72,8 +72,13 @@ export function BillerTable({ group, registrations, pay }: Props) {
         ]}
         actions={(registration) => [
           !!registration.ebill && { label: labels.detailedBill, onClick: () => setDetailed(registration) },
-          { label: labels.manageBiller, opens: "modify-biller", onClick: () => manage(registration) },
-          { label: labels.deleteBiller, question: messages.deleteBiller, onClick: () => removeBiller(dashboard, registration) },
+          { label: labels.manageBiller, swipe: "start", opens: "modify-biller", onClick: () => manage(registration) },
+          {
+            label: labels.deleteBiller,
+            swipe: "end",
+            question: messages.deleteBiller,
+            onClick: () => removeBiller(dashboard, registration),
+          },
         ]}
       />
       {detailed && <DetailedBill registration={detailed} onClose={() => setDetailed(null)} />}

@@ -8,9 +8,10 @@ import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../biller-category-maintenance.texts";
+import { nls as onboarding } from "../biller-onboarding.texts";
 import { deleteCategory, fetchCategory, type ListedCategory } from "../categories";
 import { nls as categories } from "../manage-category.texts";
-import { getBillerList } from "../model";
+import { deleteBiller, getBillerList } from "../model";
 import { MapBiller } from "./map-biller";
 
 const landing = () =>
@@ -37,6 +38,15 @@ const Billers = ({ category }: { category: ListedCategory }) => {
       columns={[
         { key: "name", label: nls.billerName },
         { key: "id", label: nls.billerCode },
+      ]}
+      actions={({ id, name }) => [
+        {
+          label: onboarding.heading.transactionDeleteName,
+          question: format(nls.deleteBiller, { billerId: name }),
+          transactionName: onboarding.heading.transactionDeleteName,
+          messages: { AUTO_AUTH: onboarding.messages.deleted },
+          onClick: () => deleteBiller(id),
+        },
       ]}
     />
   );

@@ -85,8 +85,10 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
           {...field(biller, "currency")}
         />
         <RadioField label={labels.billerStatus} options={optionsOf(nls.statuses)} {...field(biller, "status")} />
-        {presents(biller) && <FileInput label={labels.billerImage} {...images} {...field(biller, "sampleFile")} />}
-        <FileInput label={labels.billerLogo} {...images} {...field(biller, "logoFile")} />
+        {presents(biller) && (
+          <FileInput label={labels.billerImage} choose={labels.chooseFile} {...images} {...field(biller, "sampleFile")} />
+        )}
+        <FileInput label={labels.billerLogo} choose={labels.chooseFile} {...images} {...field(biller, "logoFile")} />
       </FormSection>
       <FormSection heading={heading.billerAddress} help={disclaimer.createBillerAddress}>
         <TextField

@@ -6,6 +6,7 @@ import { nls as billers } from "@/components/bill-payments/register-biller.texts
 import { RegisteredPayment, requestFor } from "@/components/bill-payments/registered-payment";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
+import { askUser } from "@/framework/base-models/questions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -19,6 +20,7 @@ import { type BillerRegistration, fetchRegisteredBillers } from "@/records/bille
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "../multiple-bill-payments.texts";
+import { nls as warning } from "../multiple-payments/multiple-payments.texts";
 
 /** One of the payments. */
 interface Block {
@@ -85,6 +87,12 @@ export default screen(multipleBillPayments, (vm) => (
               label={nls.header}
               add={nls.addAnother}
               required={nls.least}
+              leave={() =>
+                askUser(
+                  warning.title.warning,
+                  `${format(warning.msg.unsavedTransactionMsg1, { count: 1 })} ${warning.msg.unsavedTransactionMsg2}`,
+                )
+              }
               most={most}
               help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
               create={() => ({ id: "", registration: null, paying: newPaying() })}

@@ -28,7 +28,7 @@ async function fetchBillers(): Promise<readonly Payable[]> {
     url: "registeredBillers",
     mockedUrl: "design-dashboard/data/bill-payments/my-bills",
   });
-  return withRefusals((answer.billerRegistrationDTOs ?? []).filter(({ ebill }) => ebill));
+  return withRefusals(answer.billerRegistrationDTOs ?? []);
 }
 
 const myBills = () =>
@@ -84,7 +84,12 @@ export default screen(
   myBills,
   ({ bills }, dashboard) => (
     <PageSection heading={nls.header}>
-      <Loaded reading={bills}>{(list) => (list.length ? <Bills bills={list} /> : <EmptyState title={nls.imageText} />)}</Loaded>
+      <Loaded reading={bills}>
+        {(all) => {
+          const due = all.filter(({ ebill }) => ebill);
+          return due.length ? <Bills bills={due} /> : <EmptyState title={all.length ? nls.imageText : nls.noData} />;
+        }}
+      </Loaded>
       <Group gap="xs" mt="sm">
         <Way variant="default" size="compact-md" to="quick-recharge">
           {btns.quickRecharge}

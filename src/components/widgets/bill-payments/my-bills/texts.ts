@@ -9,6 +9,7 @@ export const nls = bundle("my-bills", {
   today: "today",
   billsToPay: { one: "{count} bill to pay", other: "{count} bills to pay" },
   imageText: "No bills presented due for payment",
+  noData: "No Data To Display",
   btns: { quickRecharge: "Quick Recharge", quickBillPay: "Quick Bill Pay", viewAllBillers: "View All Billers" },
   status: { OVERDUE: "Past Due", AUTOPAY: "Auto Pay" },
 });

@@ -16,6 +16,8 @@ interface Deed {
   no?: string;
   /** The form that it leads to: it isn't offered to who may not open that. */
   opens?: string;
+  /** On a phone, a table's row can also be swiped for it: it comes into sight at this end. */
+  swipe?: "start" | "end";
   /** What is asked about or sent concerns the user alone: who may only view does it, too. */
   own?: boolean;
 }

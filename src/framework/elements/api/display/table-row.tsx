@@ -8,6 +8,7 @@ import { nls } from "@/resources/nls/table";
 import { type Action, useOffered } from "./action";
 import { Change, sameText } from "./change";
 import { type Column, cellValue } from "./columns";
+import { useSwipe } from "./swipe";
 import styles from "./table.module.css";
 import { isFigure, isNothing, Shown, textsOf } from "./value";
 
@@ -64,9 +65,10 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
   const name = title ? textsOf(cellValue(row, title), title).join(" ") : "";
   const isOffered = useOffered();
   const offered = actions?.(row).filter(isOffered) ?? [];
+  const swipe = useSwipe(offered, run);
   return (
     <>
-      <tr role="row" data-ticked={ticked || undefined} data-new={isNew || undefined} className={onOpen && styles.opens}>
+      <tr role="row" data-ticked={ticked || undefined} data-new={isNew || undefined} className={onOpen && styles.opens} {...swipe}>
         {onTick !== null && (
           <td role="cell" className={styles.tick}>
             <Checkbox

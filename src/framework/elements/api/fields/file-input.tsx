@@ -18,6 +18,8 @@ interface Props extends Omit<FieldProps<File[]>, "validator"> {
   types?: readonly string[];
   /** In bytes, for each file. */
   maxSize?: number;
+  /** What the button says. */
+  choose?: string;
   /** How many files can be chosen. */
   most?: number;
   /** How many there are besides, which the form shows elsewhere. They also answer the question. */
@@ -28,7 +30,7 @@ interface Props extends Omit<FieldProps<File[]>, "validator"> {
 
 /** Files to send, chosen or dropped. One that can't be sent isn't taken, and the user learns why. */
 export const FileInput = observer((props: Props) => {
-  const { types, maxSize = Infinity, most = 1, held = 0, refusals = nls.files } = props;
+  const { types, maxSize = Infinity, choose = generic.common.fileInput.chooseFile, most = 1, held = 0, refusals = nls.files } = props;
   const { value, change, control } = useField(props, { isEmpty: (files) => !files.length && !held });
   const [refusal, setRefusal] = useState("");
   const files = value ?? [];
@@ -76,7 +78,7 @@ export const FileInput = observer((props: Props) => {
           }}
         />
         <Button component="label" htmlFor={id} variant="default" leftSection={<IconUpload size={18} />} data-disabled={fixed || undefined}>
-          {files.length > 1 ? format(nls.files.count, { count: files.length }) : generic.common.fileInput.chooseFile}
+          {files.length > 1 ? format(nls.files.count, { count: files.length }) : choose}
         </Button>
         <span className={styles.drop}>{nls.files.drop}</span>
         {files.length > 0 && (

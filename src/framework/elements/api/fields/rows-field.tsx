@@ -40,6 +40,8 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   asked?: boolean;
   /** Where each row is kept at the bank as soon as it is right. What this answers, such as the row's number, becomes part of it. */
   keep?: (row: Row) => Promise<Partial<Row> | undefined>;
+  /** Asks the user whether the form may be sent without a row that is still open and isn't right. */
+  leave?: () => Promise<boolean>;
   /** Takes a row away at the bank. It goes from the list once that is done. */
   drop?: (row: Row) => Promise<unknown>;
 }
@@ -58,6 +60,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     begin = -1,
     asked = false,
     keep,
+    leave,
     drop,
   } = props;
   const tracker = useContext(Tracker);
@@ -70,12 +73,18 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
   }, []);
   const open = opened.get(name);
   const addButton = useRef<HTMLButtonElement>(null);
+  const isBare = () => !currentOf(props)?.length;
   const { value, change, control } = useField<Row[]>(
     { ...props, required: props.required ?? least > 0 },
     {
       isEmpty: (rows) => typeof props.required === "string" && !rows.length,
-      entry: () => opened.has(name) && nls.rows.open,
-      finish: () => take(opened.get(name)!),
+      entry: () => opened.has(name) && (leave && isBare() && typeof props.required === "string" ? props.required : nls.rows.open),
+      finish: async () => {
+        if (await take(opened.get(name)!)) return true;
+        if (!leave || isBare() || !(await leave())) return false;
+        close();
+        return true;
+      },
       rule: (rows) => rows.length < least && format(nls.rows.least, { least }),
     },
   );

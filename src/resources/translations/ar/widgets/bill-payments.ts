@@ -14,6 +14,7 @@ export const translations = () => ({
       other: "{count} فاتورة للدفع",
     },
     imageText: "لا توجد فواتير مستحقة الدفع",
+    noData: "لا توجد بيانات لعرضها",
     btns: { quickRecharge: "شحن سريع للرصيد", quickBillPay: "دفع سريع للفواتير", viewAllBillers: "عرض كل الجهات المفوترة" },
     status: { OVERDUE: "متأخرة", AUTOPAY: "الدفع التلقائي" },
   },
