@@ -23,7 +23,7 @@ function financialYear(): [from: string, to: string] {
   return [`${year}-04-01`, `${year + 1}-04-01`];
 }
 
-const taxRate = taxOn(100, false).total;
+const taxRate = `${taxOn(100, false).total}%`;
 
 /** Deposits of one kind: how many, and what they hold in rupees. */
 const summed = (type: string, deposits: Deposit[]) => ({
@@ -48,7 +48,7 @@ export default [
         facts: [
           ["Financial year", `${from.slice(0, 4)}-${to.slice(0, 4)}`],
           ["Projected income", written(money(all, "INR"))],
-          ["Tax", taxed ? `${taxRate}% by section 194A` : "None"],
+          ["Tax", taxed ? `${taxRate} by section 194A` : "None"],
         ],
         table: tableOf(
           ["Deposit", "Amount", "Projected income", "Tax"],

@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ExtendedRecord, extendedField } from "@/records/deposits";
 import { nls } from "./add-edit-nominee.texts";
-import { getNomineeList, type ListedNominee } from "./model";
+import type { ListedNominee } from "./model";
 
 const texts = nls.nominationType;
 const entity = "com.welk.pern.cz.bnk.domain.party.entity.nominee.Nominee";
@@ -17,31 +17,29 @@ const numberOf = (nominee: ListedNominee & ExtendedRecord) =>
   extendedField(nominee, `${entity}.accountid`) ?? nominee.accountId?.displayValue;
 
 interface Props {
+  nominees: Reading<readonly ListedNominee[]>;
   onChoose: (nominee: ListedNominee) => void;
   onClose: () => void;
 }
 
 /** The nominees of the customer's other accounts, to take one over. */
-export const ExistingNominee = observer(({ onChoose, onClose }: Props) => {
-  const nominees = useReading(getNomineeList);
-  return (
-    <Modal title={texts.select} size="xl" onClose={onClose}>
-      <Loaded reading={nominees}>
-        {(list) => (
-          <Table
-            label={texts.select}
-            rows={list.filter(numberOf)}
-            columns={[
-              { key: "name", label: texts.columns.name },
-              { key: "type", label: texts.columns.type, value: typeOf },
-              { key: "partyName", label: texts.columns.holder },
-              { key: "number", label: texts.columns.number, value: numberOf },
-            ]}
-            empty={texts.none}
-            onOpen={onChoose}
-          />
-        )}
-      </Loaded>
-    </Modal>
-  );
-});
+export const ExistingNominee = observer(({ nominees, onChoose, onClose }: Props) => (
+  <Modal title={texts.select} size="xl" onClose={onClose}>
+    <Loaded reading={nominees}>
+      {(list) => (
+        <Table
+          label={texts.select}
+          rows={list.filter(numberOf)}
+          columns={[
+            { key: "name", label: texts.columns.name },
+            { key: "type", label: texts.columns.type, value: typeOf },
+            { key: "partyName", label: texts.columns.holder },
+            { key: "number", label: texts.columns.number, value: numberOf },
+          ]}
+          empty={texts.none}
+          onOpen={onChoose}
+        />
+      )}
+    </Loaded>
+  </Modal>
+));

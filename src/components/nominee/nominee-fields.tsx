@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -14,6 +15,7 @@ import { AddressInput } from "@/framework/elements/api/places/address-input";
 import type { Guardian, Nominee, NomineeAddress } from "@/records/nominees";
 import { nls } from "./add-edit-nominee.texts";
 import { ExistingNominee } from "./existing-nominee";
+import { getNomineeList } from "./model";
 import { birthChanged, replaceNominee } from "./nominee";
 
 const texts = nls.nomineeDetails;
@@ -28,6 +30,9 @@ interface Props {
   bornSince?: string;
   bornHint?: string;
   zipRule?: (address: NomineeAddress) => string | false;
+  /** What a town is called, and what is said of a zip code. */
+  town?: string;
+  zipHelp?: (address: NomineeAddress) => string | undefined;
   /** What else is asked about the nominee, and about the guardian. */
   more?: ReactNode;
   moreOfGuardian?: (guardian: Guardian) => ReactNode;
@@ -40,20 +45,27 @@ const usual = [
 
 /** Who is to inherit an account. The fields work on the record of the screen that they stand in. */
 export const NomineeFields = observer((props: Props) => {
-  const { nominee, ways = usual, country, bornSince, bornHint, zipRule, more, moreOfGuardian } = props;
+  const { nominee, ways = usual, country, bornSince, bornHint, zipRule, town, zipHelp, more, moreOfGuardian } = props;
   const [way, setWay] = useState<"new" | "existing">("new");
   const [choosing, setChoosing] = useState(false);
+  const [known] = useState(() => reading(getNomineeList));
   const relations = useReading(() => enumeration("nomineeRelations"));
   // An address reads its states for itself, so another nominee's begins anew.
   const [taken, setTaken] = useState(0);
 
   const choose = (next: "new" | "existing") => {
-    if (next === "existing") return setChoosing(true);
+    if (next === "existing") {
+      if (!known.value) known.read();
+      return setChoosing(true);
+    }
     setWay(next);
     replaceNominee(nominee, {}, country);
     setTaken(taken + 1);
   };
   const { guardian } = nominee;
+  const addressOf = (address: NomineeAddress) => (
+    <AddressInput key={taken} address={address} zipRule={zipRule && (() => zipRule(address))} town={town} zipHelp={zipHelp?.(address)} />
+  );
   return (
     <>
       <FormSection heading={texts.heading}>
@@ -69,18 +81,19 @@ export const NomineeFields = observer((props: Props) => {
           {...field(nominee, "dateOfBirth", () => birthChanged(nominee))}
         />
         <SelectField label={texts.relation} required options={relations.value} source={relations} {...field(nominee, "relation")} />
-        <AddressInput key={taken} address={nominee.address} zipRule={zipRule && (() => zipRule(nominee.address))} />
+        {addressOf(nominee.address)}
         {more}
       </FormSection>
       {guardian && (
         <FormSection heading={texts.guardianNote}>
           <TextField label={texts.guardianName} required maxLength={70} {...field(guardian, "name")} />
-          <AddressInput key={taken} address={guardian.address} zipRule={zipRule && (() => zipRule(guardian.address))} />
+          {addressOf(guardian.address)}
           {moreOfGuardian?.(guardian)}
         </FormSection>
       )}
       {choosing && (
         <ExistingNominee
+          nominees={known}
           onChoose={(chosen) => {
             replaceNominee(nominee, chosen);
             setTaken(taken + 1);

@@ -36,7 +36,7 @@ export const nomineeView = (question: (name: string) => string): Screen<Params> 
     ({ params, known }) => (
       <Loaded reading={known}>
         {({ nominee, codes }) => {
-          const rows = nomineeRows(nominee, codes);
+          const rows = nomineeRows(nominee, codes, texts.minor);
           const { iseditable, selectedAccountId, selectedAccountType, selectedAccountModule } = params;
           return (
             <>

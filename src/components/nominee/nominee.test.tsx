@@ -24,7 +24,7 @@ test("a nominee is named, changed and removed, each time from the list", async (
   expect(screen.queryByText(/since nominee is a minor/)).toBeNull();
   await choose("Relationship", "Son");
   await choose("State", "Maharashtra");
-  await enter("City", "Mumbai");
+  await enter("Town/City", "Mumbai");
   await enter("Zip Code", "40003");
   await enter("Address Line 1", "9 Sea Face Road");
   await press("Review");

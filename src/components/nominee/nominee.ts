@@ -53,8 +53,14 @@ const addressOf = (address: NomineeAddress, { countries }: NomineeCodes) =>
     country: countries.find(({ code, value }) => [code, value].includes(address.country))?.description ?? address.country,
   });
 
-export function nomineeRows(nominee: Nominee, codes: NomineeCodes): SectionedRows {
-  const texts = nls.nomineeDetails;
+const texts = nls.nomineeDetails;
+
+/** `minor` says how it is told whether a guardian is needed. */
+export function nomineeRows(
+  nominee: Nominee,
+  codes: NomineeCodes,
+  minor: { heading?: string; label: string } = { label: texts.minor },
+): SectionedRows {
   const { guardian } = nominee;
   return [
     { heading: texts.heading },
@@ -66,7 +72,8 @@ export function nomineeRows(nominee: Nominee, codes: NomineeCodes): SectionedRow
     { label: texts.address, value: addressOf(nominee.address, codes) },
     { label: texts.phone, value: nominee.phone },
     { label: texts.email, value: nominee.email },
-    { label: texts.minor, value: nominee.minor ? texts.yes : texts.no },
+    ...(minor.heading ? [{ heading: minor.heading }] : []),
+    { label: minor.label, value: nominee.minor ? texts.yes : texts.no },
     ...(guardian
       ? [
           { label: texts.guardianName, value: guardian.name },

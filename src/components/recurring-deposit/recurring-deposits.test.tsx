@@ -86,12 +86,12 @@ test("closing a deposit costs what was told; one of several holders isn't closed
   await choose("Pay To", "Own Account");
   await choose("Principal & Interest Credit Account Number", "8151");
   await press("Redeem");
+  expect(await screen.findByText(/penal interest will be applied/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Proceed" })).toBeNull();
+  await press("Ok");
   await screen.findByRole("button", { name: "Proceed" });
   expect(row("Final Redemption Amount")).toBe(amount);
   await press("Proceed");
-  expect(await screen.findByText(/penal interest will be applied/)).toBeVisible();
-  expect(bank.sent("POST accounts/deposit/100440008220/redemptions")).toEqual([]);
-  await press("Ok");
   expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
 });
 

@@ -14,11 +14,13 @@ interface Props {
   term: Term;
   product: DepositProduct;
   label: string;
+  /** What the product allows, where a screen tells it in words of its own. */
+  help?: string;
   onChange?: () => void;
 }
 
 /** How long a recurring deposit is to run, in the years and months that its product allows. */
-export const TenureChoice = observer(({ term, product, label, onChange }: Props) => {
+export const TenureChoice = observer(({ term, product, label, help, onChange }: Props) => {
   const { minTenure, maxTenure } = product.tenureParameter;
   const months = monthOptions(term.years ?? 0, minTenure, maxTenure);
   return (
@@ -27,7 +29,7 @@ export const TenureChoice = observer(({ term, product, label, onChange }: Props)
         label={`${label}: ${nls.years}`}
         required
         options={yearOptions(minTenure, maxTenure)}
-        help={boundsText(minTenure, maxTenure)}
+        help={help ?? boundsText(minTenure, maxTenure)}
         {...field(term, "years", () => {
           const offered = monthOptions(term.years ?? 0, minTenure, maxTenure);
           if (offered.length === 1) term.months = offered[0]!.value;

@@ -66,6 +66,7 @@ const Listed = observer(
     parser,
     recurring,
     note,
+    empty,
     label = nls.selectAccount,
     ...bound
   }: Omit<Props, "keep"> & Pick<AccountInputProps<Deposit>, "parser">) => {
@@ -74,7 +75,7 @@ const Listed = observer(
     return (
       <div className={styles.list} id={control.id} tabIndex={-1}>
         {deposits.value?.length === 0 && <NothingToSend />}
-        <DepositTable deposits={deposits} recurring={recurring} note={note} onOpen={change} />
+        <DepositTable deposits={deposits} recurring={recurring} note={note} empty={empty} onOpen={change} />
         {control.error && (
           <Input.Error size="md" role="alert">
             {control.error}

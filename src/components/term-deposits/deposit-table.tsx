@@ -10,6 +10,8 @@ interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
   deposits: TableProps<Deposit>["rows"];
   recurring?: boolean;
   note?: string;
+  /** Said where there is none. */
+  empty?: string;
 }
 
 const listOf = (deposits: Props["deposits"]): readonly Deposit[] =>
@@ -18,7 +20,7 @@ const listOf = (deposits: Props["deposits"]): readonly Deposit[] =>
 const rupees = (amount: number | undefined) => (amount === undefined ? undefined : { amount, currency: "INR" });
 
 /** Deposits with what they are worth in rupees, each and together. */
-export const DepositTable = observer(({ deposits, recurring, note, onOpen }: Props) => {
+export const DepositTable = observer(({ deposits, recurring, note, empty = nls.noAccounts, onOpen }: Props) => {
   const texts = recurring ? nls.recurring : nls.term;
   const list = listOf(deposits);
   const [first] = list;
@@ -49,7 +51,7 @@ export const DepositTable = observer(({ deposits, recurring, note, onOpen }: Pro
           { key: "rupees", label: nls.inrEquivalent, value: (deposit) => rupees(depositInRupees(deposit)) },
           { key: "maturityDate", label: nls.maturityDate },
         ]}
-        empty={nls.noAccounts}
+        empty={empty}
         onOpen={onOpen}
       />
       {note && <p>{note}</p>}

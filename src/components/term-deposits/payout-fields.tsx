@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
+import { getValidator } from "@/framework/base-models/validations";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
 import { InternalAccountInput } from "@/framework/elements/api/accounts/internal-account-input";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
@@ -55,9 +56,10 @@ const OtherBank = observer(({ payout, account, network }: { payout: DepositPayou
       label={account}
       repeat={format(internal.confirm, { label: account })}
       mismatch={texts.accountNoValidation}
+      missing={payout.account ? texts.accountNoValidation : texts.validationMessage}
       anew
       required
-      validator="ACCOUNT"
+      validator={getValidator("ACCOUNT", texts.accountNumberError)}
       inputMode="numeric"
       {...field(payout, "account")}
     />

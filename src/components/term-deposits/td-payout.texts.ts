@@ -11,6 +11,8 @@ export const nls = bundle("td-payout", {
     renewAmount: "Roll over Amount",
     invalidNetworkType: "Please select Domestic Network Type",
     accountNoValidation: "Account Numbers do not match.",
+    validationMessage: "Input account number field first",
+    accountNumberError: "Enter valid account number",
     creditAccount: "Principal/Interest Payout Account",
     options: { O: "Own Account", I: "Internal Account", E: "Domestic Bank Account" },
   },

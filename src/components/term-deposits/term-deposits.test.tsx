@@ -113,6 +113,14 @@ test("a company's new deposit and its closing wait for an approver, who reads am
   ]);
 });
 
+test("a product that runs for a fixed time says so", async () => {
+  await open("td-open", { as: "saver" });
+  await choose("Deposit Category", "Cumulative Deposit");
+  await choose("Choose Deposit Type", "333 Days Deposit");
+  const term = "0 Year(s), 0 Month(s), 333 Day(s)";
+  expect(await screen.findByText(`Minimum allowed is ${term} and Maximum allowed is ${term}`)).toBeVisible();
+});
+
 test("a top-up is reviewed with what the deposit becomes by it", async () => {
   await open("td-topup", { as: "retail" });
   await choose("TD Account Number", "4131");

@@ -7,6 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import type { Tenure } from "@/records/values";
 import { currenciesOf, depositEnd, limitsOf, type Opening } from "./opening";
 import { nls } from "./texts";
 
@@ -27,6 +28,8 @@ export const TermFields = observer(({ opening, amount = texts.depositAmount, day
   const limits = limitsOf(opening);
   const currencies = currenciesOf(opening);
   const { minTenure, maxTenure } = days ? { minTenure: { days }, maxTenure: { days } } : product!.tenureParameter;
+  // A term that can't be chosen is told by all its parts.
+  const termText = days ? ({ days: count }: Tenure) => format(texts.tenure, { years: 0, months: 0, days: count ?? 0 }) : tenureText;
   const term = field(opening, "tenure");
   return (
     <>
@@ -55,7 +58,7 @@ export const TermFields = observer(({ opening, amount = texts.depositAmount, day
           required={texts.enterTenure}
           min={minTenure}
           max={maxTenure}
-          help={format(texts.tenureMessage, { minTenure: tenureText(minTenure), maxTenure: tenureText(maxTenure) })}
+          help={format(texts.tenureMessage, { minTenure: termText(minTenure), maxTenure: termText(maxTenure) })}
           {...term}
           onChange={(entered) => {
             // Who enters six months doesn't mean six months and the seven days that the form began with.

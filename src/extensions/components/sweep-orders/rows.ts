@@ -3,13 +3,17 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import type { SweepOut, SweptAccount } from "./model";
 import { nls } from "./sweep-orders.texts";
+import { nls as known } from "./sweep-view-transaction/texts";
 
 const texts = nls.label;
+const { order: words } = known;
 
-export const accountRows = ({ id, partyName, productDTO }: SweptAccount): SectionedRows => [
-  { label: texts.accountNumber, value: id },
-  { label: texts.customerName, value: partyName },
-  { label: texts.productCode, value: productDTO && `${productDTO.productId}-${productDTO.description}` },
+const productOf = ({ productDTO }: SweptAccount) => productDTO && `${productDTO.productId}-${productDTO.description}`;
+
+const accountRows = (account: SweptAccount): SectionedRows => [
+  { label: texts.accountNumber, value: account.id },
+  { label: texts.customerName, value: account.partyName },
+  { label: texts.productCode, value: productOf(account) },
 ];
 
 export const sweepInRows = (provider: SweptAccount, target: SweptAccount): SectionedRows => [
@@ -44,4 +48,32 @@ export const sweepOutRows = (order: SweepOut, { source, destination, productName
   { label: texts.maximum, value: { amount: order.maxAmount, currency: "INR" } },
   { label: texts.frequency, value: texts.frequencies[order.frequency] },
   { label: texts.narrative, value: order.narrative },
+];
+
+/** An order that stands, as it is seen and changed. */
+export const knownSweepInRows = (provider: SweptAccount, target: SweptAccount): SectionedRows => [
+  { label: words.providerAccount, value: provider.id },
+  { label: words.providerCustomerName, value: provider.partyName },
+  { label: words.providerProduct, value: productOf(provider) },
+  { label: words.targetAccount, value: target.id },
+  { label: words.targetCustomerName, value: target.partyName },
+  { label: words.targetProduct, value: productOf(target) },
+];
+
+export const knownSweepOutRows = (order: SweepOut, { source, destination, productName }: Parties): SectionedRows => [
+  { label: known.source, value: source.id },
+  ...(order.destinationType === "CASA"
+    ? [{ label: known.destination, value: destination?.id }]
+    : [
+        { label: texts.depositProduct, value: productName },
+        { label: texts.tenure, value: tenureText({ months: order.tenureMonths, days: order.tenureDays }) },
+      ]),
+  { label: words.frequency, value: texts.frequencies[order.frequency] },
+  { label: known.start, value: order.startDate },
+  { label: known.end, value: order.endDate },
+  { label: words.maximum, value: { amount: order.maxAmount, currency: "INR" } },
+  { label: words.minimum, value: { amount: order.minAmount, currency: "INR" } },
+  { label: words.threshold, value: { amount: order.thresholdAmount, currency: "INR" } },
+  { label: words.narrative, value: order.narrative },
+  { label: words.targetAccountType, value: order.destinationType, options: optionsOf(texts.destinations) },
 ];

@@ -52,5 +52,6 @@ test("an order that stands is changed in the form that made it", async () => {
   await press("Initiate");
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(screen.getByText("Provider Account").nextSibling).toHaveTextContent("8155");
   expect(bank.sent("PUT cz/v1/sweepOrders/in/800001")).toEqual([{ providerAccount: "100400008155", targetAccount: "100400008151" }]);
 });

@@ -38,6 +38,7 @@ export const nls = bundle("sweep-in-transaction", {
     minimum: "Please Enter Min Sweep Amount",
     maximum: "Please Enter Max Sweep Amount",
     narrative: "Please Enter Narrative",
+    alphanumeric: "Please Enter Alphanumeric Value",
     frequency: "Please Select Frequency of Payments",
     same: "Source Account and Destination Account cannot be same",
     amounts: "From Amount cannot be greater than To Amount.",

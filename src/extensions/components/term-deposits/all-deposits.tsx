@@ -20,16 +20,18 @@ interface Kind {
   component: string;
   family: string;
   moduleURL: string;
+  /** Lists only what the user may see in full. */
+  taskCode?: string;
   recurring?: boolean;
   /** The lists that can be downloaded, by module. */
   downloads: Record<string, string>;
 }
 
-const AllDeposits = observer(({ component, family, moduleURL, recurring, downloads }: Kind) => {
+const AllDeposits = observer(({ component, family, moduleURL, taskCode, recurring, downloads }: Kind) => {
   const dashboard = useDashboard();
   // Term deposits that were paid out stand in a list of their own.
   const shown = recurring ? undefined : ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(isRedeemable);
-  const deposits = useReading(() => fetchAccounts<Deposit>(moduleURL, undefined, shown));
+  const deposits = useReading(() => fetchAccounts<Deposit>(moduleURL, taskCode, shown));
   const open = ({ id }: Deposit) =>
     dashboard.loadComponent("manage-accounts", { applicationType: family, defaultTab: component, moduleURL, id });
   const has = (module: string) => deposits.value?.some((deposit) => deposit.module === module);

@@ -97,6 +97,11 @@ test.each([
   expect(await screen.findByText(told)).toBeVisible();
 });
 
+test("who never had a deposit reads so in the history", async () => {
+  await open("maturity-history", { as: "texan" });
+  expect(await screen.findByText("No Record Found")).toBeVisible();
+});
+
 test("a deposit that has ended isn't listed among those that run", async () => {
   await open("td-details", { as: "saver" });
   expect(await screen.findByRole("button", { name: /8210/ })).toBeVisible();
@@ -126,7 +131,7 @@ test("a deposit is reckoned without an account to pay it", async () => {
   await enter("Deposit Amount", "100000");
   await press("Calculate");
   expect(await screen.findByText("Enter tenure(at least one field)")).toBeVisible();
-  await enter("Years", "1");
+  await enter("Tenure (In Years)", "1");
   await choose("Interest Pay Plan", "At maturity");
   await press("Calculate");
   expect(await screen.findByText("Interest Amount")).toBeVisible();

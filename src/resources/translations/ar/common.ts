@@ -1299,6 +1299,8 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       renewAmount: "مبلغ التجديد",
       invalidNetworkType: "اختر نوع الشبكة المحلية",
       accountNoValidation: "رقما الحساب غير متطابقين.",
+      validationMessage: "أدخل رقم الحساب أولًا",
+      accountNumberError: "أدخل رقم حساب صحيحًا",
       creditAccount: "حساب دفع الأصل / الفائدة",
       options: { O: "حسابي", I: "حساب داخلي", E: "حساب مصرفي محلي" },
     },

@@ -5,6 +5,8 @@ export const translations = () => ({
     existing: "مرشّح حالي",
     line3: "سطر العنوان 3",
     bornHint: "أدخل تاريخًا لا يسبق 01-Jan-1900",
+    town: "البلدة / المدينة",
+    zipHint: "أدخل رمزًا بريديًا من 6 أرقام.",
     phone: "رقم الهاتف",
     email: "البريد الإلكتروني",
     age: "العمر",
@@ -41,5 +43,9 @@ export const translations = () => ({
     },
     unAuthorized: "لا يحق لمستخدم الشركة الوصول إلى هذه الوحدة",
   },
-  "read-nominee": { modify: "تعديل", question: "هل تريد بالتأكيد حذف {nomineeName}؟" },
+  "read-nominee": {
+    modify: "تعديل",
+    minor: { heading: "إذا كان المرشّح قاصرًا دون 18 عامًا", label: "نعم، أود إدخال بيانات ولي الأمر" },
+    question: "هل تريد بالتأكيد حذف {nomineeName}؟",
+  },
 });

@@ -9,6 +9,7 @@ export const translations = () => ({
     categories: { general: "عام", rupeli: "Rupeli" },
     product: "منتج الوديعة الدورية",
     tenure: "المدة",
+    tenureMessage: "أقل مدة مسموحة بالأشهر: {minTenure}، وأطول مدة: {maxTenure}.",
     amount: "المبلغ (₹)",
     amountMessage: "الحد الأدنى المسموح {minAmt} والحد الأقصى {maxAmt}.",
     invalidAmount: "أدخل مبلغًا صحيحًا",

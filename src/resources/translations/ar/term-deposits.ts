@@ -88,6 +88,7 @@ export const translations = () => ({
     closureDate: "تاريخ الإغلاق",
     premature: { amount: "مبلغ الإغلاق المبكر", rate: "سعر فائدة الإغلاق المبكر", interest: "مبلغ فائدة الإغلاق المبكر" },
     matured: { amount: "المبلغ عند الاستحقاق", rate: "سعر الفائدة", interest: "مبلغ الفائدة" },
+    none: "لم يُعثر على أي سجل",
     noClosure: "تفاصيل الإغلاق غير متاحة لهذا الحساب.",
   },
   "open-deposit-loan": {
@@ -124,6 +125,7 @@ export const translations = () => ({
     depositType: "اختر نوع الوديعة",
     amount: "مبلغ الوديعة",
     tenure: "المدة",
+    tenureIn: { years: "المدة (بالسنوات)", months: "المدة (بالأشهر)", days: "المدة (بالأيام)" },
     depositAmtMessage: "الحد الأدنى للمبلغ: 1000 روبية. الحد الأقصى للمبلغ: 10 لاخ روبية.",
     amountSelection: "يجب أن يكون المبلغ بين {minAmt} و{maxAmt}",
     minTenureMessage: "أقصر مدة - السنوات: {minYears}، الأشهر: {minMonths}، الأيام: {minDays}.",
@@ -145,6 +147,7 @@ export const translations = () => ({
   },
   "print-download-td-receipt": {
     heading: "طباعة إيصال الوديعة لأجل / تنزيله",
+    verify: "طباعة إيصال الوديعة لأجل / تنزيله - التحقق",
     customerDetails: "تفاصيل العميل",
     receiptDetails: "تفاصيل إيصال الوديعة لأجل",
     instructionDetails: "تفاصيل التعليمات",

@@ -52,6 +52,8 @@ const fields = screenOf((nominee: Nominee) => (
     bornSince="1900-01-01"
     bornHint={nls.bornHint}
     zipRule={zipRule}
+    town={nls.town}
+    zipHelp={({ country }) => (country === home ? nls.zipHint : undefined)}
     more={<Contact person={nominee} />}
     moreOfGuardian={(guardian) => <MoreOfGuardian guardian={guardian} />}
   />

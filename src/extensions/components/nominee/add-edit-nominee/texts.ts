@@ -6,6 +6,8 @@ export const nls = bundle("bank-nominee", {
   existing: "Existing Nominee",
   line3: "Address Line 3",
   bornHint: "Enter a date on or after 01-Jan-1900",
+  town: "Town/City",
+  zipHint: "Enter 6 digit Zip Code.",
   phone: "Phone Number",
   email: "Email Id",
   age: "Age",

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
-import { formatTenure } from "@/components/recurring-deposit/tenure";
+import { formatTenure, monthsOf } from "@/components/recurring-deposit/tenure";
 import { TenureChoice, type Term } from "@/components/recurring-deposit/tenure-choice";
 import { format } from "@/framework/base-models/formatters";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
@@ -112,7 +112,15 @@ export default screen(
           )}
           {product && limits && (
             <>
-              <TenureChoice term={term} product={product} label={nls.tenure} />
+              <TenureChoice
+                term={term}
+                product={product}
+                label={nls.tenure}
+                help={format(nls.tenureMessage, {
+                  minTenure: monthsOf(product.tenureParameter.minTenure),
+                  maxTenure: monthsOf(product.tenureParameter.maxTenure),
+                })}
+              />
               <AmountInput
                 label={nls.amount}
                 required={nls.invalidAmount}

@@ -6,6 +6,7 @@ export const nls = bundle("bank-rd-calculator", {
   categories: { general: "General", rupeli: "Rupeli" },
   product: "RD Product",
   tenure: "Tenure",
+  tenureMessage: "Minimum allowed is {minTenure} month(s) and Maximum is {maxTenure} months.",
   amount: "Amount(₹)",
   amountMessage: "Minimum allowed is {minAmt} and Maximum is {maxAmt}.",
   invalidAmount: "Please enter valid Amount",

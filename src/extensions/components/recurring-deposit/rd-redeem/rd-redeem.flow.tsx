@@ -23,6 +23,7 @@ const daysOf = ({ openingDate, maturityDate }: DepositDetails): number => {
 /** The bank shows the deposit in the review, and asks before it is closed early. */
 export default flow({
   ...redemption.rules,
+  consent: async ({ deposit }) => deposit!.status !== "ACTIVE" || askUser(nls.header.redemption, nls.popup, { yes: generic.common.ok }),
   async names(request: DepositRedemption) {
     const { value } = request.accountId;
     const [{ priced }, { termDepositDetails: details }, figures, closure] = await Promise.all([
@@ -50,10 +51,4 @@ export default flow({
     { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: "INR" } },
     ...redemption.rules.rows(request, { priced }),
   ],
-  async send(request, step) {
-    const { termDepositDetails } = await fetchRecurringDeposit(request.accountId.value);
-    const early = termDepositDetails.status === "ACTIVE";
-    if (early && !(await askUser(nls.header.redemption, nls.popup, { yes: generic.common.ok }))) return undefined;
-    return redemption.rules.send(request, step);
-  },
 });

@@ -5,7 +5,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { fetchSweepOrder, type SweepIn, type SweepOrder, saveSweepIn, sweptAccounts } from "../model";
-import { sweepInRows } from "../rows";
+import { knownSweepInRows, sweepInRows } from "../rows";
 import { nls } from "../sweep-orders.texts";
 
 const { label: texts, error } = nls;
@@ -51,7 +51,7 @@ export default flow({
     return { provider: provider!, target: target! };
   },
   before: ({ id }) => id && fetchSweepOrder("SWEEPIN", id),
-  rows: (_, { provider, target }) => sweepInRows(provider, target),
+  rows: ({ id }, { provider, target }) => (id ? knownSweepInRows : sweepInRows)(provider, target),
   send: ({ id, ...order }) => saveSweepIn(order, id),
   confirmation: (_: Answer, { id }) => (id ? {} : { heading: texts.sweepInConfirm }),
 });

@@ -1,5 +1,6 @@
 import { getDate } from "@/framework/base-models/dates";
 import type { Answer } from "@/framework/base-models/request";
+import { getValidator } from "@/framework/base-models/validations";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -17,7 +18,7 @@ import type { Account } from "@/records/accounts";
 import { type DepositProduct, fetchDepositProducts } from "@/records/deposits";
 import type { Tenure } from "@/records/values";
 import { fetchSweepOrder, type SweepOrder, type SweepOut, saveSweepOut, sweptAccounts } from "../model";
-import { sweepOutRows } from "../rows";
+import { knownSweepOutRows, sweepOutRows } from "../rows";
 import { nls } from "../sweep-orders.texts";
 
 const { label: texts, error } = nls;
@@ -111,7 +112,7 @@ export default flow({
         <TextField
           label={texts.narrative}
           required={error.narrative}
-          validator="ALPHANUMERIC_WITH_SPACE"
+          validator={getValidator("ALPHANUMERIC_WITH_SPACE", error.alphanumeric)}
           maxLength={40}
           {...field(entered, "narrative")}
         />
@@ -148,7 +149,7 @@ export default flow({
     return { source: source!, destination, productName: products.find((one) => one.productId === productId)?.name };
   },
   before: ({ id }) => id && fetchSweepOrder("SWEEPOUT", id),
-  rows: (order, parties) => sweepOutRows(order, parties),
+  rows: (order, parties) => (order.id ? knownSweepOutRows : sweepOutRows)(order, parties),
   send: ({ id, ...order }) => saveSweepOut(order, id),
   confirmation: (_: Answer, { id }) => (id ? {} : { heading: texts.sweepOutConfirm }),
 });

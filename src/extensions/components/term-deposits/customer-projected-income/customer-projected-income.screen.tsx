@@ -69,7 +69,7 @@ export default screen(
               },
               { key: "depositAmount", label: nls.depositAmount },
               { key: "income", label: nls.projected, value: ({ projectedIncome }) => rupees(projectedIncome) },
-              { key: "tax", label: `${nls.taxCode} / ${nls.taxRate}`, value: ({ taxCode, taxRate }) => [taxCode, `${taxRate}%`] },
+              { key: "tax", label: `${nls.taxCode} / ${nls.taxRate}`, value: ({ taxCode, taxRate }) => [taxCode, taxRate] },
               { key: "exemptionLimit", label: nls.exemption },
               { key: "taxAmount", label: nls.taxAmount },
               { key: "taxStatus", label: nls.taxStatus },

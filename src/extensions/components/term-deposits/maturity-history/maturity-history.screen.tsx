@@ -43,7 +43,12 @@ export default screen(
   (vm) => (
     <>
       <FormSection>
-        <DepositChoice preselected={vm.preselected} keep={() => true} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
+        <DepositChoice
+          preselected={vm.preselected}
+          keep={() => true}
+          empty={nls.none}
+          {...field(vm, "deposit", (deposit) => vm.chosen(deposit))}
+        />
       </FormSection>
       {vm.deposit && (
         <Loaded reading={vm.history}>

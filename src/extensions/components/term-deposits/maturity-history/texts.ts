@@ -23,5 +23,6 @@ export const nls = bundle("maturity-history", {
     interest: "Premature Closure Interest Amount",
   },
   matured: { amount: "Maturity Amount", rate: "Interest Rate", interest: "Interest Amount" },
+  none: "No Record Found",
   noClosure: "Closure Details are not available for this account.",
 });

@@ -112,6 +112,7 @@ export default screen(
             />
             <TenureField
               label={nls.tenure}
+              units={nls.tenureIn}
               required={nls.chooseTenureError}
               min={product?.tenureParameter.minTenure}
               max={product?.tenureParameter.maxTenure}

@@ -7,6 +7,7 @@ export const nls = bundle("open-fd-calculator", {
   depositType: "Choose Deposit Type",
   amount: "Deposit Amount",
   tenure: "Tenure",
+  tenureIn: { years: "Tenure (In Years)", months: "Tenure (In Months)", days: "Tenure (In Days)" },
   depositAmtMessage: "Minimum amount: Rs 1000. Maximum amount: Rs 10 lakhs.",
   amountSelection: "Amount should be between {minAmt} and {maxAmt}",
   minTenureMessage: "Minimum Tenure: {minYears} Years, {minMonths} Months, {minDays} Days.",

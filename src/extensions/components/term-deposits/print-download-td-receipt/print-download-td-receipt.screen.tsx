@@ -43,7 +43,7 @@ const rowsOf = (receipt: Receipt, module: string | undefined) => [
 
 /** The receipt of a deposit, to see, print and keep. */
 export default screen(
-  ({ params }: ComponentParams<AccountChoice>) =>
+  ({ params, dashboard }: ComponentParams<AccountChoice>) =>
     viewModel({
       preselected: params.id,
       deposit: null as Deposit | null,
@@ -52,6 +52,7 @@ export default screen(
         return { key, ...(await fetchReceipt(key)) };
       }),
       chosen(deposit: Deposit | null) {
+        dashboard.headerName = deposit ? nls.verify : nls.heading;
         this.receipt.clear();
         if (deposit) this.receipt.read(deposit);
       },

@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("print-download-td-receipt", {
   heading: "Print/Download TD Receipt",
+  verify: "Print/Download TD Receipt -Verify",
   customerDetails: "Customer Details",
   receiptDetails: "TD Receipt Details",
   instructionDetails: "Instruction Details",

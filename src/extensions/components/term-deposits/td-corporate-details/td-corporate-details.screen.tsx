@@ -6,5 +6,6 @@ export default fromAll(details, {
   component: "td-corporate-details",
   family: "term-deposits",
   moduleURL: "deposit?module=CON&module=ISL",
+  taskCode: "TD_I_AD",
   downloads: nls.termDepositDetails.download,
 });

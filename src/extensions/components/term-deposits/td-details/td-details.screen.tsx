@@ -20,5 +20,6 @@ export default fromAll(termDeposit(nls.header, certificate), {
   component: "td-details",
   family: "term-deposits",
   moduleURL: "deposit?module=CON&module=ISL",
+  taskCode: "TD_I_AD",
   downloads: nls.termDepositDetails.download,
 });

@@ -40,6 +40,9 @@ interface Entry {
   percentage: number | null;
 }
 
+/** Fractions don't count against the limit. */
+const isTooMuch = (amount: number, { partialRedeemAmount }: PartialFigures) => Math.floor(amount) > Math.floor(partialRedeemAmount);
+
 /** What is taken out, to the paisa. */
 const amountOf = ({ way, amount, percentage }: Entry, { tdDetails }: PartialFigures): number =>
   way === "PERCENT" ? Math.round(tdDetails.principleAmount * (percentage ?? 0)) / 100 : (amount ?? 0);
@@ -94,7 +97,7 @@ export default flow({
                     label={nls.redeemAmount}
                     required
                     currency={figures.tdAccount.codCurrency}
-                    rule={(amount) => amount! > figures.partialRedeemAmount && nls.redemptionerror}
+                    rule={(amount) => isTooMuch(amount!, figures) && nls.redemptionerror}
                     {...field(entered, "amount")}
                   />
                 ) : (
@@ -103,7 +106,7 @@ export default flow({
                     required
                     unit="%"
                     precision={2}
-                    rule={() => amountOf(entered, figures) > figures.partialRedeemAmount && nls.redemptionerror}
+                    rule={() => isTooMuch(amountOf(entered, figures), figures) && nls.redemptionerror}
                     {...field(entered, "percentage")}
                   />
                 )}

@@ -66,13 +66,13 @@ export default flow({
   },
   async request({ deposit, figures, payout }): Promise<DepositRedemption> {
     const { id, module, currentPrincipalAmount } = deposit!;
-    const { interestPenalty, tdFinalRedeemAmount } = figures.value!;
+    const { tdInterestAmount, tdFinalRedeemAmount } = figures.value!;
     const whole: DepositRedemption = {
       accountId: id,
       module,
       typeRedemption: "F",
       redemptionAmount: currentPrincipalAmount!,
-      charges: money(interestPenalty),
+      charges: money(tdInterestAmount), // the bank takes the interest by this name
       netCreditAmt: money(tdFinalRedeemAmount),
       payoutInstructions: [instructionOf(payout)],
     };

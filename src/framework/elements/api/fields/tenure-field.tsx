@@ -15,13 +15,15 @@ const usual: readonly TenurePart[] = ["years", "months", "days"];
 interface Props<T> extends FieldProps<T> {
   /** Which parts are asked for; years, months and days unless given. */
   parts?: readonly TenurePart[];
+  /** What the parts are called, where a screen has words of its own. */
+  units?: Partial<Record<TenurePart, string>>;
   min?: Tenure;
   max?: Tenure;
 }
 
 /** A length of time, such as years, months and days. */
 export const TenureField = observer(<T extends Tenure | SingularTenure>(props: Props<T>) => {
-  const { parts = usual, min, max } = props;
+  const { parts = usual, units = nls.tenure, min, max } = props;
   const { value, change, control } = useField<T>(props, {
     isEmpty: (tenure) => !tenureText(tenure),
     rule: (tenure) => {
@@ -40,7 +42,7 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
         return (
           <Count
             key={part}
-            unit={nls.tenure[part]}
+            unit={units[part] ?? nls.tenure[part]}
             alone={parts.length === 1}
             value={(tenure as Tenure)[member] ?? null}
             onChange={(count) => change({ ...tenure, [member]: count })}

@@ -61,6 +61,8 @@ export interface FlowRules<
   beforeBack?: (entered: Entered, params: Params) => string | undefined;
   /** The form's sections, with fields for the members of what is entered. */
   fields: (entered: Entered, params: Params, lists: Readings<Lists>) => ReactNode;
+  /** Asks the user something before the review opens. Without his consent the form stays. */
+  consent?: (entered: Entered) => Promise<boolean>;
   /** Exactly what is sent: the values of the address and the body's members. So the bank keeps it, and so its approver gets it. */
   request: (entered: Entered) => Request | Promise<Request>;
   /** Whether it makes a record, or deletes one. To an approver the bank says so. */
@@ -172,6 +174,7 @@ export function flow<
       return rules.opened?.(this.entered);
     },
     async review() {
+      if (rules.consent && !(await rules.consent(this.entered))) return;
       const data = await rules.request(this.entered);
       const known = {
         ...(rules.isNew && { isNew: rules.isNew(this.entered) }),

@@ -22,6 +22,9 @@ interface Props {
   stateRule?: (state: string, country: string) => string | false;
   /** Says what is wrong with the zip code, where its country has rules of its own. */
   zipRule?: (code: string, country: string) => string | false;
+  /** What a town is called, where "city" isn't the word. */
+  town?: string;
+  zipHelp?: string;
   /** Is told the country's name, for screens that show it. */
   onCountry?: (name: string) => void;
 }
@@ -37,62 +40,65 @@ const grouped = (code: string): string =>
     ?.join("-") ?? "";
 
 /** A postal address anywhere in the world. */
-export const AddressInput = observer(({ address, hideState, countryFixed, disabled, stateRule, zipRule, onCountry }: Props) => {
-  const [places] = useState(() =>
-    dependent(address, { country: fetchCountryList, state: ({ country }) => (hideState ? [] : fetchStates(country)) }),
-  );
-  const country = places.field("country");
-  const state = places.field("state");
-  return (
-    <>
-      <SelectField
-        {...country}
-        label={nls.country}
-        required={nls.messages.country}
-        disabled={disabled || countryFixed}
-        onChange={(code) => {
-          country.onChange(code);
-          onCountry?.(country.options?.map(optionOf).find(({ value }) => value === code)?.label ?? "");
-        }}
-      />
-      {!hideState && (!address.country || state.options?.length !== 0) && (
+export const AddressInput = observer(
+  ({ address, hideState, countryFixed, disabled, stateRule, zipRule, town = nls.city, zipHelp, onCountry }: Props) => {
+    const [places] = useState(() =>
+      dependent(address, { country: fetchCountryList, state: ({ country }) => (hideState ? [] : fetchStates(country)) }),
+    );
+    const country = places.field("country");
+    const state = places.field("state");
+    return (
+      <>
         <SelectField
-          {...state}
-          label={nls.state}
-          required={nls.messages.state}
-          rule={(chosen) => !!stateRule && stateRule(chosen, address.country)}
-          disabled={disabled || state.disabled}
+          {...country}
+          label={nls.country}
+          required={nls.messages.country}
+          disabled={disabled || countryFixed}
+          onChange={(code) => {
+            country.onChange(code);
+            onCountry?.(country.options?.map(optionOf).find(({ value }) => value === code)?.label ?? "");
+          }}
         />
-      )}
-      <TextField
-        label={nls.city}
-        required={nls.messages.city}
-        rule={(city) => !isName(city) && nls.messages.city}
-        maxLength={35}
-        disabled={disabled}
-        {...field(address, "city")}
-      />
-      <TextField
-        label={nls.zipCode}
-        required={nls.messages.zipcode}
-        rule={(code) => zipRule?.(code, address.country) || (!(codes[address.country] ?? anyCode).test(code) && nls.messages.zipcode)}
-        onLeave={() => {
-          if (address.country === "US") address.zipCode = grouped(address.zipCode);
-        }}
-        maxLength={10}
-        disabled={disabled}
-        autoComplete="postal-code"
-        {...field(address, "zipCode")}
-      />
-      <TextField
-        label={nls.address1}
-        required={nls.messages.address}
-        maxLength={35}
-        disabled={disabled}
-        autoComplete="address-line1"
-        {...field(address, "line1")}
-      />
-      <TextField label={nls.address2} maxLength={35} disabled={disabled} autoComplete="address-line2" {...field(address, "line2")} />
-    </>
-  );
-});
+        {!hideState && (!address.country || state.options?.length !== 0) && (
+          <SelectField
+            {...state}
+            label={nls.state}
+            required={nls.messages.state}
+            rule={(chosen) => !!stateRule && stateRule(chosen, address.country)}
+            disabled={disabled || state.disabled}
+          />
+        )}
+        <TextField
+          label={town}
+          required={nls.messages.city}
+          rule={(city) => !isName(city) && nls.messages.city}
+          maxLength={35}
+          disabled={disabled}
+          {...field(address, "city")}
+        />
+        <TextField
+          label={nls.zipCode}
+          help={zipHelp}
+          required={nls.messages.zipcode}
+          rule={(code) => zipRule?.(code, address.country) || (!(codes[address.country] ?? anyCode).test(code) && nls.messages.zipcode)}
+          onLeave={() => {
+            if (address.country === "US") address.zipCode = grouped(address.zipCode);
+          }}
+          maxLength={10}
+          disabled={disabled}
+          autoComplete="postal-code"
+          {...field(address, "zipCode")}
+        />
+        <TextField
+          label={nls.address1}
+          required={nls.messages.address}
+          maxLength={35}
+          disabled={disabled}
+          autoComplete="address-line1"
+          {...field(address, "line1")}
+        />
+        <TextField label={nls.address2} maxLength={35} disabled={disabled} autoComplete="address-line2" {...field(address, "line2")} />
+      </>
+    );
+  },
+);
