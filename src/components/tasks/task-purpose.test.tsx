@@ -33,3 +33,20 @@ test("a payment's purposes are changed after a question, none of them twice, and
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Mapping - Internal Transfer")).toBeVisible();
 });
+
+test("purposes that an approver has sent back are chosen again on their page", async () => {
+  await open("task-purpose-landing", { as: "adminmaker" });
+  await press("International Transfer");
+  await press("Edit");
+  await tick("Savings");
+  await press("Save");
+  await press("Yes");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("adminmaker");
+  await press("Edit");
+  await press("Edit"); // the page shows them first
+  expect(await screen.findByRole("checkbox", { name: "Savings" })).toBeChecked();
+});
