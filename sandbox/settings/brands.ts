@@ -1,4 +1,5 @@
-import { type BrandStyles, unreadableColours } from "@/records/brands";
+import { unreadableColours } from "@/records/brand-colours";
+import type { BrandStyles } from "@/records/brands";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { day } from "../data/dates";
 import { digits } from "../server/digits";

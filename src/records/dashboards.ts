@@ -1,3 +1,4 @@
+import { fetchRecord } from "@/framework/base-models/service-base";
 import type { MappedTarget } from "@/records/mapping-targets";
 
 /** What a template was designed for. Its value names the segment, the role, the module or the type of user. */
@@ -53,3 +54,13 @@ export interface KeptMapping extends TemplateMapping {
   creationDate: string;
   dashboardDetails: { dashboardName: string; dashboardClass: DashboardClass };
 }
+
+export const fetchTemplate = (dashboardId: string, showMessage = true): Promise<DashboardTemplate> =>
+  fetchRecord("dashboardDTO", { url: "dashboards/{dashboardId}", showMessage }, { dashboardId });
+
+/** One that was deleted meanwhile keeps its id. */
+export const nameOfTemplate = (dashboardId: string): Promise<string> =>
+  fetchTemplate(dashboardId, false).then(
+    ({ dashboardName }) => dashboardName,
+    () => dashboardId,
+  );

@@ -1,3 +1,4 @@
+import { fetchRecord } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 
 /** What the bank writes to many users at once. */
@@ -27,4 +28,13 @@ export interface Mailer {
   creationDate?: string;
   /** What the bank has done with it by now. */
   status?: "SCHEDULED" | "SENT" | "EXPIRED";
+}
+
+/** One that was deleted meanwhile keeps its number. */
+export async function nameOfMailer(messageId: string): Promise<string> {
+  const read: Promise<Mailer> = fetchRecord("mailer", { url: "mailers/{messageId}", showMessage: false }, { messageId });
+  return read.then(
+    (mailer) => mailer.description || (mailer.messageId?.displayValue ?? ""),
+    () => messageId,
+  );
 }

@@ -3,6 +3,9 @@ import { format } from "@/framework/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import type { Value } from "@/framework/elements/api/display/value";
+import { nameOfBrand } from "@/records/brands";
+import { nameOfTemplate } from "@/records/dashboards";
+import { nameOfMailer } from "@/records/mailers";
 import { isRecord, ownName } from "@/records/names";
 import type { Transaction } from "@/records/transactions";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
@@ -57,9 +60,9 @@ const file: TransactionColumn[] = [
 
 /** What some requests name only by its number. */
 const numbered = {
-  dashboardId: async (id: string) => (await import("@/components/dashboard-template/dashboards")).nameOfTemplate(id),
-  brandId: async (id: string) => (await import("@/components/theme-config/model")).nameOfBrand(id),
-  messageId: async (id: string) => (await import("@/components/mailers/model")).nameOfMailer(id),
+  dashboardId: nameOfTemplate,
+  brandId: nameOfBrand,
+  messageId: nameOfMailer,
 };
 const NameOf = observer(({ kind, id }: { kind: keyof typeof numbered; id: string }) => useReading(() => numbered[kind](id)).value);
 

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord, readAgain } from "@/framework/base-models/service-base";
+import { baseService, fetchList, readAgain } from "@/framework/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import type { DashboardTemplate, OwnDashboard } from "@/records/dashboards";
 import type { MappedTarget } from "@/records/mapping-targets";
@@ -13,16 +13,6 @@ export const fetchTemplates = (enterpriseRole: string, dashboardClass = ""): Pro
     url: "dashboards",
     query: { enterpriseRole, authorType: "administrator", class: dashboardClass },
   });
-
-export const fetchTemplate = (dashboardId: string, showMessage = true): Promise<DashboardTemplate> =>
-  fetchRecord("dashboardDTO", { url: "dashboards/{dashboardId}", showMessage }, { dashboardId });
-
-/** One that was deleted meanwhile keeps its id. */
-export const nameOfTemplate = (dashboardId: string): Promise<string> =>
-  fetchTemplate(dashboardId, false).then(
-    ({ dashboardName }) => dashboardName,
-    () => dashboardId,
-  );
 
 const bodyOf = <Kept extends OwnDashboard>({ dashboardId, ...dashboard }: Draft<Kept>) => JSON.stringify(dashboard);
 

@@ -1,6 +1,6 @@
 import { getDate } from "@/framework/base-models/dates";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService } from "@/framework/base-models/service-base";
 import type { Mailer } from "@/records/mailers";
 
 export const newMailer = (): Mailer => ({
@@ -41,15 +41,6 @@ export const oneMailer = { url: "mailers/{messageId}" } as const;
 export async function fetchMailer(messageId: string): Promise<Mailer> {
   const answer: { mailer: Listed } = await baseService.fetch(oneMailer, { messageId });
   return withCode(answer.mailer);
-}
-
-/** One that was deleted meanwhile keeps its number. */
-export async function nameOfMailer(messageId: string): Promise<string> {
-  const read: Promise<Listed> = fetchRecord("mailer", { url: "mailers/{messageId}", showMessage: false }, { messageId });
-  return read.then(
-    (mailer) => mailer.description || withCode(mailer).code,
-    () => messageId,
-  );
 }
 
 export interface SentMailer extends Omit<Mailer, "messageId" | "creationDate" | "status"> {

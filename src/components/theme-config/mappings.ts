@@ -2,8 +2,9 @@ import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
+import { nameOfBrand } from "@/records/brands";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
-import { nameOfBrand, waitsFor } from "./model";
+import { waitsFor } from "./model";
 import { nls } from "./theme-list/texts";
 
 /** Whose app wears a brand. */

@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService } from "@/framework/base-models/service-base";
 import { type BrandAsset, stylesOf } from "@/framework/brand";
 import type { Brand, BrandStyles } from "@/records/brands";
 import { nls as outcome } from "@/resources/nls/confirm-screen";
@@ -14,12 +14,6 @@ export interface Design extends Pick<Brand, "brandName" | "brandDescription" | "
   /** The zip file, where a new one was chosen. */
   images?: File;
 }
-
-export const getModuleThemes = (): Promise<Brand[]> => fetchList("brandDTOs", { url: "brands" });
-
-/** One that was deleted meanwhile keeps its id. */
-export const nameOfBrand = async (brandId: string): Promise<string> =>
-  (await getModuleThemes()).find((brand) => brand.brandId === brandId)?.brandName ?? brandId;
 
 export async function fetchAssets(brandId: string): Promise<BrandStyles> {
   const { assetDTO }: { assetDTO: BrandAsset } = await baseService.fetch({ url: "brands/{brandId}/asset?type=S" }, { brandId });

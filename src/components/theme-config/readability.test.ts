@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { unreadableColours } from "@/records/brands";
+import { unreadableColours } from "@/records/brand-colours";
 
 const navy = "rgb(15, 42, 82)";
 const dark = { "--base-background-primary": "rgb(30, 38, 46)", "--base-background-tertiary": "rgb(20, 26, 32)" };

@@ -4,9 +4,8 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { Review } from "@/framework/elements/api/forms/review";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { TemplateMapping } from "@/records/dashboards";
+import { fetchTemplate, nameOfTemplate, type TemplateMapping } from "@/records/dashboards";
 import { nls as targets } from "@/resources/nls/mapping-target";
-import { fetchTemplate, nameOfTemplate } from "../dashboards";
 import { createMapping, findMapping } from "../mappings";
 import { templateRows } from "../template-rows";
 import { nls } from "./texts";

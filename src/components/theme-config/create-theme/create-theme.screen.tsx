@@ -15,7 +15,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { unreadableColours } from "@/records/brands";
+import { unreadableColours } from "@/records/brand-colours";
 import { nls as generic } from "@/resources/nls/generic";
 import { ElementSections } from "../element-sections";
 import type { Design } from "../model";

@@ -6,9 +6,9 @@ import { type Difference, differenceRows } from "@/framework/elements/api/displa
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Brand } from "@/records/brands";
+import { type Brand, getModuleThemes } from "@/records/brands";
 import { ElementSections } from "../element-sections";
-import { applyTheme, type Design, deleteBrand, downloadImageAssets, fetchAssets, getModuleThemes, saveBrand } from "../model";
+import { applyTheme, type Design, deleteBrand, downloadImageAssets, fetchAssets, saveBrand } from "../model";
 import { sections } from "../sections";
 import { nls as brand } from "../theme-labels.texts";
 import { nls as list } from "../theme-list/texts";
