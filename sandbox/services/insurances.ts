@@ -109,7 +109,6 @@ export default [
   post(
     "cz/v1/bajajMotorInsurance/calculatePremium",
     {
-      product: "text",
       fullName: "text",
       ...model,
       vehicleSubTypeCode: "text",
@@ -126,7 +125,6 @@ export default [
   post(
     "cz/v1/bajajTravelInsurance/calculatePremium",
     {
-      product: "text",
       familyFlag: "text",
       "puwFlag?": "text",
       bajajTravelPremiumInputDTO: "record",

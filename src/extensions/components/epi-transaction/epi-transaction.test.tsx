@@ -164,6 +164,7 @@ test("a state service's charge follows from the account, and the merchant may ha
   await userEvent.click(await screen.findByRole("radio", { name: /Corner Bakery/ }));
   await press("Next");
   await waitFor(() => expect(told("Coupon Code")).toHaveTextContent("BREAD10"));
+  expect(bank.sent("POST cz/v1/epi/coupons/preference")).toMatchObject([{ enablecoupon: true, userid: "retail" }]);
   await press("Confirm");
   expect(await screen.findByText("Your Payment of ₹ 105.90 is successful")).toBeVisible();
   expect(ledger.findLast(({ transactionType }) => transactionType === "D")).toMatchObject({

@@ -40,6 +40,8 @@ type Told = (payment: Payment) => SectionedRows;
 export interface Layout {
   heading?: string;
   notes?: readonly string[];
+  /** What helps to read what is kept. */
+  doneNotes?: readonly string[];
   /** Before the payment is confirmed. */
   asked: Told;
   /** In the review, where that tells more. */
@@ -277,7 +279,8 @@ const sumRow = (p: Payment): Row => ({
   value: { amount: calcuateNsdlTotalSum(p), currency: p.total.currency },
 });
 const nsdl: Layout = {
-  notes: [nls.nsdl.overdraft, nls.nsdl.tan, nls.nsdl.year, nls.nsdl.fees],
+  notes: [nls.nsdl.note, nls.nsdl.overdraft, nls.nsdl.tan, nls.nsdl.year, nls.nsdl.fees],
+  doneNotes: [nls.nsdl.note, nls.nsdl.tan, nls.nsdl.year],
   asked: (p) => [
     ...taxpayer(p),
     { label: nls.nsdl.from, value: nth(p, 4) },

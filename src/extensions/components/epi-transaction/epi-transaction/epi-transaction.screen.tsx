@@ -32,7 +32,7 @@ interface Props {
   payment: Payment;
 }
 
-const Notes = ({ payment }: Pick<Props, "payment">) => layoutOf(payment).notes?.map((note) => <p key={note}>{note}</p>);
+const Notes = ({ notes }: { notes?: readonly string[] }) => notes?.map((note) => <p key={note}>{note}</p>);
 
 const Coupons = observer(({ vm }: Pick<Props, "vm">) => {
   const { offer } = vm;
@@ -97,7 +97,7 @@ const Entry = observer(({ vm, payment }: Props) => (
         <NothingToSend />
       </Alert>
     )}
-    <Notes payment={payment} />
+    <Notes notes={layoutOf(payment).notes} />
     <RowSections rows={layoutOf(payment).asked(payment)} />
     {payment.challan && isPage(payment.challan) && (
       <p>
@@ -144,11 +144,12 @@ const Confirmation = observer(({ vm, payment }: Props) => (
 
 const End = observer(({ vm, payment }: Props) => {
   const dashboard = useDashboard();
-  const { done, staysAtBank } = layoutOf(payment);
+  const { done, doneNotes, staysAtBank } = layoutOf(payment);
   const isPaid = !!payment.confirmStatus;
   return (
     <Stack>
       <Alert>{vm.outcome}</Alert>
+      {isPaid && <Notes notes={doneNotes} />}
       {isPaid && done && <RowSections rows={done(payment)} />}
       <Group>
         {isPaid && done && (

@@ -101,7 +101,6 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     skipCoupon: false,
     /** "Disable coupons …", where they are offered, or "Enable coupons …", where they aren't. */
     changeOffer: false,
-    keptOffer: false,
 
     get payment(): Payment | undefined {
       const { value } = this.request;
@@ -176,14 +175,12 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     },
     async keepPreference(): Promise<void> {
       const { offer, changeOffer } = this;
-      if (!offer?.couponEnabledForMerchant || changeOffer === this.keptOffer) return;
+      if (!offer?.couponEnabledForMerchant) return;
       const { userName: userid = "", partyId } = dashboard.userData.userProfile ?? {};
       const enablecoupon = offer.couponEnabledForUser !== changeOffer;
       const preference = { enablecoupon, userid, customerid: partyId?.value ?? "", epiRefid: this.epiRefId };
       const answer = await unlessFailed(() => savePreference(preference));
-      if (!answer) return;
-      this.epiRefId = answer.epiRefid;
-      this.keptOffer = changeOffer;
+      if (answer) this.epiRefId = answer.epiRefid;
     },
     edit(): void {
       this.step = "stp1";

@@ -25,6 +25,7 @@ export default insurance({
     </FormSection>
   ),
   proposal: ({ card, sumInsured, children }, { fullName, birthDate }) => ({
+    product: card,
     fullName,
     birthDate,
     sumInsured,

@@ -20,7 +20,7 @@ export default insurance({
       <DateField label={texts.begins} required min={getDate()} {...field(entered, "fromDate")} />
     </FormSection>
   ),
-  proposal: ({ value, builtIn, fromDate }, { fullName }) => ({ fullName, value, builtIn, fromDate }),
+  proposal: ({ card, value, builtIn, fromDate }, { fullName }) => ({ product: card, fullName, value, builtIn, fromDate }),
   rows: ({ value, builtIn }) => [
     { label: texts.value, value: { amount: value!, currency: "INR" } },
     { label: texts.builtIn, value: String(builtIn) },

@@ -110,7 +110,7 @@ export const insurance = <Entered extends object>({
     ),
     async request({ proposer, about }) {
       const entered = toJS(about);
-      const quote = await calculatePremium({ product: entered.card, ...proposal(entered, proposer.value!) });
+      const quote = await calculatePremium(proposal(entered, proposer.value!));
       return { entered, proposer: proposer.value!, quote };
     },
     rows: ({ entered, proposer, quote }) => [

@@ -20,7 +20,7 @@ export default insurance({
       <SelectField label={texts.relation} required options={relations} {...field(cover, "relation")} />
     </FormSection>
   ),
-  proposal: ({ nominee, relation }, { fullName, birthDate }) => ({ fullName, birthDate, nominee, relation }),
+  proposal: ({ card, nominee, relation }, { fullName, birthDate }) => ({ product: card, fullName, birthDate, nominee, relation }),
   rows: ({ nominee, relation }) => [
     { label: texts.nominee, value: nominee },
     { label: texts.relation, value: relation, options: relations },
