@@ -16,6 +16,7 @@ export const bank = {
   /** No line breaks at these spaces, and the digits keep their order in a text that runs from right to left. */
   helpDesk: helpDesk.replaceAll(" ", "\u00a0"),
   helpDeskLink: `tel:${helpDesk.replaceAll(" ", "")}`,
+  address: ["Brimora House", "12 Station Road", "Pune 411001"],
   /** Helps the bank's staff with the app of its companies. */
   supportDesk: "digital.support@example.com",
   privacyPolicy: "https://www.example.com/privacy",

@@ -2,7 +2,8 @@ import { taskGroups } from "@sandbox/data/task-groups";
 import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { device } from "@/framework/base-models/device";
 import type { Transaction } from "@/records/transactions";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
@@ -220,4 +221,11 @@ test.each<[string, string, object, () => Promise<unknown>]>([
   expect((await send("maker", call, body)).status).toBe(202);
   await sentBack("maker", "approver");
   await isThere();
+});
+
+test("on a phone, the page of what waits says in its title how much that is", async () => {
+  vi.spyOn(device, "small", "get").mockReturnValue(true);
+  vi.spyOn(device, "large", "get").mockReturnValue(false);
+  await open("latest-pending-approvals", { as: "approver" });
+  expect(await screen.findByRole("heading", { name: /^Pending for Approvals \(\d+\)$/ })).toBeVisible();
 });

@@ -8,11 +8,16 @@ import { nls } from "./dashboard-types.texts";
 /** One that isn't kept yet has no id. */
 export type Draft<Kept extends OwnDashboard = OwnDashboard> = Omit<Kept, "dashboardId" | "creationDate"> & { dashboardId?: string };
 
-export const fetchTemplates = (enterpriseRole: string, dashboardClass = ""): Promise<DashboardTemplate[]> =>
+/** Those that staff have designed for a type of user, for modules alone if that is asked. */
+export const fetchTemplates = (enterpriseRole: string, dashboardClass?: "MODULE"): Promise<DashboardTemplate[]> =>
   fetchList("dashboardDTOs", {
     url: "dashboards",
     query: { enterpriseRole, authorType: "administrator", class: dashboardClass },
   });
+
+/** Those of one class that can be mapped to users of a type. */
+export const fetchMappable = (dashboardClass: string, enterpriseRole: string): Promise<DashboardTemplate[]> =>
+  fetchList("dashboardDTOs", { url: "dashboards", query: { class: dashboardClass, enterpriseRole } });
 
 const bodyOf = <Kept extends OwnDashboard>({ dashboardId, ...dashboard }: Draft<Kept>) => JSON.stringify(dashboard);
 

@@ -105,6 +105,8 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
 
 test("a template is mapped to those of its type, and the mapping can be taken back", async () => {
   const dashboard = await open("dashboard-mapping", { as: "adminapprover" });
+  await press("Review");
+  expect(await screen.findByText("Please select valid parameters to continue")).toBeVisible();
   await choose("Dashboard Type", "Application Role Dashboard");
   await choose("User Type", "Retail User");
   expect(await screen.findByText(/No dashboard templates available currently/)).toBeVisible();
@@ -112,10 +114,13 @@ test("a template is mapped to those of its type, and the mapping can be taken ba
   await choose("Template", "1002 Payments Desk");
   await choose("Mapping Type", "Segment");
   await userEvent.click(await screen.findByRole("combobox", { name: "Segment" }));
-  const option = await screen.findByRole("option", { name: "Large Corporates" });
+  await screen.findByRole("option", { name: "Large Corporates" });
   expect(screen.queryByRole("option", { name: "Mass" })).toBeNull();
-  await userEvent.click(option);
   await press("Review");
+  expect(await screen.findByText("Enter Mapping Value")).toBeVisible();
+  await choose("Segment", "Large Corporates");
+  await press("Review");
+  await screen.findByRole("heading", { name: "Review Dashboard Mapping" });
   await press("Proceed");
   await screen.findByText("Maintenance completed successfully.");
   expect(bank.sent("POST dashboards/mappings")).toEqual([{ dashboardId: "1002", mappedType: "SEGMENT", mappedValue: "LARGE" }]);

@@ -8,6 +8,7 @@ export async function fetchProductTiles(): Promise<ProductType[]> {
   const { productTypes = [] }: { productTypes?: ProductType[] } = await baseService.fetch({
     url: "productTypes",
     query: { status: "ACTIVE" },
+    showMessage: false, // who hasn't asked for the products needn't hear of them
   });
   return [...productTypes].sort((a, b) => a.sequence - b.sequence);
 }

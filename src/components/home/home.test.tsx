@@ -37,6 +37,13 @@ test("a visitor chooses an offer, which its application receives in a session of
   });
 });
 
+test("where the products can't be read, only their place says so", async () => {
+  bank.fail("GET productTypes");
+  await visit("home", "bank-products");
+  expect(await screen.findByRole("button", { name: "Try again" })).toBeVisible();
+  expect(screen.queryByText("The bank can't answer now.")).toBeNull();
+});
+
 test("a customer applies for a loan as it is, in the session that there is", async () => {
   await open("bank-products");
   await press("Auto Loans Drive your dream vehicle with low interest rate loans and easy EMI options. Know More");

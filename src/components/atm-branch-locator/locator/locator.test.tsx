@@ -32,12 +32,15 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
   await userEvent.click(screen.getByRole("radio", { name: "ATM" }));
   await press("Show nearest ATM / Branches");
   await waitFor(() => expect(names()).toEqual(["Camp ATM", "Station Road ATM", "Deccan ATM", "Airport Arrivals ATM"]));
-  await userEvent.click(screen.getByRole("checkbox", { name: "Cash Withdrawal" }));
   await userEvent.click(screen.getByRole("checkbox", { name: "Change of PIN" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Cash Withdrawal" }));
   await waitFor(() => expect(names()).toEqual(["Station Road ATM", "Airport Arrivals ATM"]));
   expect(bank.calls.at(-1)?.address).toBe(
     "GET locator?latitude=18.513&longitude=73.879&radius=10&supportedServices=CASH&supportedServices=PIN&type=ATM",
   );
+  await press("Show nearest ATM / Branches");
+  await waitFor(() => expect(names()).toHaveLength(4));
+  expect(screen.getByRole("checkbox", { name: "Change of PIN" })).not.toBeChecked();
 
   await userEvent.click(screen.getByRole("radio", { name: "Branch" }));
   await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));

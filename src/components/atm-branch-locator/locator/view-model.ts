@@ -42,13 +42,16 @@ export const locator = ({ dashboard }: ComponentParams) =>
       this.searchLocation();
     },
     async searchLocation() {
-      const { searchTypeSelected: type, userCurrentLocation: centre, radius, selectedServiceId: services } = this;
+      const { searchTypeSelected: type, userCurrentLocation: centre, radius, selectedServiceId: ticked } = this;
+      const services = (this.servicesOffered.value ?? []).map(({ id }) => id).filter((id) => ticked.includes(id));
       await this.response.read({ type, centre, radius, services });
       this.radius = this.response.value?.[0]?.radius ?? this.radius;
     },
     async searchNearestLocation() {
       const position = await locate();
-      if (position) await this.searchAround(position);
+      if (!position) return;
+      this.selectedServiceId = []; // the nearest, whatever it offers
+      await this.searchAround(position);
     },
     async searchAround(position: Position) {
       this.userCurrentLocation = position;

@@ -16,7 +16,7 @@ import type { DashboardClass, DashboardTemplate } from "@/records/dashboards";
 import { fetchUserTypes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as types } from "../dashboard-types.texts";
-import { fetchTemplates } from "../dashboards";
+import { fetchMappable } from "../dashboards";
 import { nls } from "./texts";
 
 interface Params {
@@ -24,8 +24,8 @@ interface Params {
   template?: DashboardTemplate;
 }
 
-const fetchChoices = async (userType: string, dashboardClass: string) =>
-  (await fetchTemplates(userType, dashboardClass)).map((template) => ({
+const fetchChoices = async (dashboardClass: string, userType: string) =>
+  (await fetchMappable(dashboardClass, userType)).map((template) => ({
     value: template.dashboardId,
     label: format(nls.choice, template),
   }));
@@ -42,7 +42,7 @@ const dashboardMapping = ({ params: { template }, dashboard }: ComponentParams<P
     choices: dependent(chosen, {
       dashboardClass: () => optionsOf(types.classes),
       enterpriseRole: fetchUserTypes,
-      dashboardId: ({ enterpriseRole, dashboardClass }) => fetchChoices(enterpriseRole, dashboardClass),
+      dashboardId: ({ enterpriseRole, dashboardClass }) => fetchChoices(dashboardClass, enterpriseRole),
     }),
 
     review() {
@@ -77,17 +77,26 @@ export default screen(
       <FormPage submit={generic.common.review} onSubmit={vm.review}>
         <PageSection heading={nls.mapping} caption={nls.help}>
           <FormSection>
-            <SelectField label={types.dashboardType} placeholder={nls.selectType} required {...vm.choices.field("dashboardClass")} />
+            <SelectField
+              label={types.dashboardType}
+              placeholder={nls.selectType}
+              required={nls.incomplete}
+              {...vm.choices.field("dashboardClass")}
+            />
             <SelectField
               label={types.userType}
-              required
+              required={nls.incomplete}
               {...userTypes}
               onChange={(chosen) => {
                 userTypes.onChange(chosen);
                 vm.target.mappedValue = "";
               }}
             />
-            {userType && templates.options?.length === 0 ? <NoTemplate /> : <SelectField label={nls.template} required {...templates} />}
+            {userType && templates.options?.length === 0 ? (
+              <NoTemplate />
+            ) : (
+              <SelectField label={nls.template} required={nls.incomplete} {...templates} />
+            )}
             {vm.chosen.dashboardId && <MappingTarget target={vm.target} onlyEnabled userType={userType} />}
           </FormSection>
         </PageSection>

@@ -7,6 +7,7 @@ export const nls = bundle("dashboard-mapping", {
   selectType: "Select Dashboard Type",
   template: "Template",
   choice: "{dashboardId} {dashboardName}",
+  incomplete: "Please select valid parameters to continue",
   none: "No dashboard templates available currently. Do you want to design new template?",
   design: "Design Dashboard",
 });

@@ -32,6 +32,7 @@ export default screen(
       {(known) => (
         <Review
           transactionName={nls.transactionName}
+          heading={nls.heading}
           banner={nls.review}
           rows={known}
           onConfirm={"mappedType" in data ? () => createMapping(data) : undefined}

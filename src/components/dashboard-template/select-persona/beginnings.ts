@@ -34,7 +34,7 @@ export async function fetchBeginnings(userType: UserType, module?: string): Prom
   const names: Record<string, string> = { ...types.modules, ...personas[group] };
   const [pages, templates] = await Promise.all([
     module && module !== "home" ? [await fetchDashboardDesign(group, module)] : fetchDashboards(group),
-    fetchTemplates(userType, module && "MODULE"),
+    fetchTemplates(userType, module ? "MODULE" : undefined),
   ]);
   return [
     ...pages.map(({ dashboardId, dashboardClassValue: page, layout }) => ({

@@ -1,4 +1,5 @@
 import { Anchor } from "@mantine/core";
+import { openPortal } from "@/framework/base-models/portal";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { bank } from "@/resources/bank";
 import { nls as catalogue } from "../catalogue.texts";
@@ -11,20 +12,36 @@ interface Link {
   linkhref?: string;
 }
 
+/** The bank says in its settings where these lead. */
+const outside = (txt: string, setting: string): Link => ({ txt, onClick: () => void openPortal(setting) });
+
 const companyLinks = ({ dashboard }: ComponentParams): { companyLinks: { header: string; links: Link[] }[] } => ({
   companyLinks: [
-    { header: nls.companyHeader, links: [{ txt: nls.Home, onClick: () => window.scrollTo({ top: 0 }) }] },
+    {
+      header: nls.companyHeader,
+      links: [nls.Home, nls.About, nls.Help].map((txt) => ({ txt, onClick: () => window.scrollTo({ top: 0 }) })),
+    },
+    {
+      header: nls.legalHeader,
+      links: [
+        outside(nls.legalTerms, "TERMS_URL"),
+        { txt: nls.legalPolicy, linkhref: bank.privacyPolicy },
+        outside(nls.legalPress, "PRESS_URL"),
+      ],
+    },
     {
       header: nls.helpHeader,
       links: [
         { txt: catalogue.contlog, onClick: () => dashboard.switchModule("login") }, // some markets' banner has no way there
         { txt: nls.helpSign, onClick: () => dashboard.loadComponent("user-credentials") },
+        outside(nls.helpRates, "COMPARE_RATES_URL"),
+        outside(nls.helpOffers, "MEMBER_OFFERS_URL"),
         { txt: nls.locateABranch, onClick: () => dashboard.loadComponent("locator") },
       ],
     },
     {
       header: nls.contactHeader,
-      links: [{ txt: bank.name }, { txt: bank.helpDesk, linkhref: bank.helpDeskLink }],
+      links: [...[bank.name, ...bank.address].map((txt) => ({ txt })), { txt: bank.helpDesk, linkhref: bank.helpDeskLink }],
     },
   ],
 });

@@ -31,6 +31,11 @@ test("a company sees its accounts by type, does what each offers, and keeps thei
   await userEvent.click(screen.getByRole("button", { name: /Actions/ }));
   await userEvent.click(await screen.findByRole("menuitem", { name: "Repayment" }));
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "loan-repayment" }));
+  cleanup();
+  await open("account-financial-summary");
+  await userEvent.click(await screen.findByRole("tab", { name: "Recurring Deposits (1)" }));
+  await press("Download");
+  await waitFor(() => expect(bank.sent("GET accounts/deposit?media=application/pdf&module=RD")).toHaveLength(1));
 });
 
 test("the balances on the screen follow a payment that is approved beside them", async () => {

@@ -21,6 +21,8 @@ export interface AccountsSummary {
   actions: Record<string, string>;
   /** Their list below "accounts/". */
   path: string;
+  /** Tells them from others in the same list. */
+  modules?: string[];
 }
 
 const { savingsAccountLabel: SAVINGS, currentAccountLabel: CURRENT } = overview.accountDetails.labels;
@@ -58,6 +60,7 @@ export const summaries: AccountsSummary[] = [
     ],
     actions: deposits.accountSummary.transactions,
     path: "deposit",
+    modules: ["CON", "ISL"],
   },
   {
     type: "RD",
@@ -71,6 +74,7 @@ export const summaries: AccountsSummary[] = [
     ],
     actions: deposits.accountSummary.rdTransactions,
     path: "deposit",
+    modules: ["RD"],
   },
   {
     type: "LON",

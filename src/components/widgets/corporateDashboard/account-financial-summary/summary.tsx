@@ -11,14 +11,14 @@ import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { listedIn } from "./summaries";
+import { type AccountsSummary, listedIn } from "./summaries";
 import { casa } from "./texts";
 import { accountSummary } from "./view-model";
 
 const { accountSummary: texts } = casa;
 
-const downloadAccounts = (accountType: string) =>
-  baseService.downloadFile({ url: "accounts/{accountType}?media=application/pdf" }, { accountType });
+const downloadAccounts = ({ path: accountType, modules }: AccountsSummary) =>
+  baseService.downloadFile({ url: "accounts/{accountType}", query: { media: "application/pdf", module: modules } }, { accountType });
 
 /** A company's accounts by type, each with what can be done about it. `version` is that of the accounts' list. */
 export const accountFinancialSummary = (version?: string) =>
@@ -30,7 +30,7 @@ export const accountFinancialSummary = (version?: string) =>
           heading={vm.heading}
           aside={
             vm.summary && (
-              <CallButton variant="subtle" title={texts.downloadTitle} onClick={() => downloadAccounts(vm.summary!.path)}>
+              <CallButton variant="subtle" title={texts.downloadTitle} onClick={() => downloadAccounts(vm.summary!)}>
                 {texts.download}
               </CallButton>
             )

@@ -1,5 +1,7 @@
+import { autorun } from "mobx";
 import { afterDecisions } from "@/components/approvals/decisions";
 import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
+import { device } from "@/framework/base-models/device";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -27,20 +29,27 @@ const pendingApprovals = ({ dashboard, params }: ComponentParams<Params>) => ({
   counts: reading(fetchWaiting),
   closed: undefined as (() => void) | undefined,
   opened() {
-    if (!dashboard.isDashboard) dashboard.headerName = nls.navBarDescription;
     this.counts.read();
-    this.closed = afterDecisions(() => this.counts.read());
+    const ends = [
+      afterDecisions(() => this.counts.read()),
+      autorun(() => {
+        if (!dashboard.isDashboard) dashboard.headerName = device.small ? this.title : nls.navBarDescription;
+      }),
+    ];
+    this.closed = () => {
+      for (const end of ends) end();
+    };
   },
-  get heading() {
-    if (!dashboard.isDashboard) return undefined;
+  /** Says how much waits. Of the page, that is its name on a phone alone. */
+  get title() {
     const total = this.counts.value?.reduce((sum, { count }) => sum + count, 0);
     return total === undefined ? nls.navBarDescription : format(labels.header, { count: String(total) });
   },
 });
 
 /** What waits for the user's approval, by kind. The same on the approver's home and as a page of its own. */
-export default screen(pendingApprovals, (vm) => (
-  <PageSection heading={vm.heading}>
+export default screen(pendingApprovals, (vm, dashboard) => (
+  <PageSection heading={dashboard.isDashboard ? vm.title : undefined}>
     <Loaded reading={vm.counts}>
       {(counts) => (
         <KindChoice label={nls.navBarDescription} choice={vm.choice} counts={counts} params={{ view: "approval" }} empty={actions.noData} />

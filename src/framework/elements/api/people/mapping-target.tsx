@@ -56,7 +56,7 @@ const User = ({ target }: Props) => (
 const Company = ({ target }: Props) => (
   <PartyInput
     label={nls.partySearch}
-    required
+    required={nls.noValue}
     {...field(target, "party", (party) => {
       target.mappedValue = party?.id.value ?? "";
     })}
@@ -86,7 +86,7 @@ const Segment = observer(({ target, onlyEnabled, userType: only }: Props) => {
       <SelectField
         label={nls.segment}
         placeholder={nls.selectSegment}
-        required
+        required={nls.noValue}
         disabled={!userType}
         options={userType ? segments : []}
         {...field(target, "mappedValue")}
@@ -98,11 +98,11 @@ const Segment = observer(({ target, onlyEnabled, userType: only }: Props) => {
 const UserType = observer(({ target, userType: only }: Props) => {
   const userTypes = useReading(fetchUserTypes);
   const options = userTypes.value?.filter(({ value }) => !only || value === only);
-  return <SelectField label={nls.userType} required options={options} source={userTypes} {...field(target, "mappedValue")} />;
+  return <SelectField label={nls.userType} required={nls.noValue} options={options} source={userTypes} {...field(target, "mappedValue")} />;
 });
 
 const Entity = ({ target }: Props) => (
-  <SelectField label={nls.entity} required options={useReading(fetchEntities)} {...field(target, "mappedValue")} />
+  <SelectField label={nls.entity} required={nls.noValue} options={useReading(fetchEntities)} {...field(target, "mappedValue")} />
 );
 
 const values: Record<MappingType, (props: Props) => React.ReactNode> = {
