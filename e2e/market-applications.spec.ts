@@ -7,6 +7,7 @@ test("a customer applies for a credit card with a second holder and a balance fr
   page,
   code,
 }) => {
+  test.slow(); // the longest way through an application
   const main = page.getByRole("main");
   const enter = (label: string, text: string) => main.getByLabel(label, { exact: true }).fill(text);
   const pick = async (label: string, option: string) => {

@@ -3,7 +3,6 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import type { Concluded, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { keepPlace } from "@/framework/elements/api/forms/entries";
 import { type BillerRegistration, deleteBiller } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
@@ -50,7 +49,6 @@ export async function removeBiller(dashboard: DashboardContext, registration: Bi
   if (registration.autopay || isScheduled(registration)) return showMessages(null, [list.messages.deleteBillerError]);
   const biller = await fetchBiller(registration.billerId);
   const answer = await deleteBiller(registration.id);
-  keepPlace(answer, dashboard.way?.()[0]);
   const transaction = { transactionName: heading.deleteBiller, ...registrationOutcome };
   await dashboard.loadComponent("confirm-screen", conclude(answer, transaction, registrationRows(registration, biller)));
 }

@@ -235,3 +235,16 @@ test("a day for the bill that an approver has sent back is there again in its di
   await change("5");
   expect(transactions[0]).toMatchObject({ replaces: sentBack.transactionId, transactionSnapshot: { billingCycleDay: "5" } });
 });
+
+test("statements by e-mail that an approver has sent back are asked for again on the page of that card", async () => {
+  await open("card-statement", { as: "maker", params: { id: { value: keyOf("5100000000009018"), displayValue: "" } } });
+  for (const button of ["E-Statement", "Proceed", "Confirm"]) await press(button);
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  expect(await screen.findByRole("combobox", { name: "Select Card" })).toHaveValue("5100 00XX XXXX 9018");
+  expect(await screen.findByRole("button", { name: "E-Statement" })).toBeVisible();
+});

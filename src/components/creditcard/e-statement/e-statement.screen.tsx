@@ -4,7 +4,6 @@ import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { keepPlace } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "../card-details/texts";
@@ -44,7 +43,6 @@ const eStatement = ({ dashboard, rootModel }: ComponentParams<object, CardStatem
           primaryEmailId,
           subscribed ? "UNSUBSCRIBED" : "SUBSCRIBED",
         ).finally(closeEStatement);
-        keepPlace(transactionResponse, dashboard.way?.()[0], { id: creditCard });
         await dashboard.loadComponent("confirm-screen", {
           transactionResponse,
           transactionName: subscribed ? labels.unsubscribeEStatement : labels.eStatement,
@@ -52,6 +50,7 @@ const eStatement = ({ dashboard, rootModel }: ComponentParams<object, CardStatem
             { label: links.card.cardNumber, value: creditCard },
             { label: details.creditCardDetails.emailId, value: primaryEmailId },
           ],
+          again: { id: creditCard },
         });
       },
     },

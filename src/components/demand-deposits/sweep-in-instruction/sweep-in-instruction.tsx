@@ -62,6 +62,7 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
                             { label: labels.providerAcct, value: link.id },
                           ],
                           actions: [manageAnother],
+                          again: { id: vm.selectedAccount!.id },
                         },
                       },
                     ]}

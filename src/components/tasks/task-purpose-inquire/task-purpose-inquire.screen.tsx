@@ -6,7 +6,6 @@ import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Question } from "@/framework/elements/api/display/question";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
-import { keepPlace } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
@@ -37,11 +36,11 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
     },
     async save() {
       const transactionResponse = await updateLinkage(linkagesOf(taskCode, this.chosen));
-      keepPlace(transactionResponse, dashboard.way?.()[0], { purposesMapped: this.chosen });
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
         transactionName: nls.header.purposeTaskLanding,
         successMessage: { AUTO_AUTH: format(texts.taskpurposeupdatesuccessmsg, { task: name }) },
+        again: { purposesMapped: this.chosen },
       });
     },
   });

@@ -40,6 +40,8 @@ export interface Confirmation {
   successMessage?: OutcomeText;
   statusMessages?: OutcomeText;
   actions?: FollowUps;
+  /** What the page is to begin with, beside its own parameters, if what was asked for there is sent back to its maker. */
+  again?: object;
   /** What went wrong beside the transaction, which holds all the same. */
   warning?: string;
   /** A partial that shows more. It reads `customFields` from the screen's `params`. */

@@ -1,4 +1,5 @@
 import { format, inLine } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/confirm-screen";
 import { type SectionedRows, sectionsOf } from "../display/row-sections";
@@ -41,6 +42,12 @@ export const confirmScreen =
       { label: texts.serviceRequestNumber, value: params.serviceNo },
       ...(params.confirmScreenDetails ?? []),
     ];
+
+    if (status === "INITIATED") {
+      const [, ...way] = dashboard.way?.() ?? [];
+      // Few users have an approver.
+      import("../forms/entries").then(({ keepPlace }) => keepPlace(transactionResponse as Answer, way, params.again));
+    }
 
     const sentence = successMessage(concluded, params.successMessage ?? (isFiled ? texts.defaultSuccessMessage : undefined));
     return {

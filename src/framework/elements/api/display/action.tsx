@@ -38,13 +38,8 @@ export function useAction(): { run: (action: Action) => void; busy: boolean; que
   const dashboard = useDashboard();
   const [asking, setAsking] = useState<Action | null>(null);
   const [call, busy] = useCall(async (action: Action) => {
-    const [page] = dashboard.way?.() ?? []; // the user may be elsewhere once the answer comes
     const answer = await action.onClick();
-    if (!action.transactionName || !answer) return;
-    // Most pages have actions, and few users an approver.
-    if ((answer as Answer).getResponseStatus() === 202)
-      import("../forms/entries").then(({ keepPlace }) => keepPlace(answer as Answer, page));
-    dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action), action.flow);
+    if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action), action.flow);
   });
   return {
     run: (action) => (action.question ? setAsking(action) : call(action)),

@@ -117,14 +117,23 @@ async function entriesOn([review, ...way]: readonly ShownScreen[], dashboard: Da
 /** Leaves them at the bank with the request that waits. Without them the maker only enters everything anew. */
 export async function keepEntries(answer: Answer, way: readonly ShownScreen[], dashboard: DashboardContext): Promise<void> {
   const number = waitingNumber(answer);
-  const entries = number && (await entriesOn(way, dashboard)); // files have their place at the bank by now
+  if (!number) return;
+  placed.add(number);
+  const entries = await entriesOn(way, dashboard); // files have their place at the bank by now
   if (entries) await leave(number, entries);
 }
 
-/** The same for a change on the spot: its maker comes back to the page on which he made it, with what that is to begin with. */
-export async function keepPlace(answer: Answer, page?: ShownScreen, begin?: object): Promise<void> {
+/** Requests of which it is known already where their maker goes on with them. */
+const placed = new Set<string>();
+
+/**
+ * The same for a change on the spot: its maker comes back to the page on which he made it, with what that is to begin with. One that works on its
+ * opener's view model can't be shown without that: then he comes back to the opener.
+ */
+export async function keepPlace(answer: Answer, way: readonly ShownScreen[], begin?: object): Promise<void> {
   const number = waitingNumber(answer);
-  if (number && page) await leaveEntries(number, page.name, { ...page.params, ...begin }, {});
+  const page = way.find(({ rootModel }) => !Object.keys(rootModel).length);
+  if (number && page && !placed.has(number)) await leaveEntries(number, page.name, { ...page.params, ...begin }, {});
 }
 
 /** By which a request is known that waits for an approver. */
@@ -148,5 +157,7 @@ const leave = (transactionId: string, entries: Entries): Promise<unknown> =>
     .catch(() => {});
 
 /** The same for one of several requests that were entered together and wait apart: which form it goes back to, and what that holds then. */
-export const leaveEntries = (transactionId: string, name: string, params: object, entered: object): Promise<unknown> =>
-  leave(transactionId, { name, params: changesOf(params, {}), entered: changesOf(entered, {}) });
+export function leaveEntries(transactionId: string, name: string, params: object, entered: object): Promise<unknown> {
+  placed.add(transactionId);
+  return leave(transactionId, { name, params: changesOf(params, {}), entered: changesOf(entered, {}) });
+}

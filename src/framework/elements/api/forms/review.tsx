@@ -91,9 +91,9 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   const send = async () => {
     const way = dashboard.way?.() ?? []; // the user may be elsewhere once the answer comes
     const first = await onConfirm?.();
-    if (first) keepEntries(first, way, dashboard);
     const answer = first && (await verify(first, props.verification));
     if (!answer) return;
+    keepEntries(answer, way, dashboard);
     const warning = then && (await warningOf(then.send(answer), then));
     await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, rows), warning }, flow);
   };

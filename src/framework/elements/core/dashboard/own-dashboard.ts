@@ -2,7 +2,7 @@ import { showMessages } from "@/framework/base-models/messages";
 import { type Holder, locate } from "@/framework/component";
 import type { ComponentParams } from "@/framework/screen";
 import type { DashboardModel } from "./dashboard";
-import { forgetFlow, type HistoryEntry } from "./history";
+import { forgetFlow, type HistoryEntry, wayTo } from "./history";
 
 /** What a view model says of itself where its screen can't be shown. */
 export interface Notice {
@@ -38,11 +38,13 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
       if (name !== outcome) return;
       forgetFlow(entry); // nothing leads back into it
       const { screen } = await locate(name);
-      const { notice } = screen.create({ name, params, rootModel, dashboard } satisfies ComponentParams) as Notice;
+      const unseen = ownDashboard(dashboard, { name, params, rootModel, holder: {}, trail: [], openedBy: entry });
+      const { notice } = screen.create({ name, params, rootModel, dashboard: unseen } satisfies ComponentParams) as Notice;
       showMessages(null, [notice.text], notice.severity);
     },
   };
-  const open: Pick<DashboardModel, "loadComponent" | "loadNamed"> = {
+  const open: Pick<DashboardModel, "loadComponent" | "loadNamed" | "way"> = {
+    way: () => wayTo(entry),
     loadComponent: (name, ...[params, opener]) => open.loadNamed(name, params, opener as object),
     loadNamed: (name, params, opener) => dashboard.loadNamed(name, params, opener, dashboard.entry ?? undefined),
   };
