@@ -35,10 +35,11 @@ const least = (one: Deposit) => productOf(one).amountParameters.find(({ currency
 
 const mostOf = (one: Deposit) => Math.max(0, sumOf([one.currentPrincipalAmount.amount, -one.holdAmount.amount, -least(one)]));
 
-/** Fractions don't count against the limit. */
+/** Fractions don't count against the limit, but where nothing may be taken out, no fraction may be either. */
 function partOf(one: Deposit, amount: number): number {
-  if (amount <= 0 || Math.floor(amount) > Math.floor(mostOf(one)))
-    refuse("PERN_TD_0005", say`At most ${mostOf(one)} can be taken out of this deposit.`);
+  const most = mostOf(one);
+  if (amount <= 0 || !most || Math.floor(amount) > Math.floor(most))
+    refuse("PERN_TD_0005", say`At most ${most} can be taken out of this deposit.`);
   return sumOf([amount]);
 }
 

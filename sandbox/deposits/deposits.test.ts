@@ -114,6 +114,14 @@ describe("a deposit", () => {
     expect((await bank.browser("saver")(receipt)).status).toBe(200);
   });
 
+  test("keeps what its product asks for, whatever is taken out in fractions", async () => {
+    const call = calls("saver");
+    const takeOut = async (redemptionAmount: number) =>
+      (await call("POST cz/v1/tdpartialredeem", { tdAccount: term, redemptionAmount, casaAccount: savings })).status;
+    const most = (await call(`GET cz/v1/tdpartialredeem/${term}`)).body.partialRedeemAmount;
+    expect([await takeOut(most + 1), await takeOut(most + 0.5), await takeOut(0.5)]).toEqual([400, 201, 400]);
+  });
+
   test("isn't paid for when it can't be opened so", async () => {
     const call = calls("saver");
     const before = await balanceOf(call, savings);
