@@ -22,7 +22,7 @@ export function useSwipe(offered: readonly Action[], run: (action: Action) => vo
   return {
     "data-start": start?.label,
     "data-end": end?.label,
-    style: { position: "relative", touchAction: "pan-y" } as const,
+    style: { position: "relative", touchAction: "pan-y pinch-zoom" } as const,
     onTouchStart({ touches }: TouchEvent<HTMLElement>) {
       began.current = touches.length === 1 ? { x: touches[0]!.clientX, y: touches[0]!.clientY } : null;
     },

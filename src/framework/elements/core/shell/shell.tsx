@@ -50,7 +50,13 @@ const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => (
     <NewRelease />
     {dashboard.userData.userProfile && helpDesk() && <HelpDeskBar dashboard={dashboard} />}
     <div className={styles.page}>
-      <Header dashboard={dashboard}>{dashboard.menuNavigationAvailable && !device.small && <DockedMenu dashboard={dashboard} />}</Header>
+      <Header dashboard={dashboard}>
+        {dashboard.menuNavigationAvailable && !device.small && (
+          <div className={styles.docked}>
+            <DockedMenu dashboard={dashboard} />
+          </div>
+        )}
+      </Header>
       <div className={styles.body}>
         {dashboard.menuNavigationAvailable && device.large && (
           <div className={styles.side}>
