@@ -47,7 +47,13 @@ const holder = {
 export default [
   enumeration("cardIssuerNames", cardIssuers),
   ofSubmission([
-    get(`${address}/account`, ({ submissionId, visit }) => cardAccountOf(submissionOf(visit, submissionId)) ?? {}),
+    get(`${address}/account?facilityId={facilityId}`, ({ submissionId, visit }) => ({
+      simulationId: cardAccountOf(submissionOf(visit, submissionId))?.simulationId,
+    })),
+    get(
+      `${address}/supplementaryCard?facilityId={facilityId}`,
+      ({ submissionId, visit }) => cardAccountOf(submissionOf(visit, submissionId)) ?? {},
+    ),
     post(
       `${address}/account`,
       {

@@ -6,7 +6,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { AppliedCardAccount } from "@/records/applications";
 import { branchOptions, fetchBranches } from "@/records/branches";
 import { step } from "../step";
-import { fetchCardAccount, newCardAccount, saveCardAccount } from "./model";
+import { fetchCardAccount, fetchCardAccountNumber, newCardAccount, saveCardAccount } from "./model";
 import { nls } from "./texts";
 
 const deliveries = [
@@ -41,7 +41,7 @@ export default step({
   ),
   async save(account, about) {
     // What goes with the card may have opened the account since this was read.
-    const simulationId = account.simulationId || (await fetchCardAccount(about))?.simulationId || "";
+    const simulationId = account.simulationId || (await fetchCardAccountNumber(about)) || "";
     account.simulationId = await saveCardAccount({ ...account, simulationId }, about);
   },
   rows: (account, { branches }) => [

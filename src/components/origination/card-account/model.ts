@@ -24,9 +24,23 @@ export const cardCurrency = ({ offer, currency }: Application): string => offer?
 const codeAmong = <Code extends string>(modes: Record<Code, string>, code: string | undefined, otherwise: Code): Code =>
   code && code in modes ? (code as Code) : otherwise;
 
+/** The number of the card's account, where there is one. */
+export async function fetchCardAccountNumber({ submissionId, application: { facilityId } }: About): Promise<string | undefined> {
+  const { simulationId }: { simulationId?: string } = await baseService.fetch(
+    { url, query: { facilityId }, mayLack: true },
+    { submissionId },
+  );
+  return simulationId || undefined;
+}
+
+/** The account with where card, PIN and statements go. The bank finds it by the facility alone. */
 export async function fetchCardAccount({ submissionId, application: { facilityId } }: About): Promise<AppliedCardAccount | undefined> {
   const { simulationId, ...held }: Partial<Record<keyof AppliedCardAccount, string>> = await baseService.fetch(
-    { url, query: { facilityId }, mayLack: true },
+    {
+      url: "submissions/{submissionId}/creditCardApplications/supplementaryCard",
+      query: { offerId: "", facilityId, simulationId: "" },
+      mayLack: true,
+    },
     { submissionId },
   );
   if (!simulationId) return undefined;
@@ -64,4 +78,4 @@ export async function saveCardAccount(account: AppliedCardAccount, about: About)
 
 /** The number of the card's account, which is opened where there is none. What was chosen of its delivery stays. */
 export const needCardAccount = async (about: About): Promise<string> =>
-  (await fetchCardAccount(about))?.simulationId ?? saveCardAccount(newCardAccount(), about);
+  (await fetchCardAccountNumber(about)) ?? saveCardAccount(newCardAccount(), about);

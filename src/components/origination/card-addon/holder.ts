@@ -2,7 +2,7 @@ import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Identifier } from "@/records/values";
-import { fetchCardAccount, needCardAccount, saveCardAccount } from "../card-account/model";
+import { fetchCardAccount, fetchCardAccountNumber, needCardAccount, saveCardAccount } from "../card-account/model";
 import { type ContactSettings, newAddress, newResidence, type Residence } from "../contact-info/contact";
 import { type AddressRecord, contactEntryOf, contactRecord, fetchFirstHome, isPast, residenceOf } from "../contact-info/model";
 import { newPrimaryInfo, type PrimaryInfo } from "../primary-registration/model";
@@ -97,7 +97,7 @@ const readRecords = (about: About): Promise<{ addOnCards?: HolderRecord[] }> => 
 
 /** Nothing as long as nobody has said whether there are any. */
 export async function fetchHolders(about: AskingHolders): Promise<Holders | undefined> {
-  if (!(await fetchCardAccount(about))) return undefined;
+  if (!(await fetchCardAccountNumber(about))) return undefined;
   const [{ addOnCards }, home] = await Promise.all([readRecords(about), fetchFirstHome(about)]);
   return addOnCards && { wanted: addOnCards.length > 0, list: addOnCards.map((record) => holderOf(record, about, home)) };
 }

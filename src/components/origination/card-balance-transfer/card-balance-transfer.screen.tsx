@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { cardCurrency, fetchCardAccount, needCardAccount } from "../card-account/model";
+import { cardCurrency, fetchCardAccountNumber, needCardAccount } from "../card-account/model";
 import { type About, step } from "../step";
 import { limitsOf, type TransferAnswer, type Transfers, transferRecords, transfersOf } from "./transfer";
 import { TransferFields, transferRows } from "./transfer-fields";
@@ -15,7 +15,7 @@ const placeOf = ({ submissionId, application }: About) => ({
 });
 
 async function fetchTransfers(about: About): Promise<Transfers | undefined> {
-  const { simulationId } = (await fetchCardAccount(about)) ?? {};
+  const simulationId = await fetchCardAccountNumber(about);
   if (!simulationId) return undefined;
   const { submissionId, offerId, facilityId } = placeOf(about);
   const query = { offerId, facilityId, simulationId };

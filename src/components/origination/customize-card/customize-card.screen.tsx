@@ -1,6 +1,6 @@
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { yesOrNo } from "../answers";
-import { fetchCardAccount, needCardAccount } from "../card-account/model";
+import { fetchCardAccountNumber, needCardAccount } from "../card-account/model";
 import addOnCards from "../card-addon/card-addon.screen";
 import balanceTransfers from "../card-balance-transfer/card-balance-transfer.screen";
 import { limitsOf } from "../card-balance-transfer/transfer";
@@ -23,17 +23,16 @@ export default step({
   basis: holders.basis,
   start: (about) => ({ holders: holders.start(about), balances: balances.start(about) }),
   async read(about) {
-    const [account, knownHolders, knownBalances] = await Promise.all([
-      fetchCardAccount(about),
+    const [number, knownHolders, knownBalances] = await Promise.all([
+      fetchCardAccountNumber(about),
       holders.read!(about),
       balances.read!(about),
     ]);
-    return (
-      account && {
-        holders: { ...holders.start(about), ...knownHolders },
-        balances: { ...balances.start(about), ...knownBalances },
-      }
-    );
+    if (!number) return undefined;
+    return {
+      holders: { ...holders.start(about), ...knownHolders },
+      balances: { ...balances.start(about), ...knownBalances },
+    };
   },
   complete: (card, about) => holders.complete!(card.holders, about),
   fields: (card, about, lists) => {

@@ -1,6 +1,7 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { createJourney } from "@/components/origination/journey-model";
 import { openStages, openStep } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
@@ -193,4 +194,8 @@ test("a card without choices says so, and still gets its account, which is the o
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
   expect(bank.sent(address).at(-1)).toMatchObject({ cardDeliveryMode: "HOME", statementDeliveryMode: "POST" });
+
+  const takenUp = createJourney(application, [{ id: "card-account", name: "" }], { coApp: [], stages: [] });
+  await takenUp.show(0);
+  expect(takenUp.steps[0]!.entered.value).toMatchObject({ statementDeliveryMode: "POST" });
 });
