@@ -42,7 +42,16 @@ test("a new service waits for an approver, who sees what it is", async () => {
   expect((await screen.findByText("API Group Name")).nextSibling).toHaveTextContent("Weather");
 });
 
-test("a group without services says so", async () => {
+test("a group shows its services whole, and says so if it has none", async () => {
+  await open("api-group-search", { as: "adminmaker" });
+  expect(await screen.findByText(/a set of pass through API\(s\) falling under a module/)).toBeVisible();
+  await choose("API Group Name", "All");
+  await press("Search");
+  await userEvent.click(within(await screen.findByRole("row", { name: /^Rates/ })).getByRole("button", { name: "Services" }));
+  expect((await screen.findByText("Header")).nextSibling).toHaveTextContent("Accept: application/json");
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "Service URL" })).toHaveValue("/rates/{currency}");
+  cleanup();
   await open("api-group-search", { as: "adminmaker" });
   await press("Search");
   await userEvent.click(within(await screen.findByRole("row", { name: /^Weather/ })).getByRole("button", { name: "Services" }));

@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("api-builder", {
+  noteHeading: "Note",
   group: {
     header: "API Group Builder",
     all: "All",
@@ -22,7 +23,8 @@ export const nls = bundle("api-builder", {
     validUser: "Please enter a valid User Name",
     password: "Password",
     validPassword: "Please enter a valid Password",
-    authorization: "Authorization Required?",
+    askAuthorization: "Authorization Required?",
+    authorization: "Authorization Required",
     type: "Authorization Type",
     types: { BASIC: "Basic", BEARER: "Bearer" },
     token: "Token",
@@ -36,6 +38,7 @@ export const nls = bundle("api-builder", {
   review: "You initiated a request for API Group. Please review details before you confirm!",
   service: {
     header: "API Service Builder",
+    ofGroup: "API Builder",
     note: "Using this option you can build pass through API(s) by using the REST API(s) exposed by host or any third party system.",
     groupNote:
       "To create a new pass through API you need to first create an API Group using API Group Builder option and then select the same API group and input the service details.",
@@ -44,6 +47,7 @@ export const nls = bundle("api-builder", {
     details: "Service Details",
     url: "Service URL",
     id: "Service Id",
+    listedId: "Service ID",
     name: "Service Name",
     method: "Method Type",
     methods: { GET: "Get", PUT: "Put", POST: "Post", DELETE: "Delete", PATCH: "Patch" },
@@ -60,6 +64,7 @@ export const nls = bundle("api-builder", {
     redactionType: "Redaction Type",
     redactionTypes: { MASK: "Mask", REMOVE: "Remove" },
     dynamicPolicy: "Dynamic Business Policy",
+    taskAspect: "Task Aspect",
     taskAspects: "Task Aspects",
     moduleName: "Module Name",
     categoryName: "Category Name",

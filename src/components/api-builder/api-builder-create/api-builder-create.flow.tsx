@@ -1,7 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { nls as aspects } from "@/components/transaction-aspects/task-aspects/texts";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
@@ -13,18 +11,13 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../api-builder.texts";
 import { fetchGroups, fetchService, newService, oneService, saveService } from "../model";
+import { actions, methods, redactions, serviceRows, taskAspects, types } from "../service-rows";
 import { yesNo } from "../yes-no";
 import { JsonEvaluator } from "./json-evaluator";
 import { paths } from "./paths";
 import { ServiceFile } from "./service-file";
 
 const { service: labels } = nls;
-const methods = optionsOf(labels.methods);
-const types = optionsOf(labels.transactionTypes);
-
-const redactions = optionsOf(labels.redactionTypes);
-const actions = optionsOf(labels.actionTypes);
-const taskAspects = optionsOf(aspects.labels);
 const isPath = (text: string) => !/^\$?[\w.[\]*-]+$/.test(text) && labels.paths;
 
 const GroupField = observer((group: Bound<string>) => {
@@ -32,8 +25,6 @@ const GroupField = observer((group: Bound<string>) => {
   const options = groups.value?.map(({ id = "", groupName }) => ({ value: id, label: groupName }));
   return <SelectField label={nls.group.name} required={labels.selectGroup} source={groups} options={options} {...group} />;
 });
-
-const GroupName = observer(({ id }: { id: string }) => useReading(fetchGroups).value?.find((group) => group.id === id)?.groupName ?? id);
 
 /** A request that the bank's server passes on to the host or to another outside system. */
 export default maintenance({
@@ -44,30 +35,7 @@ export default maintenance({
   create: newService,
   at: ({ id }) => [oneService, { id }],
   isNew: ({ id }) => !id,
-  rows: (service) => [
-    { heading: labels.details },
-    { label: nls.group.name, value: <GroupName id={service.groupId} /> },
-    { label: labels.url, value: service.serviceUrl },
-    { label: labels.id, value: service.serviceId },
-    { label: labels.name, value: service.serviceName },
-    { label: labels.method, value: service.methodType, options: methods },
-    { label: labels.headers, value: service.headers?.map(({ key, value }) => `${key}: ${value}`) },
-    { label: labels.fileName, value: service.fileName },
-    { heading: labels.entitlement },
-    { label: labels.transactionType, value: service.transactionType, options: types },
-    { label: labels.taskCode, value: service.taskCode },
-    { label: labels.redactionType, value: service.redactionType, options: redactions },
-    { label: labels.dynamicPolicy, value: service.dynamicPolicy, options: yesNo },
-    { label: labels.taskAspects, value: service.taskAspects, options: taskAspects },
-    { label: labels.moduleName, value: service.moduleName },
-    { label: labels.categoryName, value: service.categoryName },
-    { label: labels.actionType, value: service.actionType, options: actions },
-    { heading: labels.paths },
-    ...paths.map(([name, label]) => ({ label, value: service[name] })),
-    { heading: labels.alerts },
-    { label: labels.alertsRequired, value: service.alertsRequired, options: yesNo },
-    { label: labels.errorCode, value: service.errorCode },
-  ],
+  rows: serviceRows,
   fields: (service) => (
     <>
       <FormSection heading={labels.details}>
@@ -101,7 +69,7 @@ export default maintenance({
         <TextField label={labels.moduleName} maxLength={40} {...field(service, "moduleName")} />
         <TextField label={labels.categoryName} maxLength={40} {...field(service, "categoryName")} />
         <RadioField label={labels.dynamicPolicy} required options={yesNo} {...field(service, "dynamicPolicy")} />
-        <ChecksField label={labels.taskAspects} options={taskAspects} {...field(service, "taskAspects")} />
+        <ChecksField label={labels.taskAspect} options={taskAspects} {...field(service, "taskAspects")} />
       </FormSection>
       <FormSection heading={labels.paths}>
         {paths.map(([name, label]) => (

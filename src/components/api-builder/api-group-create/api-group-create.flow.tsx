@@ -8,6 +8,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../api-builder.texts";
 import { type ApiGroup, fetchGroup, oneGroup, saveGroup } from "../model";
+import { groupNotes } from "../notes";
 import { yesNo } from "../yes-no";
 
 const { group: labels } = nls;
@@ -24,6 +25,7 @@ const noAccess = { userName: "", password: "", token: "" };
 export default maintenance({
   headings: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,
+  note: groupNotes,
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
   create: (): ApiGroup => ({
     groupName: "",
@@ -68,7 +70,7 @@ export default maintenance({
         <TextField label={labels.hostIp} required={labels.validIp} rule={isIp} {...field(group, "hostIp")} />
         <TextField label={labels.hostPort} required={labels.validPort} rule={isPort} inputMode="numeric" {...field(group, "hostPort")} />
         <RadioField
-          label={labels.authorization}
+          label={group.id ? labels.authorization : labels.askAuthorization}
           required
           options={yesNo}
           {...field(group, "authorizationRequired", () => Object.assign(group, { authorizationType: "", ...noAccess }))}

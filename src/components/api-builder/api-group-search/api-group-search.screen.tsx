@@ -7,18 +7,22 @@ import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../api-builder.texts";
 import { type ApiGroup, fetchGroups, fetchServices } from "../model";
+import { groupNotes } from "../notes";
 
 const { group: labels } = nls;
+
+/** The choice for every group. */
+const all = "ALL";
 
 const apiGroupSearch = ({ dashboard }: ComponentParams) =>
   viewModel({
     criteria: observable({ id: "" }),
-    all: reading(fetchGroups),
-    found: reading(async ({ id }: { id: string }) => (await fetchGroups()).filter((group) => !id || group.id === id)),
+    groups: reading(fetchGroups),
+    found: reading(async ({ id }: { id: string }) => (await fetchGroups()).filter((group) => !id || id === all || group.id === id)),
     isEmpty: false,
 
     async openServices({ id = "" }: ApiGroup) {
-      if ((await fetchServices(id)).length) await dashboard.loadComponent("api-builder-search", { groupId: id });
+      if ((await fetchServices(id)).length) await dashboard.loadComponent("api-builder-group-view", { groupId: id });
       else this.isEmpty = true;
     },
     noted() {
@@ -31,9 +35,7 @@ export default screen(
   apiGroupSearch,
   (vm, dashboard) => (
     <>
-      <p>
-        {labels.note} {labels.servicesNote}
-      </p>
+      {groupNotes}
       <SearchPage
         criteria={vm.criteria}
         results={vm.found}
@@ -42,15 +44,19 @@ export default screen(
         onOpen={({ id }) => dashboard.loadComponent("api-group-create", { id })}
         actions={(group) => [{ label: labels.services, onClick: () => vm.openServices(group) }]}
         columns={[
-          { key: "groupName", label: labels.name },
+          { key: "moduleName", label: labels.moduleName },
           { key: "groupDescription", label: labels.description },
         ]}
       >
         <SelectField
           label={labels.name}
-          placeholder={labels.all}
-          source={vm.all}
-          options={vm.all.value?.map(({ id = "", groupName }) => ({ value: id, label: groupName }))}
+          source={vm.groups}
+          options={
+            vm.groups.value && [
+              { value: all, label: labels.all },
+              ...vm.groups.value.map(({ id = "", groupName }) => ({ value: id, label: groupName })),
+            ]
+          }
           {...field(vm.criteria, "id")}
         />
       </SearchPage>
@@ -61,5 +67,5 @@ export default screen(
       )}
     </>
   ),
-  { heading: labels.header, reads: "all" },
+  { heading: labels.header, reads: "groups" },
 );

@@ -53,6 +53,8 @@ interface MaintenanceRules<
   /** What a new one begins with. */
   create?: (params: Params) => Item;
   isNew: (record: Item) => boolean;
+  /** What its users should know, above the record and its form. */
+  note?: ReactNode;
   /** Where a change of a known record is sent: who has asked for one before is told above the fields. */
   at?: (record: Item) => RecordPlace;
   /** How the record is sent, where that isn't how the form has it: the values of the address and the body's members. */
@@ -93,7 +95,7 @@ export function maintenance<
   Request extends object = Item,
   Names extends object = object,
 >(rules: MaintenanceRules<Params, Item, T, Request, Names>) {
-  const { headings, read, before, create, isNew, at, fields, actions, request: requestOf, ...shared } = rules;
+  const { headings, read, before, create, isNew, at, note, fields, actions, request: requestOf, ...shared } = rules;
   /** What was read isn't read again for its names: the page would take over a colleague's change that its user hasn't seen. */
   const records = new WeakMap<object, Item>();
   const sentOf = (record: Item) => {
@@ -159,23 +161,26 @@ export function maintenance<
   return {
     rules,
     review,
-    form: screen<Params & { edited?: Item }, unknown, Page<Item, Request, Names>>(page, ({ form: vm, found, edit }, dashboard) =>
-      vm ? (
-        <form.Template vm={vm as never} dashboard={dashboard} />
-      ) : (
-        <Loaded reading={found!}>
-          {({ record, request, known }) => (
-            <RecordPage
-              heading={headingsOf(record).VIEW}
-              rows={rules.rows(request, known)}
-              onEdit={headingsOf(record).EDIT ? () => edit!(record) : undefined}
-              actions={actions?.(record, dashboard, known)}
-            >
-              {rules.details?.(request, known)}
-            </RecordPage>
-          )}
-        </Loaded>
-      ),
-    ),
+    form: screen<Params & { edited?: Item }, unknown, Page<Item, Request, Names>>(page, ({ form: vm, found, edit }, dashboard) => (
+      <>
+        {note}
+        {vm ? (
+          <form.Template vm={vm as never} dashboard={dashboard} />
+        ) : (
+          <Loaded reading={found!}>
+            {({ record, request, known }) => (
+              <RecordPage
+                heading={headingsOf(record).VIEW}
+                rows={rules.rows(request, known)}
+                onEdit={headingsOf(record).EDIT ? () => edit!(record) : undefined}
+                actions={actions?.(record, dashboard, known)}
+              >
+                {rules.details?.(request, known)}
+              </RecordPage>
+            )}
+          </Loaded>
+        )}
+      </>
+    )),
   };
 }

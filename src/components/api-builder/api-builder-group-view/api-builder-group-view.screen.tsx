@@ -1,0 +1,35 @@
+import { Button } from "@mantine/core";
+import { Fragment } from "react";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../api-builder.texts";
+import { type ApiService, fetchServices, newService } from "../model";
+import { serviceRows } from "../service-rows";
+
+/** All services of a group, whole. */
+export default screen(
+  ({ params }: ComponentParams<{ groupId: string }>) => ({ services: reading(() => fetchServices(params.groupId)) }),
+  ({ services }, dashboard) => {
+    const edit = (service: ApiService) =>
+      dashboard.loadComponent("api-builder-create", { id: service.id, edited: { ...newService(), ...service } });
+    return (
+      <Loaded reading={services}>
+        {(found) => (
+          <RecordPage rows={[]}>
+            {found.map((service) => (
+              <Fragment key={service.id}>
+                <RowSections rows={serviceRows(service)} />
+                <Button onClick={() => edit(service)}>{generic.common.edit}</Button>
+              </Fragment>
+            ))}
+          </RecordPage>
+        )}
+      </Loaded>
+    );
+  },
+  { heading: nls.service.ofGroup, reads: "services" },
+);
