@@ -50,7 +50,7 @@ test("a stored password reaches nobody, and stays unless another is typed", asyn
   await details(/AccountService\.read/);
   await press("Edit");
   await enter("Port", "8443");
-  await press("Save Changes");
+  await press("Update");
   await press("Ok");
   const [sent] = bank.sent("PUT configurations/webservices/OutboundWebserviceConfig/properties") as { configRequestList: object[] }[];
   expect(sent!.configRequestList[0]).toMatchObject({ propertyId: "AccountService.read", port: "8443", password: "********" });
@@ -63,10 +63,30 @@ test("a REST service is changed as it is, also where another's id holds its own"
   await press("Edit");
   expect(screen.getByRole("textbox", { name: "Service URL" })).toHaveValue("https://services.example/locator");
   await enter("Context URL", "/branches");
-  await press("Save Changes");
+  await press("Update");
   await press("Ok");
   expect(bank.sent("PUT configurations/restservices/BranchLocator/properties")).toMatchObject([
     { contextUrl: "/branches", authType: "BASIC" },
+  ]);
+  await press("Add");
+  await enter("Service Id", "Mistyped");
+  await press("Reset");
+  expect(screen.getByRole("textbox", { name: "Service Id" })).toHaveValue("");
+});
+
+test("a new property is described as its category is, whatever the list shows", async () => {
+  await open("base-configurations", { as: "adminapprover", params: { categoryId: "ExtSystemsConfig" } });
+  await rows();
+  await enter("Enter Property Id", "nowhere");
+  await press("Filter");
+  await screen.findByText("No records found for the given criteria.");
+  await press("Add");
+  await enter("Property Id", "NEW_HOST");
+  await enter("Property Value", "10.0.0.1");
+  await press("Save");
+  await press("Ok");
+  expect(bank.sent("POST configurations/base/ExtSystemsConfig/properties")).toMatchObject([
+    { configRequestList: [{ propertyId: "NEW_HOST", categoryDescription: "Host systems" }] },
   ]);
 });
 
@@ -123,6 +143,9 @@ test("a filter that finds nothing says so in the bank's words, and lets go of th
   await rows();
   await enter("Enter Property Id", "nowhere");
   await press("Filter");
+  expect(await screen.findByText("No records found for the given criteria.")).toBeVisible();
+  await enter("Enter Property Id", " ");
+  await press("Filter"); // a text with a blank in it isn't another one
   expect(await screen.findByText("No records found for the given criteria.")).toBeVisible();
   await press("Reset");
   expect(await rows()).toHaveLength(2);

@@ -11,6 +11,7 @@ export const nls = bundle("configuration-properties", {
   add: "Add",
   createProperty: "Create Property",
   filterButton: "Filter",
+  searching: "Searching...",
   resetButton: "Reset",
   editLabel: "Edit",
   deleteLabel: "Delete",

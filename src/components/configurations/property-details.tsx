@@ -23,7 +23,7 @@ interface Props {
 
 /** One property as it is now, with the way to change or delete it. */
 export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
-  const { service, fields, deleteQuestion = nls.deleteQuestion } = rules;
+  const { service, fields, deleteQuestion = nls.deleteQuestion, detailsHeading, updateLabel = nls.updateLabel } = rules;
   const category = rules.categoryOf?.(row) ?? vm.category;
   const [current] = useState(() => reading(async () => ({ ...row, ...listed(await service.one(category, row)).rows[0] }) as Property));
   const [edited, setEdited] = useState<Property | null>(null);
@@ -37,6 +37,7 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
         if (!edited)
           return (
             <>
+              {detailsHeading && <h3>{detailsHeading}</h3>}
               <Rows
                 rows={fields
                   .filter(({ onlyNew }) => !onlyNew)
@@ -66,12 +67,12 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
         return (
           <>
             <ValidationGroup tracker={tracker}>
-              <FormSection>
+              <FormSection heading={detailsHeading}>
                 <PropertyFields fields={fields} property={edited} category={category} />
               </FormSection>
             </ValidationGroup>
             <Group mt="md">
-              <CallButton onClick={save}>{nls.updateLabel}</CallButton>
+              <CallButton onClick={save}>{updateLabel}</CallButton>
               <Button variant="default" onClick={begin}>
                 {nls.resetLabel}
               </Button>

@@ -36,6 +36,12 @@ export interface EditorRules {
   customizable?: boolean;
   filterPlaceholder?: string;
   deleteQuestion?: string;
+  /** What stands above a property's fields. */
+  detailsHeading?: string;
+  /** The word for saving a change, where it is another one. */
+  updateLabel?: string;
+  /** There is much to enter: the form can be emptied. */
+  clearable?: boolean;
   nothing?: string;
 }
 
@@ -52,6 +58,9 @@ export const propertyEditor =
       category,
       text: "",
       found: reading(async (call: () => Promise<Found>) => listed(await call())),
+      /** All of the category, whatever is shown of it. */
+      whole: [] as readonly Property[],
+      searching: false,
       /** The new property that is being entered. */
       added: null as Property | null,
       outcome: "",
@@ -62,22 +71,27 @@ export const propertyEditor =
       },
       /** The whole list comes back where the wanted part can't be had. */
       async show(call: () => Promise<Found>) {
+        this.searching = true;
         await this.found.read(call);
+        this.searching = false;
         if (this.found.failed) this.reset();
       },
       filter() {
-        const text = this.text.trim();
-        return text ? this.show(() => service.filter(category, text)) : this.reset();
+        return this.show(() => service.filter(category, this.text));
       },
       reset() {
         this.text = "";
         return this.list();
       },
       list() {
-        return this.found.read(() => service.list(category));
+        return this.found.read(async () => {
+          const all = await service.list(category);
+          this.whole = listed(all).rows;
+          return all;
+        });
       },
       add() {
-        this.added = observable(create?.(category, this.found.value?.rows ?? []) ?? {});
+        this.added = observable(create?.(category, this.whole) ?? {});
       },
       leave() {
         this.added = null;
@@ -104,7 +118,18 @@ export const propertyScreen = (rules: EditorRules): Screen<CategoryParams> =>
   screen(propertyEditor(rules), (vm) => (
     <>
       {vm.added ? (
-        <FormPage submit={nls.addLabel} onSubmit={vm.save} onCancel={vm.leave}>
+        <FormPage
+          submit={nls.addLabel}
+          onSubmit={vm.save}
+          onCancel={vm.leave}
+          more={
+            rules.clearable && (
+              <Button variant="default" size="md" onClick={vm.add}>
+                {nls.resetLabel}
+              </Button>
+            )
+          }
+        >
           <FormSection>
             <PropertyFields isNew fields={rules.fields} property={vm.added} category={vm.category} />
           </FormSection>
@@ -152,8 +177,8 @@ export const PropertyList = observer(({ rules, vm, onOther, children }: ListProp
         >
           <Stack gap="md">{children}</Stack>
           <Group mt="md">
-            <Button type="submit" loading={vm.found.busy}>
-              {nls.filterButton}
+            <Button type="submit" disabled={vm.searching}>
+              {vm.searching ? nls.searching : nls.filterButton}
             </Button>
             <Button
               variant="default"

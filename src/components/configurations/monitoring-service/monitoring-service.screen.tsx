@@ -26,6 +26,7 @@ export default propertyScreen({
     }),
   }),
   create: (category) => ({ ...presets[category] }),
+  detailsHeading: texts.propertyDetails,
   columns: [
     { key: "propertyId", label: nls.propIdLabel },
     { key: "propertyValue", label: nls.propValueLabel },

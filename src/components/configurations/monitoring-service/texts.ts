@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("monitoring-service", {
+  propertyDetails: "Property Details",
   className: "Class Name",
   methodName: "Method Name",
   interpreter: "Interpreter",

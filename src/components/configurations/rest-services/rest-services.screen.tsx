@@ -27,10 +27,12 @@ async function fetchService(serviceId: string | undefined): Promise<Found> {
   return { ...answer, configResponseList: answer.configResponseList?.filter((one) => one.serviceId === serviceId) };
 }
 
+const fetchAll = (): Promise<Found> => baseService.fetch({ url: "configurations/restservices/properties", mayLack: true });
+
 /** These belong to no category: the service's id stands in the address. */
 const service: PropertyService = {
-  list: () => baseService.fetch({ url: "configurations/restservices/properties", mayLack: true }),
-  filter: (_, serviceId) => baseService.fetch({ url: found, mayLack: true }, { serviceId }),
+  list: fetchAll,
+  filter: (_, serviceId) => (serviceId ? baseService.fetch({ url: found, mayLack: true }, { serviceId }) : fetchAll()),
   one: (_, { serviceId }) => fetchService(serviceId),
   save: (_, property, isNew) =>
     baseService[isNew ? "add" : "update"]({ url: one, data: JSON.stringify(pick(property, names)) }, { serviceId: property.serviceId }),
@@ -48,4 +50,6 @@ export default propertyScreen({
   fields: [{ name: "serviceId", label: nls.serviceIdLabel, key: true }, ...connection],
   filterPlaceholder: nls.filterPlaceholder,
   deleteQuestion: nls.dialogLabel,
+  updateLabel: nls.updateLabel,
+  clearable: true,
 });

@@ -12,5 +12,6 @@ export const nls = bundle("rest-services", {
   responseMediaTypeLable: "Response Media Type",
   serviceUrlLable: "Service URL",
   filterPlaceholder: "Enter Service Id",
+  updateLabel: "Update",
   dialogLabel: "Are you sure you want to delete the Web Service?",
 });

@@ -21,5 +21,6 @@ export const nls = bundle("web-services", {
   httpBasicAuthRealm: "Basic Authentication Realm",
   anonymousSecurityPolicyLabel: "Anonymous Security Policy",
   anonymousSecurityKeyNameLabel: "Anonymous Security Key Name",
+  updateLabel: "Update",
   dialogLabel: "Are you sure you want to delete the Web Service?",
 });

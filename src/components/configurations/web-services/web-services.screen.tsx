@@ -57,4 +57,6 @@ export default propertyScreen({
     ...connection,
   ],
   deleteQuestion: nls.dialogLabel,
+  updateLabel: nls.updateLabel,
+  clearable: true,
 });
