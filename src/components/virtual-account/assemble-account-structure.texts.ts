@@ -8,6 +8,8 @@ export const nls = bundle("assemble-account-structure", {
   createMoreStructure: "Create More Structure",
   removeMessage1: "Selected account and all the child accounts beneath will be removed.",
   removeMessage2: "Are you sure you want to remove?",
+  deleteConfirm: "Delete Confirm",
+  askForDelete: "Are you sure you want to delete this Virtual Account Structure?",
   structureCreateMsg: "Virtual Accounts Structure created successfully.",
   structureUpdateMsg: "Virtual Accounts Structure updated successfully.",
 });

@@ -1,12 +1,18 @@
+import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { placesOf } from "@/framework/elements/api/display/tree";
 import type { ListedVirtualStructure, StoredVirtualStructure, VirtualBalance, VirtualStructure } from "@/records/virtual-accounts";
+import { nls } from "./virtual-structure-tree-view.texts";
 
 interface StructureSearch {
   structureCode: string;
   structureDesc: string;
   headerAccountNo: string;
   realAccountNo: string;
+  /** Of any account in it. */
+  accountNumber: string;
+  accountName: string;
 }
 
 export const searchStructures = (criteria: StructureSearch): Promise<ListedVirtualStructure[]> =>
@@ -44,4 +50,10 @@ export function saveStructure(structure: VirtualStructure, isNew: boolean): Prom
     : baseService.update({ ...oneStructure, data }, { id: structure.structureCode });
 }
 
-export const deleteStructure = (id: string): Promise<Answer> => baseService.remove(oneStructure, { id });
+/** One can go once nothing is held below its header. */
+export async function deleteStructure({ structureCode: id, accounts }: StoredVirtualStructure): Promise<Answer | undefined> {
+  const holds = placesOf(accounts).some(({ parent, account }) => parent && account.availableBal);
+  if (!holds) return baseService.remove(oneStructure, { id });
+  showMessages(null, [nls.zeroBalanceError]);
+  return undefined;
+}

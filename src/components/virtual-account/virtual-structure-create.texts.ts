@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("virtual-structure-create", {
   title: "Virtual Accounts Structure",
+  note: "Benefits",
   helpInfo:
     "Virtual Account Structure is a reflection of the cash flow pattern within an organization. Creation of structures helps in tracking & directing the flow of money",
   balanceDetails: "Balance Details",

@@ -71,6 +71,24 @@ test("a structure tells what its accounts hold, and isn't deleted as long as tho
   await press("Yes");
   await screen.findByText("Balance of all the child accounts should be zero to delete this structure");
   expect(bank.sent("DELETE virtualAccounts/structures/STR7001")).toEqual([]);
+  cleanup();
+
+  await open("virtual-account-structure-create", { as: "maker", params: { structureCode: "STR7001" } });
+  await press("Next");
+  await press("Delete");
+  await screen.findByText("Are you sure you want to delete this Virtual Account Structure?");
+  await press("Yes");
+  await screen.findByText("Balance of all the child accounts should be zero to delete this structure");
+});
+
+test("a structure is found by an account in it", async () => {
+  await open("virtual-structure-search", { as: "maker" });
+  await enter("Account number", "VA9001001");
+  await press("Search");
+  expect(await screen.findByText("No data to display.")).toBeVisible();
+  await enter("Account number", "VA9001007");
+  await press("Search");
+  expect(await screen.findByRole("row", { name: /STR7001/ })).toHaveTextContent("Shops");
 });
 
 test("who changes a structure begins with it as it is, and its approver sees what is gone", async () => {

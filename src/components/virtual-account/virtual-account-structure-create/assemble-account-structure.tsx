@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
@@ -10,6 +11,7 @@ import type { StoredVirtualAccount } from "@/records/virtual-accounts";
 import { nls } from "../assemble-account-structure.texts";
 import { nls as linking } from "../link-structure-account.texts";
 import { StructureView } from "../structure-view";
+import { nls as view } from "../virtual-structure-tree-view.texts";
 import type { CreateStructure } from "./view-model";
 
 interface LinkProps {
@@ -71,6 +73,16 @@ export const AssembleAccountStructure = observer(({ vm }: { vm: CreateStructure 
           },
         ]}
       />
+      {!vm.isNew && (
+        <ConfirmAction
+          label={view.delete}
+          heading={nls.deleteConfirm}
+          question={nls.askForDelete}
+          transactionName={view.header}
+          messages={view.structureDeleteMsg}
+          onClick={vm.deleteWhole}
+        />
+      )}
       {vm.parent && (
         <Modal title={nls.linkAccountHeader} size="xl" onClose={close}>
           <LinkAccounts accounts={vm.available} onLink={vm.link} onCancel={close} />

@@ -18,7 +18,10 @@ export const StructureHeader = observer(({ vm }: { vm: CreateStructure }) => {
   const isSingle = details.kind === "singleCurrencyText";
   return (
     <>
-      <FormSection help={nls.helpInfo}>
+      <PageSection heading={nls.note}>
+        <p>{nls.helpInfo}</p>
+      </PageSection>
+      <FormSection>
         <TextField
           label={nls.structureCode}
           required

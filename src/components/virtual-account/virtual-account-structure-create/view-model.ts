@@ -10,7 +10,7 @@ import { anyAccount, fetchRealAccounts, searchAccounts } from "../accounts";
 import { nls } from "../assemble-account-structure.texts";
 import { searchGroups } from "../groups";
 import { candidatesFor, homesOf, linksOf, treeOf, withLinked, withoutAccount } from "../structure-tree";
-import { viewStructure } from "../structures";
+import { deleteStructure, viewStructure } from "../structures";
 
 interface CreateParams {
   /** The structure to change. */
@@ -114,6 +114,10 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
     },
     remove(number: string) {
       this.tree = withoutAccount(this.tree!, number);
+    },
+    /** As the bank holds it: what was changed here meanwhile isn't asked about. */
+    async deleteWhole() {
+      return deleteStructure(await viewStructure(this.details.structureCode));
     },
     keepTree() {
       if (childrenOf(this.tree!).length) return true;

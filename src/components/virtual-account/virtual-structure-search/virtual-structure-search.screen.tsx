@@ -11,7 +11,7 @@ import { nls } from "../virtual-structure-search.texts";
 export default searchScreen({
   heading: nls.title,
   help: "virtual-structure-search",
-  criteria: () => ({ structureCode: "", structureDesc: "", headerAccountNo: "", realAccountNo: "" }),
+  criteria: () => ({ structureCode: "", structureDesc: "", headerAccountNo: "", realAccountNo: "", accountNumber: "", accountName: "" }),
   search: searchStructures,
   lists: { real: () => realAccountOptions() },
   fields: (criteria, { real }) => (
@@ -25,6 +25,8 @@ export default searchScreen({
         options={real}
         {...field(criteria, "realAccountNo")}
       />
+      <TextField label={nls.searchAccountNumber} {...field(criteria, "accountNumber")} />
+      <TextField label={nls.searchAccountName} {...field(criteria, "accountName")} />
     </>
   ),
   label: nls.listOfStructures,
@@ -32,8 +34,10 @@ export default searchScreen({
     { key: "structure", label: nls.structureCode, value: ({ structureCode, structureDesc }) => [structureDesc, structureCode] },
     { key: "headerAccountNo", label: nls.headerAccountNo },
     { key: "server", label: nls.realAccountNo, value: ({ realAccountNo, accountGroupId }) => realAccountNo ?? accountGroupId },
-    { key: "childAccounts", label: nls.childAccounts },
+    { key: "availableBalance", label: nls.availableBalance },
     { key: "totalBalances", label: nls.totalBalance },
+    { key: "childAccounts", label: nls.childAccounts },
+    { key: "creationDate", label: nls.creationDate },
     { key: "status", label: nls.status, options: optionsOf(nls, ["open", "active", "close"]) },
   ],
   below: <Disclaimer>{nls.disclaimer}</Disclaimer>,

@@ -1,13 +1,10 @@
-import { showMessages } from "@/framework/base-models/messages";
 import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { placesOf } from "@/framework/elements/api/display/tree";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { StoredVirtualStructure } from "@/records/virtual-accounts";
 import { structureRows } from "../structure-rows";
 import { StructureView } from "../structure-view";
 import { deleteStructure, oneStructure, viewStructure } from "../structures";
@@ -22,12 +19,6 @@ const structureView = ({ params: { structureCode } }: ComponentParams<{ structur
     structure: reading(() => viewStructure(structureCode)),
     /** The account whose balances are shown. */
     viewed: "",
-    async remove({ accounts }: StoredVirtualStructure) {
-      const holds = placesOf(accounts).some(({ parent, account }) => parent && account.availableBal);
-      if (!holds) return deleteStructure(structureCode);
-      showMessages(null, [nls.zeroBalanceError]);
-      return undefined;
-    },
   });
 
 /** One structure, with what its accounts hold. */
@@ -58,7 +49,7 @@ export default screen(
                   question: nls.askForDelete,
                   transactionName: nls.header,
                   messages: nls.structureDeleteMsg,
-                  onClick: () => vm.remove(structure),
+                  onClick: () => deleteStructure(structure),
                 },
               ]}
             >
