@@ -10,6 +10,7 @@ const placeholder = "PAGE_NONCE";
 const {
   VITE_MAP_TILES = "",
   VITE_MAP_SEARCH = "",
+  VITE_MAP_DISTANCES = "",
   VITE_SOCIAL_HOSTS = "",
   VITE_SIGNING_PROGRAM = "",
   VITE_FRAMED_PORTALS = "",
@@ -23,7 +24,7 @@ const policy = (nonce: string, scripts = "'self'") =>
     "default-src": "'self'",
     "script-src": `${scripts} 'inline-speculation-rules' ${VITE_SOCIAL_HOSTS} ${originOf(VITE_ANALYTICS_URL)}`,
     "style-src": `'self' 'nonce-${nonce}'`,
-    "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)} ${VITE_SOCIAL_HOSTS} ${originOf(VITE_SIGNING_PROGRAM)} ${originOf(VITE_ANALYTICS_URL)}`,
+    "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)} ${originOf(VITE_MAP_DISTANCES)} ${VITE_SOCIAL_HOSTS} ${originOf(VITE_SIGNING_PROGRAM)} ${originOf(VITE_ANALYTICS_URL)}`,
     "img-src": `'self' data: blob: ${originOf(VITE_MAP_TILES)} ${originOf(VITE_ANALYTICS_URL)}`,
     "media-src": "'self' data: blob:",
     "frame-src": `'self' blob: ${VITE_SOCIAL_HOSTS} ${VITE_FRAMED_PORTALS}`,

@@ -63,6 +63,33 @@ test("branches are found around any place that the map service knows", async () 
   await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));
 });
 
+test("the nearest is the one that is reached first by road, if a map service knows the roads", async () => {
+  const known = globalThis.fetch;
+  let asked = "";
+  let metres: (number | null)[] = [9000, 1200, 3400, 500];
+  await visit("atm-branch-locator", "locator");
+  const bankAnswers = globalThis.fetch;
+  vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) => {
+    const address = String(call[0] instanceof Request ? call[0].url : call[0]);
+    if (!address.startsWith("https://routes.")) return bankAnswers(...call);
+    asked = address;
+    return Response.json({ distances: [[0, ...metres]] });
+  });
+  mapService.distances = "https://routes.example.com/driving/{places}";
+  standAt(18.513, 73.879);
+  await userEvent.click(await screen.findByRole("radio", { name: "ATM" }));
+  await press("Show nearest ATM / Branches");
+  await screen.findByText("0.5 km");
+  const byRoad = names();
+  expect(screen.getAllByText(/ km$/).map(({ textContent }) => textContent)).toEqual(["0.5 km", "1.2 km", "3.4 km", "9 km"]);
+  expect(asked).toMatch(/driving\/73\.879,18\.513(;[\d.]+,[\d.]+){4}$/);
+  metres = [9000, null, 3400, 500]; // one can't be reached: none is told by road
+  await press("Show nearest ATM / Branches");
+  await waitFor(() => expect(names()).toEqual(["Camp ATM", "Station Road ATM", "Deccan ATM", "Airport Arrivals ATM"]));
+  expect(byRoad).not.toEqual(names());
+  vi.stubGlobal("fetch", known);
+});
+
 test("without a position the visitor is told, and still sees all", async () => {
   await visit("atm-branch-locator", "locator");
   await waitFor(() => expect(names()).toHaveLength(5));

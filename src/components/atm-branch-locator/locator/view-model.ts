@@ -2,13 +2,14 @@ import { bankProperty } from "@/framework/base-models/bank-property";
 import { isPage } from "@/framework/base-models/portal";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { withRoads } from "@/framework/elements/api/places/driving";
 import { mentioning, nearest, type Position } from "@/framework/elements/api/places/positions";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { type FoundLocation, fetchLocationServices, fetchLocations, type LocationKind } from "@/records/locations";
+import { type FoundLocation, fetchLocationServices, fetchLocations, type LocationKind, type LocationSearch } from "@/records/locations";
 import { locate } from "./locate";
 import { nls } from "./texts";
 
-export type Found = FoundLocation & { distanceFromUser?: string };
+export type Found = FoundLocation & { byRoad?: number; distanceFromUser?: string };
 
 export const locator = ({ dashboard }: ComponentParams) =>
   viewModel({
@@ -21,7 +22,11 @@ export const locator = ({ dashboard }: ComponentParams) =>
     /** Narrows the list down. */
     words: "",
     servicesOffered: reading(fetchLocationServices),
-    response: reading(fetchLocations),
+    response: reading(async (search: LocationSearch): Promise<readonly Found[]> => {
+      const found = await fetchLocations(search);
+      const { centre } = search;
+      return centre ? unlessFailed(() => withRoads(found, centre), found) : found;
+    }),
     /** The outside page that shows the way to a place. */
     mapPage: "",
 

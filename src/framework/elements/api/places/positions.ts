@@ -34,12 +34,12 @@ type Reachable<T> = T & {
   distanceFromUserInMeters: number;
 };
 
-/** Places with their distance from a position, the nearest first. */
-export function nearest<T extends ListedPlace>(places: readonly T[], from: Position): Reachable<T>[] {
+/** Places with their distance from a position, the nearest first: by road, where that is known. */
+export function nearest<T extends ListedPlace & { byRoad?: number }>(places: readonly T[], from: Position): Reachable<T>[] {
   const kilometres = new Intl.NumberFormat(locale(), { style: "unit", unit: "kilometer", maximumFractionDigits: 1 });
   return places
     .map((place) => {
-      const metres = Math.round(distance(from, positionOf(place)));
+      const metres = Math.round(place.byRoad ?? distance(from, positionOf(place)));
       return { ...place, distanceFromUserInMeters: metres, distanceFromUser: kilometres.format(metres / 1000) };
     })
     .sort((a, b) => a.distanceFromUserInMeters - b.distanceFromUserInMeters);
