@@ -56,7 +56,7 @@ export default screen(
             </Stack>
           ) : (
             <>
-              <p>{nls.info}</p>
+              <p style={{ whiteSpace: "pre-line" }}>{nls.info}</p>
               <Anchor href={bank.helpDeskLink} title={nls.call}>
                 {nls.bankContact}
               </Anchor>

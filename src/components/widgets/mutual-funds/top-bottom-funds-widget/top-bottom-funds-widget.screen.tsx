@@ -17,11 +17,14 @@ export default screen(
     <PageSection heading={nls.heading}>
       <Loaded reading={funds}>
         {(holdings) => {
-          const shown = holdings.slice(0, most).toSorted((a, b) => b.investmentSummary.irrChange - a.investmentSummary.irrChange);
+          const shown = holdings.slice(0, most);
+          const best = shown
+            .toSorted((a, b) => b.investmentSummary.irrChange - a.investmentSummary.irrChange)
+            .slice(0, Math.ceil(shown.length / 2));
           // One fund may be held in several folios, each with a change of its own.
           const nameOf = (holding: FundHolding) => [
             holding.scheme.schemeName,
-            format(shown.indexOf(holding) < shown.length / 2 ? nls.top : nls.bottom, holding),
+            format(best.includes(holding) ? nls.top : nls.bottom, holding),
           ];
           return (
             <>
