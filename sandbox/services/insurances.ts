@@ -3,7 +3,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
-import { post, task } from "../server/resource";
+import { get, post, task } from "../server/resource";
 import { stored } from "../server/state";
 
 /** Proposals with the insurer's price, by their numbers. The bank's server signs in at the insurer's: no browser knows how. */
@@ -58,12 +58,14 @@ const year = 365 * 86_400_000;
 const ageOn = (birth: string) => Math.floor((Date.parse(today()) - Date.parse(birth)) / year);
 
 export default [
+  get("cz/v1/parties/otherinfo", { occupation: "Salaried Employee" }),
   post(
     "cz/v1/bajajHealthInsurance/calculatePremium",
     {
       product: "text",
       fullName: "text",
       birthDate: "text",
+      "occupation?": "text",
       sumInsured: "text",
       ambulanceAmt: "text",
       moreThan15: "flag",
@@ -78,7 +80,7 @@ export default [
   ),
   post(
     "cz/v1/bajajHomeInsurance/calculatePremium",
-    { product: "text", fullName: "text", value: "number", builtIn: "number", fromDate: "date" },
+    { product: "text", fullName: "text", "occupation?": "text", value: "number", builtIn: "number", fromDate: "date" },
     ({ user, body: { product, value, fromDate } }) => quote(user, value * (product === "BOTH" ? 0.0012 : 0.0008), ...yearFrom(fromDate)),
   ),
   post("cz/v1/bajajMotorInsurance/vehicleMakes", type, ({ body: { vehicleTypeCode } }) =>
@@ -144,7 +146,7 @@ export default [
   ),
   post(
     "cz/v1/tataAccidentInsurance/calculatePremium",
-    { product: "text", fullName: "text", birthDate: "text", nominee: "text", relation: "text" },
+    { product: "text", fullName: "text", birthDate: "text", "occupation?": "text", nominee: "text", relation: "text" },
     ({ user, body: { product } }) => quote(user, Number(product) / 2000, ...yearFrom(today())),
   ),
   task(

@@ -1,4 +1,5 @@
 import { reading } from "@/framework/elements/api/calls/reading";
+import { DateBox } from "@/framework/elements/api/display/date-box";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -29,7 +30,7 @@ export default screen(
       columns={[
         { key: "serviceId", label: labels.refNo },
         { key: "name", label: labels.description.description },
-        { key: "creationDate", label: labels.date },
+        { key: "creationDate", label: labels.date, value: ({ creationDate }) => <DateBox date={creationDate} /> },
         { key: "note", label: labels.noteReview },
         {
           key: "status",

@@ -31,9 +31,11 @@ test("a customer pays for a ticket and is back at the merchant's, signed out", a
   expect(await screen.findByText("₹ 111.80")).toBeVisible();
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
+  await press("Edit"); // which leads back to the choice of the account
+  await press("Next");
   await press("Confirm");
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
-  expect(bank.sent("POST payments/transfers/external")).toMatchObject([
+  expect(bank.sent("POST payments/transfers/external").slice(1)).toMatchObject([
     { transferDetails: { transactionAmount: { amount: 100, currency: "INR" }, serviceCharges: { amount: 11.8 } } },
   ]);
   await press("Done");

@@ -10,6 +10,7 @@ export const translations = () => ({
     rows: {
       name: "الاسم",
       birthDate: "تاريخ الميلاد",
+      occupation: "المهنة",
       product: "المنتج",
       transactionId: "رقم العملية",
       policyNo: "رقم الوثيقة",

@@ -129,12 +129,18 @@ const Confirmation = observer(({ vm, payment }: Props) => (
   <FormPage
     submit={nls.confirm}
     onSubmit={vm.confirmPayment}
-    onBack={payment.wallet ? undefined : vm.edit}
     onCancel={null}
     more={
-      <CallButton variant="default" size="md" onClick={vm.userPaymentCancel}>
-        {nls.cancel}
-      </CallButton>
+      <>
+        {!payment.wallet && (
+          <Button variant="default" size="md" onClick={vm.edit}>
+            {nls.edit}
+          </Button>
+        )}
+        <CallButton variant="default" size="md" onClick={vm.userPaymentCancel}>
+          {nls.cancel}
+        </CallButton>
+      </>
     }
   >
     <RowSections weighed rows={reviewOf(payment)} />

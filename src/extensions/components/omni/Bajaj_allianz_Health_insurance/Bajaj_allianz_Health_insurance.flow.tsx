@@ -17,6 +17,7 @@ const sums = [...Object.keys(limits), "2000000", "2500000"].map((value) => ({ va
 export default insurance({
   resource: "bajajHealthInsurance",
   texts,
+  byOccupation: true,
   start: () => ({ sumInsured: "", children: 0 as number | null }),
   fields: (entered) => (
     <FormSection help={entered.sumInsured && ruleOf(entered.sumInsured).moreThan15 && texts.checkUp}>
@@ -24,10 +25,11 @@ export default insurance({
       {entered.card === "FAMILY" && <NumberField label={texts.children} required min={0} max={4} {...field(entered, "children")} />}
     </FormSection>
   ),
-  proposal: ({ card, sumInsured, children }, { fullName, birthDate }) => ({
+  proposal: ({ card, sumInsured, children }, { fullName, birthDate, occupation }) => ({
     product: card,
     fullName,
     birthDate,
+    occupation,
     sumInsured,
     ...ruleOf(sumInsured),
     children: card === "FAMILY" ? (children ?? 0) : 0,

@@ -12,6 +12,7 @@ const { home: texts } = nls;
 export default insurance({
   resource: "bajajHomeInsurance",
   texts,
+  byOccupation: true,
   start: () => ({ value: null as number | null, builtIn: null as number | null, fromDate: "" }),
   fields: (entered) => (
     <FormSection>
@@ -20,7 +21,14 @@ export default insurance({
       <DateField label={texts.begins} required min={getDate()} {...field(entered, "fromDate")} />
     </FormSection>
   ),
-  proposal: ({ card, value, builtIn, fromDate }, { fullName }) => ({ product: card, fullName, value, builtIn, fromDate }),
+  proposal: ({ card, value, builtIn, fromDate }, { fullName, occupation }) => ({
+    product: card,
+    fullName,
+    occupation,
+    value,
+    builtIn,
+    fromDate,
+  }),
   rows: ({ value, builtIn }) => [
     { label: texts.value, value: { amount: value!, currency: "INR" } },
     { label: texts.builtIn, value: String(builtIn) },

@@ -52,6 +52,7 @@ test("a sum above fifteen lakh needs a check-up, and an accident cover is issued
   await enter("Nominee", "Nila Kapoor");
   await choose("Relation to the Nominee", "Parent");
   await press("Calculate Premium");
+  expect(await screen.findByText("Salaried Employee")).toBeVisible();
   await press("Apply");
   expect(await screen.findByText(/^PA\d{9}$/)).toBeVisible();
 });

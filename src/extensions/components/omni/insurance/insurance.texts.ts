@@ -11,6 +11,7 @@ export const nls = bundle("insurance", {
   rows: {
     name: "Name",
     birthDate: "Date of Birth",
+    occupation: "Occupation",
     product: "Product",
     transactionId: "Transaction ID",
     policyNo: "Policy Number",

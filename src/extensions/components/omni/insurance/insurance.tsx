@@ -5,6 +5,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
@@ -22,10 +23,14 @@ interface Proposer {
   firstName: string;
   lastName: string;
   birthDate: string;
+  occupation?: string;
 }
 
-const fetchProposer = async (): Promise<Proposer> =>
+const fetchParty = async (): Promise<Proposer> =>
   (await baseService.fetch<{ party: { personalDetails: Proposer } }>({ url: "me/party" })).party.personalDetails;
+
+/** What the bank knows of a customer besides. */
+const fetchInfo = (): Promise<Pick<Proposer, "occupation">> => baseService.fetch({ url: "parties/otherinfo", version: "cz/v1" });
 
 /** The insurer's price. */
 export interface Quote {
@@ -47,6 +52,8 @@ interface Product<Entered extends object> {
   resource: string;
   texts: { heading: string; cards: Record<string, string> };
   start: () => Entered;
+  /** The price depends on what the proposer does for a living. */
+  byOccupation?: boolean;
   /** Clears what fits only the card that was chosen before. */
   another?: (entered: Entered) => void;
   fields: (entered: Entered & { card: string }, proposer: Proposer) => ReactNode;
@@ -64,6 +71,7 @@ export const insurance = <Entered extends object>({
   resource,
   texts,
   start,
+  byOccupation,
   another,
   fields,
   proposal,
@@ -87,7 +95,10 @@ export const insurance = <Entered extends object>({
     banner: nls.banner,
     buttons: { review: nls.getQuote, confirm: nls.apply },
     start: () => ({
-      proposer: reading(fetchProposer),
+      proposer: reading(async () => {
+        const [party, info] = await Promise.all([fetchParty(), byOccupation && unlessFailed(fetchInfo)]);
+        return { ...party, ...(info || undefined) };
+      }),
       about: observable({ ...start(), card: "" }, {}, { deep: false }),
     }),
     opened: ({ proposer }) => proposer.value || proposer.read(),
@@ -118,6 +129,7 @@ export const insurance = <Entered extends object>({
       { label: labels.totalPremium, value: quote.totalPremium, main: true },
       { label: labels.name, value: proposer.fullName },
       { label: labels.birthDate, value: proposer.birthDate },
+      { label: labels.occupation, value: proposer.occupation },
       ...rows(entered),
       { label: labels.fromDate, value: quote.fromDate },
       { label: labels.toDate, value: quote.toDate },

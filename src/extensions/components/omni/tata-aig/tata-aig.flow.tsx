@@ -13,6 +13,7 @@ const relations = optionsOf(travel.relations);
 export default insurance({
   resource: "tataAccidentInsurance",
   texts,
+  byOccupation: true,
   start: () => ({ nominee: "", relation: "" }),
   fields: (cover) => (
     <FormSection>
@@ -20,7 +21,14 @@ export default insurance({
       <SelectField label={texts.relation} required options={relations} {...field(cover, "relation")} />
     </FormSection>
   ),
-  proposal: ({ card, nominee, relation }, { fullName, birthDate }) => ({ product: card, fullName, birthDate, nominee, relation }),
+  proposal: ({ card, nominee, relation }, { fullName, birthDate, occupation }) => ({
+    product: card,
+    fullName,
+    birthDate,
+    occupation,
+    nominee,
+    relation,
+  }),
   rows: ({ nominee, relation }) => [
     { label: texts.nominee, value: nominee },
     { label: texts.relation, value: relation, options: relations },
