@@ -4,6 +4,7 @@ import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
 import type { Reading } from "../calls/reading";
+import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { firstFound, searched } from "./long-list";
 import { useField } from "./use-field";
@@ -20,6 +21,7 @@ export const ChoicesField = observer(({ options, ...props }: Props) => {
       <MultiSelect
         {...control}
         {...searched}
+        classNames={{ ...control.classNames, pill: styles.chosen }}
         data={options.value ?? []}
         value={value ?? []}
         onChange={change}
