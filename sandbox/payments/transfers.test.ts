@@ -110,11 +110,12 @@ test("a network by which the user's limits allow no more isn't suggested, unless
   const linkages = limitPackages.find(({ key }) => key.id === "RETAIL_STANDARD")!.targetLimitLinkages;
   linkages.push({ ...linkages[0]!, target: { value: "PC_F_DOM_IMPS", type: { id: "TASK", name: "TASK" } }, limits: [limitOf("1007")] });
   const { maxAmount } = limitOf("1007");
-  const offers = async () => {
-    const { networks } = (await call("retail", `GET payments/networks?bankCode=NRTH0000101&amount=${maxAmount!.amount + 1}`)).body;
+  const offers = async (more = "") => {
+    const { networks } = (await call("retail", `GET payments/networks?bankCode=NRTH0000101&amount=${maxAmount!.amount + 1}${more}`)).body;
     return networks.map(({ networkType, refusal, suggested }: Record<string, unknown>) => (suggested ? `${networkType}!` : refusal));
   };
   expect(await offers()).toEqual(["LIMIT", "NEFT!", undefined]);
+  expect(await offers("&later=true"), "no day allows that much").toEqual(["LIMIT", "NEFT!", undefined]);
   configuration.NetworkType!.DAILY_MONTHLY_LIMIT = "N";
   expect((await offers())[0]).toBe("IMPS!");
 });

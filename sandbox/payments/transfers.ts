@@ -3,6 +3,7 @@ import { now } from "../server/clock";
 import "./data/payment-samples";
 import { type BillPayment, billPayments, plannedBy } from "../bills/data/bill-payments";
 import { accountOf, accounts } from "../data/accounts";
+import { day } from "../data/dates";
 import { costOf, countedIn } from "../data/forex";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
@@ -163,10 +164,10 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   return order;
 }
 
-/** Whether what a user may still send by a network is less than a payment, though another network could take it. */
-function spentBy(user: User, amount = 0.01): (network: Network) => boolean {
+/** Whether what a user may still send by a network on a day is less than a payment, though another network could take it. */
+function spentBy(user: User, on: string, amount = 0.01): (network: Network) => boolean {
   const leftBy = (network?: Network) => {
-    const free = available(user, { task: taskCodes.DOMESTICFT, network });
+    const free = available(user, { task: taskCodes.DOMESTICFT, network, on });
     return free ? countedIn(localCurrency(), free.most) * Math.min(1, free.count) : Infinity;
   };
   return (network) => leftBy(network) < amount && amount <= leftBy();
@@ -260,7 +261,7 @@ export default [
     const amount = Number(query.get("amount")) || undefined;
     const bankCode = query.get("bankCode") ?? "";
     const isLater = query.get("later") === "true";
-    return { networks: isLater ? networksFor(amount, bankCode) : networksFor(amount, bankCode, now(), spentBy(user, amount)) };
+    return { networks: networksFor(amount, bankCode, isLater ? undefined : now(), spentBy(user, day(isLater ? 1 : 0), amount)) };
   }),
   get("payments/quote?amount={amount}&currency={currency}&from={from}", ({ user, amount, currency, from, query }) => {
     const asked = { amount: Number(amount), currency };
