@@ -73,7 +73,7 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await press("Save");
   expect((await screen.findByText("Transactions")).nextSibling).toHaveTextContent("Domestic Transfer");
   await press("Proceed");
-  await screen.findByText("Maintenance completed successfully.");
+  await screen.findByText("Approval Rule Maintenance saved successfully.");
   expect(bank.sent("POST approvalRules")).toMatchObject([
     { partyId: "000900", ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "PC_F_DOM" }], workflowDto: { name: "AUDITED" } },
   ]);

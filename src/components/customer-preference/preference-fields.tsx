@@ -56,9 +56,10 @@ export const PreferenceFields = observer(({ entered }: { entered: EnteredPrefere
             <NumberField
               label={labels.GracePeriod}
               required={labels.validPeriod}
+              invalid={labels.validPeriod}
               unit={labels.days}
               help={format(labels.maxDays, { maxGracePeriod })}
-              rule={(days) => days! > maxGracePeriod && labels.validPeriod}
+              max={maxGracePeriod}
               {...field(entered, "gracePeriod")}
             />
           </FormSection>

@@ -45,6 +45,8 @@ export const nls = bundle("financial-limits", {
     editMessage: "No deletion is allowed in this limit definition, as this limit is created by a corporate administrator.",
   },
   common: {
+    SUCCESSFUL: "Maintenance saved successfully.",
+    DELETESUCESSFULL: "Maintenance deleted successfully.",
     deleteMessage: "Are you sure you want to delete this Limit?",
     invalidTimeMsg: "End Time cannot be lesser than Start Time",
     invalidEntryMsg: "Please insert at least one valid value",

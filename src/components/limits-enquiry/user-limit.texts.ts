@@ -60,6 +60,7 @@ export const nls = bundle("user-limit", {
       maxtxngloballimitcheck: "Maximum Transaction amount entered cannot be greater than the global limit",
       dailyandMaxvalidation: "Daily Transaction amount entered cannot be lesser than the Maximum Transaction Amount",
       dailyandMinvalidation: "Daily Transaction amount entered cannot be lesser than the Minimum Transaction Amount",
+      validFractionalCount: "Count cannot be fractional",
       countValidationMessage: "Please enter valid count",
       saveMessage: "Changes will be updated on {date}. Do you want to proceed?",
       saveMessageEffective: "Are you sure you want to submit the changes?",

@@ -39,6 +39,7 @@ export const LocationFields = observer(({ entry, type, isNew }: Props) => {
         <TextField
           label={nls.id}
           required={nls.validId}
+          invalid={nls.validId}
           validator="ALPHANUMERIC"
           maxLength={20}
           disabled={!isNew}

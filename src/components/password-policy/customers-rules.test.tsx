@@ -39,10 +39,12 @@ test("a changed password policy holds at once for the users it is for", async ()
 test("a policy that no password could meet is refused in the form", async () => {
   await open("password-policy-create", as);
   await enter("Policy Name", "NOBODY");
+  await enter("Password Length, min", "3");
   for (const kind of ["Upper Case", "Lower Case", "Numbers"])
     await userEvent.click(await screen.findByRole("switch", { name: `${kind}: Allowed` }));
   await press("Save");
   expect((await screen.findAllByText("Please allow at least one of the character type.")).length).toBeGreaterThan(0);
+  expect(screen.getByText("Enter a value greater than or equal to 4")).toBeVisible();
 });
 
 test("the second factor of a segment's transactions is what staff have set up", async () => {

@@ -89,7 +89,14 @@ export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) 
                     />
                   </>
                 )}
-                <NumberField label={texts.share} required={texts.missingShare} min={1} max={100} {...field(holding, "share")} />
+                <NumberField
+                  label={texts.share}
+                  required={texts.missingShare}
+                  invalid={texts.missingShare}
+                  min={1}
+                  max={100}
+                  {...field(holding, "share")}
+                />
               </FormSection>
             )}
           </RowsField>

@@ -110,6 +110,7 @@ const ClauseWindow = observer(({ document, offered, onClose }: ClauseProps) => {
               <TextArea
                 label={labels.clauseDesc}
                 required={documentDetails.invalidClauseDesc}
+                invalid={documentDetails.invalidClauseDesc}
                 validator={swift.linesZ}
                 maxLength={500}
                 rows={2}

@@ -37,9 +37,28 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
     <>
       {staff ? (
         <FormSection heading={headers.employeeinfo}>
-          <TextField label={labels.organization} maxLength={50} validator="ALPHANUMERIC_WITH_SPACE" {...field(form, "organization")} />
-          <TextField label={labels.manager} required maxLength={50} validator="ALPHANUMERIC_WITH_SPACE" {...field(form, "manager")} />
-          <TextField label={labels.empno} required validator="ALPHANUMERIC" {...field(form, "employeeNumber")} />
+          <TextField
+            label={labels.organization}
+            maxLength={50}
+            validator="ALPHANUMERIC_WITH_SPACE"
+            invalid={common.OrganizationName}
+            {...field(form, "organization")}
+          />
+          <TextField
+            label={labels.manager}
+            required
+            maxLength={50}
+            validator="ALPHANUMERIC_WITH_SPACE"
+            invalid={common.managerNameValidation}
+            {...field(form, "manager")}
+          />
+          <TextField
+            label={labels.empno}
+            required
+            validator="ALPHANUMERIC"
+            invalid={common.empNoValidation}
+            {...field(form, "employeeNumber")}
+          />
         </FormSection>
       ) : (
         <FormSection>
@@ -59,10 +78,23 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
           required
           maxLength={longest}
           validator="ALPHANUMERIC_WITH_SPACE"
+          invalid={common.firstNameValidation}
           {...field(form, "firstName")}
         />
-        <TextField label={labels.middlename} maxLength={longest} validator="ALPHANUMERIC_WITH_SPACE" {...field(form, "middleName")} />
-        <TextField label={labels.lastname} maxLength={longest} validator="ALPHANUMERIC_WITH_ALL_SPECIAL" {...field(form, "lastName")} />
+        <TextField
+          label={labels.middlename}
+          maxLength={longest}
+          validator="ALPHANUMERIC_WITH_SPACE"
+          invalid={common.middleNameValidation}
+          {...field(form, "middleName")}
+        />
+        <TextField
+          label={labels.lastname}
+          maxLength={longest}
+          validator="ALPHANUMERIC_WITH_ALL_SPECIAL"
+          invalid={common.lastNameValidation}
+          {...field(form, "lastName")}
+        />
         <DateField label={labels.dob} required max={new Date()} {...field(form, "dateOfBirth")} />
       </FormSection>
       <FormSection heading={headers.contactDetails}>
@@ -72,6 +104,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
           maxLength={staff ? 60 : 40}
           validator="EMAIL"
           inputMode="email"
+          invalid={common.emailValidation}
           {...field(form, "emailId")}
         />
         <TextField
@@ -80,6 +113,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
           maxLength={15}
           validator="MOBILE_NO"
           inputMode="tel"
+          invalid={common.mobNoValidation}
           {...field(form, "mobileNumber")}
         />
         <TextField
@@ -87,6 +121,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
           maxLength={17}
           validator="Validate_Phone_No"
           inputMode="tel"
+          invalid={common.landlineNoValidation}
           {...field(form, "phoneNumber")}
         />
         <PlainAddress address={form.address} />

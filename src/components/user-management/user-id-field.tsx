@@ -28,6 +28,7 @@ export const UserIdField = observer(({ form }: { form: UserForm & { free?: strin
         required
         maxLength={40}
         validator="USER_ID"
+        invalid={common.userNameValidation}
         help={isFree && common.available}
         {...field(form, "username")}
       />

@@ -73,6 +73,11 @@ test("the user ID of a new colleague is looked for among the staff, and anew aft
   await press("Create");
   await choose("User Type", "Administrator");
   await enter("Destination", "Branches");
+  await enter("Employee Number", "47/11");
+  await enter("First Name", "Rohit!");
+  await press("Review");
+  expect(await screen.findByText("Invalid characters entered. Allowed characters include A-z and 0-9.")).toBeVisible();
+  expect(screen.getByText("Enter Valid First Name")).toBeVisible();
   await enter("Employee Number", "4711");
   await enter("User ID", "rohit.k");
   await press("Check Availability");

@@ -6,5 +6,5 @@ export const nls = bundle("map", {
   zoomIn: "Closer",
   zoomOut: "Farther",
   search: "Search for a place",
-  noPlace: "There is no place of this name.",
+  noPlace: "No details available for input: {text}",
 });

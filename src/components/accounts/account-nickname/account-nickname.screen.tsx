@@ -1,7 +1,6 @@
 import { ActionIcon } from "@mantine/core";
 import { IconPencil } from "@tabler/icons-react";
 import { inLine } from "@/framework/base-models/formatters";
-import { getValidator } from "@/framework/base-models/validations";
 import { balanceOf } from "@/framework/elements/api/accounts/account";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -15,7 +14,6 @@ import { nls } from "./texts";
 import { accountNickname } from "./view-model";
 
 const { labels } = nls.searchFields;
-const validator = getValidator("ALPHANUMERIC_WITH_SPACE", nls.messages.invalidNickname);
 
 /** Heads an account's page: what it is called, and what it holds. */
 export default screen(accountNickname, (vm) => {
@@ -60,7 +58,8 @@ export default screen(accountNickname, (vm) => {
             <TextField
               label={labels.nicknameInput}
               required={nls.messages.invalidNickname}
-              validator={validator}
+              invalid={nls.messages.invalidNickname}
+              validator="ALPHANUMERIC_WITH_SPACE"
               maxLength={20}
               autoFocus
               {...field(vm, "entry")}

@@ -30,6 +30,7 @@ export default maintenance({
   ],
   details: ({ users = [] }) => <Members users={users} />,
   send: saveUserGroup,
+  confirmation: (_answer, _group, { isNew }) => ({ successMessage: { AUTO_AUTH: isNew ? labels.successful : labels.editSuccess } }),
   actions: ({ id }) => [
     {
       label: labels.delete,

@@ -10,6 +10,8 @@ export const nls = bundle("admin-user-group", {
     UserCount: "User Count",
     createUserGroup: "Create User Group",
     modifyUserGroup: "Modify User Group",
+    successful: "User Group Created successfully.",
+    editSuccess: "User Group Updated Successfully.",
     deleteUserGroup: "Delete User Group",
     title: "User Group Details",
     delete: "Delete",

@@ -39,6 +39,7 @@ export default maintenance({
     { label: labels.ruleWorkflow, value: rule.approvalRequired && rule.workflowDto?.name },
   ],
   send: saveRule,
+  messages: { AUTO_AUTH: labels.ruleSaved },
   actions: ({ ruleId }) => [
     {
       label: labels.delete,

@@ -35,6 +35,7 @@ export const nls = bundle("rules-admin-approvals", {
     approvalsRequired: "Approval Required",
     ruleWorkflow: "Workflow",
     deleteRuleMsg: "Are you sure you want to delete this Approval Rule?",
+    ruleSaved: "Approval Rule Maintenance saved successfully.",
     ruleDeleted: "Approval Rule Deleted successfully.",
     selectTransaction: "Rule Type",
     types: {

@@ -65,6 +65,7 @@ export default maintenance({
     ...approvers.map((approver, at) => ({ label: levelText(labels.level, at), value: approverName(approver) })),
   ],
   send: saveWorkflow,
+  confirmation: (_answer, _workflow, { isNew }) => ({ successMessage: { AUTO_AUTH: isNew ? labels.successful : labels.modified } }),
   fields: (workflow) => (
     <>
       <FormSection heading={labels.details} help={`${info.createHelpDescription1} ${info.createHelpDescription2}`}>

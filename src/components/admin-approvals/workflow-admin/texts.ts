@@ -14,6 +14,8 @@ export const nls = bundle("workflow-admin-approvals", {
     addWorkflow: "Add Workflow Level",
     deleteLevel: "Delete Level {level}",
     details: "Workflow Details",
+    successful: "Workflow Created successfully.",
+    modified: "Workflow Modified successfully.",
     createWorkflow: "Create Workflow",
     modifyWorkflow: "Modify Workflow",
   },

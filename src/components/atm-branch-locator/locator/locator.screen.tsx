@@ -47,7 +47,9 @@ export default fromAddress(
               <p role="status">
                 {found.length
                   ? format(nls.count, { nearbycount: found.length, filter: found.length === 1 ? kind : many })
-                  : format(nls.noRecord, { selectedCritera: kind })}
+                  : vm.words || vm.selectedServiceId.length
+                    ? nls.noATMBranchFound
+                    : format(nls.noRecord, { selectedCritera: kind })}
               </p>
               <div className={styles.places}>
                 {centre && (

@@ -28,6 +28,7 @@ export const nls = bundle("locator", {
   timing: "{opening} - {closing}",
   more: "Good to Know",
   noRecord: "No {selectedCritera} found.",
+  noATMBranchFound: "No ATM / Branches found for the search criteria entered.",
   refineSearch: "Refine Services",
   locationNotFound: "Unable to fetch the current location, only secure origins are allowed.",
 });

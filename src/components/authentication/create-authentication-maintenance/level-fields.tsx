@@ -36,6 +36,7 @@ export const LevelFields = observer(({ name, choice, factors }: Props) => (
         <NumberField
           label={labels.NO_OF_SEC_QUES}
           required={messages.invalidQuestionNumber}
+          invalid={messages.invalidQuestionNumber}
           min={1}
           max={5}
           {...field(choice, "firstQuestions")}
@@ -48,6 +49,7 @@ export const LevelFields = observer(({ name, choice, factors }: Props) => (
         <NumberField
           label={labels.NO_OF_SEC_QUES}
           required={messages.invalidQuestionNumber}
+          invalid={messages.invalidQuestionNumber}
           min={1}
           max={5}
           {...field(choice, "secondQuestions")}

@@ -144,7 +144,14 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
                 {...field(label, "datatype")}
               />
               {label.datatype !== "DATE" && (
-                <NumberField label={billerSpecification.maxLength} required min={1} max={100} {...field(label, "maxLength")} />
+                <NumberField
+                  label={billerSpecification.maxLength}
+                  required
+                  min={1}
+                  max={100}
+                  tooFine={messages.invalidMaxlength}
+                  {...field(label, "maxLength")}
+                />
               )}
               <RadioField label={billerSpecification.requirement} options={optionsOf(nls.requirement)} {...field(label, "requirement")} />
             </>
@@ -170,6 +177,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
           disabled={!presents(biller)}
           min={0}
           max={60}
+          tooFine={messages.autoBufferValidation}
           {...field(biller, "autoPayBufferDays")}
         />
         <RadioField label={labels.validationType} options={optionsOf(nls.validations)} {...field(biller, "validationType")} />

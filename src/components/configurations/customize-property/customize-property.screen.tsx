@@ -36,7 +36,7 @@ const customizeProperty = ({ params: { categoryId }, dashboard }: ComponentParam
       maxLength: "",
       defaultValue: "",
     }),
-    /** Said of a value that was checked and is right; what is wrong stands at the field. */
+    /** What came of a check; what is wrong with a value stands at its field. */
     checked: "",
     outcome: "",
 
@@ -47,7 +47,8 @@ const customizeProperty = ({ params: { categoryId }, dashboard }: ComponentParam
       return (!fits || (validator && !!validate(getValidator(validator), value))) && nls.invalid;
     },
     validate() {
-      this.checked = this.wrongWith(this.property.propertyValue) ? "" : nls.valid;
+      const { propertyValue } = this.property;
+      this.checked = !propertyValue ? nls.nothingToCheck : this.wrongWith(propertyValue) ? "" : nls.valid;
     },
     async save() {
       this.outcome = outcomeOf(await create(categoryId, toJS(this.property)));

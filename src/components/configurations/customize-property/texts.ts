@@ -22,6 +22,7 @@ export const nls = bundle("customize-property", {
   defaultValue: "Default Value",
   test: "Test",
   validate: "Validate",
+  nothingToCheck: "Please Enter some value",
   invalid: "Value not in the format specified in Validator field",
   valid: "The value has this format.",
   save: "Save",

@@ -34,7 +34,13 @@ export default screen(pinReset, (vm, dashboard) => {
           rule={(again) => again !== vm.reset.pin && labels.mismatch}
           {...field(vm, "again")}
         />
-        <DateField label={labels.dateOfBirth} required={labels.validDateOfBirth} max={getDate("ISO_DATE")} {...field(vm.reset, "dob")} />
+        <DateField
+          label={labels.dateOfBirth}
+          required={labels.validDateOfBirth}
+          invalid={labels.validDateOfBirth}
+          max={getDate("ISO_DATE")}
+          {...field(vm.reset, "dob")}
+        />
       </FormSection>
     </FormPage>
   );

@@ -9,6 +9,7 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLimitCatalogue, type KeptLimitPackage, type LimitCatalogue, limitPlaceOf } from "@/records/limit-packages";
 import { isLinkageInForce, isLinkageOver, type LimitLinkage } from "@/records/limits";
+import { nls as limits } from "../../financial-limits/financial-limits.texts";
 import { slotNames, slotOf, slots } from "../limit-package/entered";
 import { nls } from "../limit-package.texts";
 import { changeOf, createNewPackage, deletePackage, fetchPackage, limitOf, limitText, rolesOf, targetOf, updatePackage } from "../packages";
@@ -115,6 +116,7 @@ export default screen(reviewLimitPackage, (vm) => (
               label: nls.btns.delete,
               question: nls.deleteQuestion,
               transactionName: texts.deletePackage,
+              messages: { AUTO_AUTH: limits.common.DELETESUCESSFULL },
               onClick: () => deletePackage(found.key.id),
             },
           ]}
@@ -124,6 +126,7 @@ export default screen(reviewLimitPackage, (vm) => (
       ) : (
         <Review
           transactionName={vm.isNew ? texts.createNewPackage : texts.editPackage}
+          messages={{ AUTO_AUTH: limits.common.SUCCESSFUL }}
           banner={texts.confirmScreenheader}
           rows={rowsOf(catalogue, found)}
           before={before && rowsOf(catalogue, before)}

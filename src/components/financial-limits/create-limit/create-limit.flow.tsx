@@ -35,12 +35,7 @@ const figures = {
     <>
       <RadioField label={texts.frequency} options={frequencies} {...field(limit, "frequency")} />
       <AmountInput label={texts.cumuAmount} required currency={limit.currency} {...field(limit, "total")} />
-      <NumberField
-        label={texts.maxTransactions}
-        required
-        rule={(count) => !count && texts.countValidationMessage}
-        {...field(limit, "count")}
-      />
+      <NumberField label={texts.maxTransactions} required min={1} invalid={texts.countValidationMessage} {...field(limit, "count")} />
     </>
   ),
   DUR: (limit: NewLimit) => (
@@ -103,4 +98,5 @@ export default flow({
   before: ({ limitId }) => !!limitId && fetchLimitDetails(limitId),
   rows: limitRows,
   send: createLimit,
+  messages: { AUTO_AUTH: common.SUCCESSFUL },
 });

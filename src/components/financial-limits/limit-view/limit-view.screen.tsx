@@ -29,6 +29,7 @@ export default screen(
                 label: nls.limit.tranasctionName,
                 question: nls.common.deleteMessage,
                 transactionName: nls.limit.tranasctionName,
+                messages: { AUTO_AUTH: nls.common.DELETESUCESSFULL },
                 onClick: () => deleteLimit(limit.limitId!),
               },
             ]}

@@ -104,6 +104,7 @@ export default flow({
           <TenureField
             label={texts.tenure}
             required={texts.noTenure}
+            invalid={common.invalidTenure}
             parts={["years", "months"]}
             rule={(tenure) => wrongTenure(tenure, product)}
             disabled={!!calculated}

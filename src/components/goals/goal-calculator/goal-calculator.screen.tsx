@@ -106,6 +106,7 @@ export default screen(
           <TenureField
             label={nls.tenure}
             required={nls.noTenure}
+            invalid={common.invalidTenure}
             parts={["years", "months"]}
             rule={(tenure) => wrongTenure(tenure, planned.product)}
             {...field(entered, "tenure")}

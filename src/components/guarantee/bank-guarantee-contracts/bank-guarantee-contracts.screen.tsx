@@ -46,6 +46,7 @@ export default screenOf<GuaranteeApplication>(({ guarantee, product }) =>
               key={contract.contractId}
               label={contract.contractId}
               required={labels.invalidDescription}
+              invalid={labels.invalidDescription}
               validator={swift.linesZ}
               maxLength={500}
               rows={2}

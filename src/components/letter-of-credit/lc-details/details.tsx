@@ -225,6 +225,7 @@ export const Terms = observer(({ application: { lc } }: PartProps) => {
         <NumberField
           label={labels.repeatFrequency}
           required={messages.invalidFrequency}
+          invalid={messages.invalidFrequency}
           min={1}
           max={999}
           {...field(revolving, "frequency")}

@@ -107,7 +107,8 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
                 <NumberField
                   label={texts.count}
                   help={allocated(period.count.bank.toLocaleString())}
-                  rule={(count) => (count === 0 && messages.countValidationMessage) || (count! > period.count.bank && texts.tooMany)}
+                  tooFine={messages.validFractionalCount}
+                  rule={(count) => (count! <= 0 && messages.countValidationMessage) || (count! > period.count.bank && texts.tooMany)}
                   {...field(entered[periodicity], "count")}
                 />
               </Stack>

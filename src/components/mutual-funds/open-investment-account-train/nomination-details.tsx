@@ -88,6 +88,7 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
             <NumberField
               label={texts.share}
               required={texts.shareError}
+              invalid={texts.shareError}
               precision={2}
               rule={(share) => (share! > 100 && texts.shareAbove) || (share! <= 0 && texts.shareError)}
               {...field(nominee, "sharePercentage")}

@@ -101,6 +101,7 @@ export const TimingFields = observer(
             <DateField
               label={nls.orderDate}
               required={nls.futureDate}
+              invalid={order.scheduledDate > today ? undefined : nls.futureDate}
               min={placed?.scheduledDate === today ? today : dayAfter(today, 1)}
               max={daysAhead === undefined ? undefined : dayAfter(today, daysAhead)}
               {...field(order, "scheduledDate")}

@@ -61,7 +61,13 @@ export default step({
     const [first, second] = contact.phones;
     const fixed = !!settings.phoneTypes;
     const emailProps = {
-      ...{ label: nls.email, help: nls.emailRequirementText, validator: "EMAIL" as const, required: nls.messages.email },
+      ...{
+        label: nls.email,
+        help: nls.emailRequirementText,
+        validator: "EMAIL" as const,
+        required: nls.messages.email,
+        invalid: nls.messages.email,
+      },
       ...{ ...field(contact, "email"), value: () => emailOf(contact, about) },
     };
     return (

@@ -63,10 +63,22 @@ export const DocumentFields = observer(({ identity, country, issued, keepsExpiry
       />
       {(!identity.type || place.options?.length !== 0) && <SelectField label={words.place} required={words.noPlace} {...place} />}
       {issued && isDated(identity.type) && (
-        <DateField label={nls.dateOfIssue} max={getDate()} required={messages.dateOfIssue} {...field(identity, "issueDate")} />
+        <DateField
+          label={nls.dateOfIssue}
+          max={getDate()}
+          required={messages.dateOfIssue}
+          invalid={messages.dateOfIssue}
+          {...field(identity, "issueDate")}
+        />
       )}
       {isDated(identity.type) && (
-        <DateField label={nls.expiryDate} required={messages.validExpiryDate} rule={expiryProblem} {...field(identity, "expiryDate")} />
+        <DateField
+          label={nls.expiryDate}
+          required={messages.validExpiryDate}
+          invalid={messages.validExpiryDate}
+          rule={expiryProblem}
+          {...field(identity, "expiryDate")}
+        />
       )}
     </>
   );

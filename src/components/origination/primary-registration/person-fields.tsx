@@ -95,6 +95,7 @@ const NameFields = observer(({ person, eligible, asks }: Pick<Props, "person" | 
       label={nls.dateOfBirth}
       max={getDate()}
       required={messages.dob}
+      invalid={messages.dob}
       rule={(date) => !!eligible && isTooYoung(date, eligible) && format(messages.tooYoung, eligible)}
       {...field(person, "birthDate")}
     />

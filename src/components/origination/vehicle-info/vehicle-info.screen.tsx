@@ -127,7 +127,8 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
           label={nls.mileage}
           help={[nls.mileageRequirement, far].filter(Boolean).join(". ")}
           required={nls.messages.mileage}
-          rule={(miles) => (!/^\d+$/.test(`${miles}`) && nls.messages.invalidMileage) || (far && miles! > mileagePolicy! && far)}
+          invalid={nls.messages.invalidMileage}
+          rule={(miles) => far && miles! > mileagePolicy! && far}
           {...field(vehicle, "distanceTravelled")}
         />
       )}

@@ -23,6 +23,7 @@ export default screen(
         <TextField
           label={nls.mobileNumber}
           required={messages.mobileNumber}
+          invalid={messages.mobileNumber}
           validator="MOBILE_NO"
           inputMode="numeric"
           autoComplete="tel-national"

@@ -113,6 +113,7 @@ export default screen(
               label={nls.email}
               help={nls.emailHelp}
               required={messages.email}
+              invalid={messages.email}
               validator="EMAIL"
               autoComplete="username"
               autoCapitalize="none"

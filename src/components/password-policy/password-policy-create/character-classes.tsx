@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
-import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import type { Policy } from "../model";
 import { nls } from "../password-policy.texts";
+import { CountField } from "./count-field";
 
 /** Which members of a policy speak of a class of characters. */
 export const classes = {
@@ -30,7 +30,7 @@ export const CharacterClasses = observer(({ policy }: { policy: Policy }) =>
           })}
         />
         {policy[allowed] && (
-          <NumberField
+          <CountField
             label={format(nls.fieldname.mandatory, { kind: nls.kinds[kind] })}
             max={20}
             rule={(count) => count === 0 && nls.message[kind]}

@@ -4,7 +4,6 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
-import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -14,6 +13,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { deletePasswordPolicy, fetchPasswordPolicyDetails, onePolicy, type Policy, savePolicy } from "../model";
 import { nls } from "../password-policy.texts";
 import { CharacterClasses, classes, kinds } from "./character-classes";
+import { CountField } from "./count-field";
 import { LinesField } from "./lines-field";
 
 const { fieldname: labels, header, message } = nls;
@@ -78,8 +78,8 @@ export default maintenance({
         <UserTypes policy={policy} />
       </FormSection>
       <FormSection heading={header.pwdValidators}>
-        <NumberField label={labels.least} required min={4} max={policy.pwdMaxLength || 64} {...field(policy, "pwdMinLength")} />
-        <NumberField label={labels.most} required min={policy.pwdMinLength || 4} max={64} {...field(policy, "pwdMaxLength")} />
+        <CountField label={labels.least} required min={4} max={policy.pwdMaxLength || 64} {...field(policy, "pwdMinLength")} />
+        <CountField label={labels.most} required min={policy.pwdMinLength || 4} max={64} {...field(policy, "pwdMaxLength")} />
         <CharacterClasses policy={policy} />
         {policy.specialCharsAllowed && (
           <LinesField
@@ -89,9 +89,9 @@ export default maintenance({
             {...field(policy, "specialCharAllowed")}
           />
         )}
-        <NumberField label={labels.repetitiveChar} min={1} max={20} {...field(policy, "nbrRepeatChars")} />
-        <NumberField label={labels.successiveChar} min={1} max={20} {...field(policy, "nbrSuccessiveChars")} />
-        <NumberField label={labels.previousPwdDisallowed} max={24} {...field(policy, "pwdHistorySize")} />
+        <CountField label={labels.repetitiveChar} min={1} max={20} {...field(policy, "nbrRepeatChars")} />
+        <CountField label={labels.successiveChar} min={1} max={20} {...field(policy, "nbrSuccessiveChars")} />
+        <CountField label={labels.previousPwdDisallowed} max={24} {...field(policy, "pwdHistorySize")} />
         <LinesField
           label={labels.restrictedPwd}
           rule={(line) => line.length > (policy.pwdMaxLength ?? 64) && message.shorterWord}
@@ -100,10 +100,10 @@ export default maintenance({
         <ChecksField label={labels.exclusionDetail} options={details} {...field(policy, "personalDetExclude")} />
       </FormSection>
       <FormSection heading={header.pwdExpiryParams}>
-        <NumberField label={labels.pwdExpiryPeriod} min={1} max={3650} {...field(policy, "pwdMaxExpiryDays")} />
-        <NumberField label={labels.pwdExpiryWarning} max={policy.pwdMaxExpiryDays ?? 3650} {...field(policy, "pwdMinExpiryDays")} />
-        <NumberField label={labels.firstPwdExpiry} min={1} max={365} {...field(policy, "firstPwdExpiryPeriod")} />
-        <NumberField label={labels.successiveInvalid} min={1} max={10} {...field(policy, "pwdFailureCountInterval")} />
+        <CountField label={labels.pwdExpiryPeriod} min={1} max={3650} {...field(policy, "pwdMaxExpiryDays")} />
+        <CountField label={labels.pwdExpiryWarning} max={policy.pwdMaxExpiryDays ?? 3650} {...field(policy, "pwdMinExpiryDays")} />
+        <CountField label={labels.firstPwdExpiry} min={1} max={365} {...field(policy, "firstPwdExpiryPeriod")} />
+        <CountField label={labels.successiveInvalid} min={1} max={10} {...field(policy, "pwdFailureCountInterval")} />
         <SwitchField label={labels.forcePwdChange} {...field(policy, "pwdMustChange")} />
       </FormSection>
     </>

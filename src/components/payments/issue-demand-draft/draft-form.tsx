@@ -67,6 +67,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
               <TextField
                 label={`${nls.payableAt} (${nls.city})`}
                 required={messages.payeeDDDomestic.city}
+                invalid={messages.payeeDDDomestic.city}
                 maxLength={35}
                 validator="ALPHABETS_WITH_SPACE"
                 {...field(entered, "payAtCity")}

@@ -24,6 +24,7 @@ export const Beneficiary = observer(({ entered }: { entered: EnteredTransfer }) 
     <TextField
       label={nls.accountName}
       required={messages.payeeInternal.accountname}
+      invalid={messages.payeeInternal.accountname}
       maxLength={70}
       validator="ALPHANUMERIC_WITH_SPACE_SOME_SPECIAL"
       {...field(entered, "name")}

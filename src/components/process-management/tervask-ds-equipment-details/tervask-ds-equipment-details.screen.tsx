@@ -41,6 +41,7 @@ export default segment(
           label={texts.yearOfManufacture}
           required
           min={1900}
+          tooFine={texts.onlyNumber}
           max={getDate().getFullYear()}
           {...field(details, "yearOfManufacture")}
         />

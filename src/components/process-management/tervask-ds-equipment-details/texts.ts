@@ -6,6 +6,7 @@ export const nls = bundle("equipment-details", {
     machineryType: "Specify the type of machinery being purchased.",
     machineDetails: "Please provide additional details of the machinery",
     yearOfManufacture: "When was the machine manufactured?",
+    onlyNumber: "Only Number is allowed",
     purchaseDate: "When was the machinery purchased?",
     manufacturer: "Who has manufactured the machinery?",
     modelNumber: "What is the model number of the machinery?",

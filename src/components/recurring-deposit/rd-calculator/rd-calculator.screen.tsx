@@ -100,6 +100,7 @@ export default screen(
           <NumberField
             label={nls.inflationRate}
             required={nls.errors.inflation}
+            invalid={nls.errors.inflation}
             unit="%"
             precision={2}
             max={100}

@@ -124,6 +124,7 @@ export default screen(
                     <TextArea
                       label={nls.remarks}
                       required={nls.remarksError}
+                      invalid={nls.remarksError}
                       validator={"COMMENTS"}
                       maxLength={200}
                       {...field(vm.rejection, "comments")}

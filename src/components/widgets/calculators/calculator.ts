@@ -1,7 +1,13 @@
+import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
-import type { Amount } from "@/records/values";
+import { type SingularTenure, tenureText } from "@/framework/elements/api/fields/tenure";
+import type { Amount, Tenure } from "@/records/values";
+import { nls } from "./calculator.texts";
+
+/** How long the time that is asked for may be. */
+export const tenureHelp = (min?: Tenure, max?: Tenure) =>
+  min && max && format(nls.calculator.validate.helpInstruction, { min: tenureText(min), max: tenureText(max) });
 
 /** Has the bank reckon: the app itself never does. */
 export const calculate = <Result extends object>(resource: string, request: object): Promise<Answer<Result>> =>

@@ -29,6 +29,7 @@ test("a visitor learns what a deposit brings, within the product's terms", async
   await enter("Years", "11");
   await enter("@Interest", "6");
   await press("Calculate");
+  expect(screen.getByText("Please enter tenure in the specified range.")).toBeVisible();
   expect(bank.sent("POST calculators/deposit/maturity")).toEqual([]);
   await enter("Years", "1");
   await press("Calculate");

@@ -9,7 +9,7 @@ import type { SingularTenure, TenurePart } from "@/framework/elements/api/fields
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import type { ComponentParams } from "@/framework/screen";
 import type { Amount } from "@/records/values";
-import { fetchLocalCurrency } from "./calculator";
+import { fetchLocalCurrency, tenureHelp } from "./calculator";
 import { nls } from "./calculator.texts";
 
 const { labels, validate } = nls.calculator;
@@ -97,6 +97,7 @@ export const LoanInterest = observer(({ bounds, terms, onChange }: Props) => (
   <NumberField
     label={labels.interestRate}
     required={validate.interestError}
+    invalid={validate.interestError}
     precision={2}
     unit="%"
     help={format(validate.helpInstruction, bounds.interest)}
@@ -117,9 +118,11 @@ export const LoanTerms = observer(({ label = labels.tenure, parts = ["years", "m
     <TenureField
       label={label}
       required={validate.tenureError}
+      invalid={validate.tenureError}
       parts={parts}
       min={{ years: props.bounds.year.min }}
       max={{ years: props.bounds.year.max }}
+      help={tenureHelp({ years: props.bounds.year.min }, { years: props.bounds.year.max })}
       {...field(props.terms, "tenure", props.onChange)}
     />
     <LoanInterest {...props} />

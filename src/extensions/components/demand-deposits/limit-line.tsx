@@ -16,9 +16,6 @@ export interface Channel {
   limit: number | null;
 }
 
-/** Limits are whole rupees. */
-export const wholeLimit = (limit: number | null) => !Number.isInteger(limit ?? 0) && nls.invalidLimitInput;
-
 const inRupees = (amount: number) => ({ amount, currency: "INR" });
 
 /** Switches a way to use a card, and sets its limit. */
@@ -40,7 +37,7 @@ export const LimitLine = observer(({ label, channel, required }: { label: string
             required={required && nls.limitError}
             min={min}
             max={max}
-            rule={wholeLimit}
+            tooFine={nls.invalidLimitInput}
             help={min !== undefined && format(nls.limitsNote, { min, max })}
             {...field(channel, "limit")}
           />

@@ -284,6 +284,9 @@ test("approvers find the taxes that wait for them in the list of their company's
   expect(await screen.findByText("From Date cannot be greater than To date")).toBeVisible();
   await press("Clear");
   await press("Search");
+  expect(await screen.findByText("Please enter EBanking Reference No")).toBeVisible();
+  await enter("From Date", dayFrom(-2));
+  await press("Search");
   expect(await screen.findByText("No Records Found")).toBeVisible();
   cleanup();
   await open("tax-payment-single-level-txns", { as: "approver" });

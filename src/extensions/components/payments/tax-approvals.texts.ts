@@ -30,6 +30,7 @@ export const nls = bundle("tax-payment-txns", {
     header: "Multi Level Tax Payments Authorization Transaction",
     reference: "EBanking Reference No.",
     search: "EBanking Reference No.",
+    noReference: "Please enter EBanking Reference No",
     userReference: "User Reference No.",
     merchant: "Merchant Code",
     createdBy: "Initiator Id",

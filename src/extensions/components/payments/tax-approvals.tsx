@@ -34,7 +34,7 @@ interface Criteria {
   toDate: string;
 }
 
-type Texts = (typeof nls)["single"] & { userReference?: string };
+type Texts = (typeof nls)["single"] & { userReference?: string; noReference?: string };
 
 const { range } = form;
 
@@ -66,6 +66,7 @@ export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>
     ),
     label: texts.found,
     empty: texts.nothingFound,
+    atLeastOne: texts.noReference,
     columns: [
       { key: "referenceNo", label: texts.reference },
       ...(texts.userReference ? [{ key: "userReferenceNo" as const, label: texts.userReference }] : []),

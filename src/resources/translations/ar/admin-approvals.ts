@@ -8,6 +8,8 @@ export const translations = () => ({
       UserCount: "عدد المستخدمين",
       createUserGroup: "إنشاء مجموعة مستخدمين",
       modifyUserGroup: "تعديل مجموعة المستخدمين",
+      successful: "أُنشئت مجموعة المستخدمين بنجاح.",
+      editSuccess: "حُدّثت مجموعة المستخدمين بنجاح.",
       deleteUserGroup: "حذف مجموعة المستخدمين",
       title: "تفاصيل مجموعة المستخدمين",
       delete: "حذف",
@@ -82,6 +84,7 @@ export const translations = () => ({
       approvalsRequired: "الاعتماد مطلوب",
       ruleWorkflow: "مسار الاعتماد",
       deleteRuleMsg: "هل تريد بالتأكيد حذف قاعدة الاعتماد هذه؟",
+      ruleSaved: "حُفظت قاعدة الاعتماد بنجاح.",
       ruleDeleted: "حُذفت قاعدة الاعتماد بنجاح.",
       selectTransaction: "نوع القاعدة",
       types: {
@@ -98,6 +101,8 @@ export const translations = () => ({
     workflow: {
       workflowDetails: "إدارة مسارات العمل",
       adminWorkflowDetails: "إدارة مسارات الاعتماد الإدارية",
+      successful: "أُنشئ مسار الاعتماد بنجاح.",
+      modified: "عُدّل مسار الاعتماد بنجاح.",
       workflowCode: "رمز مسار الاعتماد",
       workflowDescription: "وصف مسار الاعتماد",
       workflowTable: "جدول مسارات الاعتماد",

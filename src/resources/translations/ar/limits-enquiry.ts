@@ -94,6 +94,7 @@ export const translations = () => ({
         maxtxngloballimitcheck: "لا يمكن أن يزيد الحد الأقصى لمبلغ العملية المدخل على الحد العام",
         dailyandMaxvalidation: "لا يمكن أن يقل المبلغ اليومي المدخل للعمليات عن الحد الأقصى لمبلغ العملية",
         dailyandMinvalidation: "لا يمكن أن يقل المبلغ اليومي المدخل للعمليات عن الحد الأدنى لمبلغ العملية",
+        validFractionalCount: "لا يمكن أن يكون العدد كسريًا",
         countValidationMessage: "أدخل عددًا صحيحًا",
         saveMessage: "ستُحدَّث التغييرات في {date}. هل تريد المتابعة؟",
         saveMessageEffective: "هل تريد بالتأكيد إرسال التغييرات؟",

@@ -414,6 +414,7 @@ export const translations = () => ({
       nothingFound: "لا يوجد سجل كهذا.",
     },
     multi: {
+      noReference: "أدخل الرقم المرجعي للخدمات المصرفية الإلكترونية",
       amount: "مبلغ العملية",
       serviceCharge: "مبلغ رسوم الخدمة",
       total: "إجمالي المبلغ",

@@ -81,6 +81,7 @@ export const translations = () => ({
       machineryType: "حدد نوع الآلات المراد شراؤها.",
       machineDetails: "أدخل تفاصيل إضافية عن الآلات",
       yearOfManufacture: "متى صُنعت الآلة؟",
+      onlyNumber: "يُسمح بالأرقام فقط",
       purchaseDate: "متى اشتُريت الآلات؟",
       manufacturer: "من صنع الآلات؟",
       modelNumber: "ما رقم طراز الآلات؟",

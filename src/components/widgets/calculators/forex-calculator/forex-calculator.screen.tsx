@@ -79,6 +79,7 @@ export default screen(forexCalculator, (vm) => (
           <AmountInput
             label={labels.amount}
             required={labels.amountError}
+            tooLow={labels.amountError}
             currency={vm.foreign}
             {...field(vm, "amount", vm.conversion.clear)}
           />

@@ -86,6 +86,7 @@ export default screen(loanCalculations, ({ bounds, input, terms, result, reset, 
           <AmountInput
             label={labels.loanAmount}
             required={validate.principleAmountError}
+            invalid={validate.principleAmountError}
             currency={known.currency}
             {...known.amount}
             {...field(input, "principalAmount", result.clear)}

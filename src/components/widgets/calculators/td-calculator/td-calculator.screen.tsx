@@ -11,7 +11,7 @@ import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type DepositProduct, fetchDepositProducts } from "@/records/deposits";
 import { Calculation } from "../calculation";
-import { calculateMaturity, type Maturity } from "../calculator";
+import { calculateMaturity, type Maturity, tenureHelp } from "../calculator";
 import { nls } from "../calculator.texts";
 import { Frame } from "../frame";
 
@@ -76,13 +76,16 @@ export default screen(tdCalculator, ({ input, products, product, result }) => (
           <TenureField
             label={labels.tenure}
             required={validate.tenureError}
+            invalid={validate.tenureError}
             min={product?.tenureParameter.minTenure}
             max={product?.tenureParameter.maxTenure}
+            help={tenureHelp(product?.tenureParameter.minTenure, product?.tenureParameter.maxTenure)}
             {...field(input, "tenure", result.clear)}
           />
           <NumberField
             label={labels.interestRate}
             required={validate.interestError}
+            invalid={validate.interestError}
             precision={2}
             min={0}
             max={100}

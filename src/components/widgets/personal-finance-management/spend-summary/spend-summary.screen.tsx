@@ -70,14 +70,15 @@ export default screen(
       </SimpleGrid>
       <Loaded reading={vm.shown}>
         {({ sums, isWhole }) => {
+          const none = vm.wanted.period === "last30" ? nls.noSpendsLately : nls.noSpends;
           if (!sums.length)
             return vm.type === "graph" ? (
               <>
                 <EmptyDonut>{nls.noData}</EmptyDonut>
-                <p>{nls.noSpends}</p>
+                <p>{none}</p>
               </>
             ) : (
-              <EmptyState title={nls.noData} text={nls.noSpends} />
+              <EmptyState title={nls.noData} text={none} />
             );
           const slices = slicesOf(sums, isWhole);
           return (

@@ -11,6 +11,7 @@ export const nls = bundle("spend-summary", {
   uncategorized: "Uncategorized",
   other: "Other",
   noData: "No data to display",
+  noSpendsLately: "You have no spends in last 30 days",
   noSpends: "There are no spends in this period!!",
   viewAll: "View All Transactions",
 });

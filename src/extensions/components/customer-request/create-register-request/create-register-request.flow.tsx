@@ -60,6 +60,7 @@ export default flow({
       <TextArea
         label={labels.description}
         required={labels.complaintValidate}
+        invalid={labels.complaintValidate}
         validator="COMMENTS"
         maxLength={80}
         {...field(complaint, "description")}

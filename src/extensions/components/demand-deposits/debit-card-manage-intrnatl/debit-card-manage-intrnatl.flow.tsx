@@ -17,7 +17,6 @@ import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
 import { CardChoice } from "../card-choice";
 import { fetchMaxLimit } from "../channel-limits";
-import { wholeLimit } from "../limit-line";
 import { nls } from "./texts";
 
 interface AbroadState {
@@ -68,7 +67,7 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
       required={common.limitError}
       min={min}
       max={max}
-      rule={wholeLimit}
+      tooFine={common.invalidLimitInput}
       help={format(common.limitsNote, { min, max })}
       {...field(entered, member)}
     />

@@ -124,6 +124,7 @@ export default screen(
               <AmountInput
                 label={nls.amount}
                 required={nls.invalidAmount}
+                invalid={nls.invalidAmount}
                 currency="INR"
                 precision={0}
                 min={limits.minAmount.amount}

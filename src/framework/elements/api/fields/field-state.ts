@@ -30,6 +30,8 @@ export interface FieldProps<T> extends Bound<T> {
   required?: boolean | string;
   /** The name of a validation set, or its rules. */
   validator?: Parameters<typeof getValidator>[0] | readonly Rule[];
+  /** What to say of an entry that the validator, or the kind of field with its limits, refuses. They have general words for it. */
+  invalid?: string;
   /** Says what is wrong with the value, if anything. It may read other fields. */
   rule?: (value: T) => Problem;
   /** As `rule`, for what only the server knows. Asked on leaving the field and on submit. */
@@ -96,17 +98,12 @@ export class FieldState<T> implements CheckedField {
     const { props, kind, value, answer } = this;
     if (props.disabled || props.readOnly) return "";
     const unfinished = kind.entry?.();
-    if (unfinished) return unfinished;
+    if (unfinished) return props.invalid ?? unfinished;
     if (this.isEmpty()) return props.required === true ? (kind.missing ?? nls.missing) : props.required || "";
     const entered = value as T;
     const rules = typeof props.validator === "string" ? getValidator(props.validator) : props.validator;
-    return (
-      kind.rule?.(entered) ||
-      (rules && validate(rules, entered)) ||
-      props.rule?.(entered) ||
-      (answer?.value === value && answer?.problem) ||
-      ""
-    );
+    const refused = kind.rule?.(entered) || (rules && validate(rules, entered));
+    return (refused && (props.invalid ?? refused)) || props.rule?.(entered) || (answer?.value === value && answer?.problem) || "";
   }
 
   change = (value: T) => {

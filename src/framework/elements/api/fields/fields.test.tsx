@@ -11,8 +11,10 @@ import { CheckedPart } from "./checked-part";
 import { ChecksField } from "./checks-field";
 import { ColorPicker } from "./color-picker";
 import { CommentBox } from "./comment-box";
+import { DateField } from "./date-field";
 import { field } from "./field";
 import { GroupedField } from "./grouped-field";
+import { NumberField } from "./number-field";
 import { TenureField } from "./tenure-field";
 import { TermsField } from "./terms-field";
 import { TextField } from "./text-field";
@@ -108,6 +110,37 @@ test("a tenure is checked against its bounds, in the form that its record has", 
   await userEvent.clear(box("Months"));
   expect(group).not.toHaveAccessibleDescription();
   expect(goal.tenure).toEqual({ year: 10, month: null, day: 0 });
+});
+
+test("a form has sentences of its own for wrong entries, and none for what its rule tells better", async () => {
+  const person = observable({ name: "", born: "", age: null as number | null });
+  show(
+    <>
+      <TextField label="Name" validator="ALPHABETS" invalid="Enter Valid Name" {...field(person, "name")} />
+      <DateField label="Born" max="2020-01-31" invalid="Please enter valid date of birth" {...field(person, "born")} />
+      <NumberField
+        label="Age"
+        max={150}
+        tooFine="Age cannot be fractional"
+        rule={(age) => age! > 150 && "Nobody is older than 150"}
+        {...field(person, "age")}
+      />
+    </>,
+  );
+  const cases = [
+    ["Name", "Asha1", "Enter Valid Name"],
+    ["Born", "3 Fe", "Please enter valid date of birth"],
+    ["Born", "3 Feb 2020", "Please enter valid date of birth"],
+    ["Age", "7.5", "Age cannot be fractional"],
+    ["Age", "-7", "Please enter a value from 0 to 150."],
+    ["Age", "151", "Nobody is older than 150"],
+  ] as const;
+  for (const [label, entry, said] of cases) {
+    await userEvent.clear(box(label));
+    await userEvent.type(box(label), entry);
+    await userEvent.tab();
+    expect(box(label)).toHaveAccessibleDescription(said);
+  }
 });
 
 test("each box of a code has an id of its own, and the group says what is wrong", async () => {

@@ -2,7 +2,6 @@ import { TextInput } from "@mantine/core";
 import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
-import { getValidator } from "@/framework/base-models/validations";
 import { nls } from "@/resources/nls/quma-locale";
 import styles from "./amount-input.module.css";
 import { field } from "./field";
@@ -32,7 +31,8 @@ export const MobileInput = observer(({ label, country, mobile, landline, invalid
   const { value, change, control } = useField<string>({
     label,
     required: invalid ?? true,
-    validator: getValidator(landline ? "Validate_Phone_No" : mobile.country === home ? "MOBILE_NO" : "NUMBERS", invalid),
+    validator: landline ? "Validate_Phone_No" : mobile.country === home ? "MOBILE_NO" : "NUMBERS",
+    invalid,
     rule: (number) => isTooShort(number, mobile) && (invalid ?? nls.MOBILE_NO),
     ...field(mobile, "number"),
   });

@@ -12,16 +12,20 @@ interface Props extends FieldProps<number | null> {
   max?: number;
   /** Digits after the decimal point; a whole number without it. */
   precision?: number;
+  /** Said in place of the usual words where there are more of them. */
+  tooFine?: string;
   /** Stands behind the number, such as "%". */
   unit?: string;
 }
 
 export const NumberField = observer((props: Props) => {
-  const { min, max, precision = 0, unit } = props;
+  const { min, max, precision = 0, tooFine, unit } = props;
   const { value, change, control } = useField<number | null>(props, {
     // What the form says itself is meant for this very number.
     rule: (number) =>
-      props.rule?.(number) || fraction(number, precision) || outside(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits),
+      !props.rule?.(number) &&
+      ((fraction(number, precision) && (tooFine ?? fraction(number, precision))) ||
+        outside(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits)),
   });
   return (
     <NumberInput

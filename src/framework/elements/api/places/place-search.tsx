@@ -3,6 +3,7 @@ import { useDebouncedCallback } from "@mantine/hooks";
 import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { mapService } from "@/framework/constants/map-service";
 import { nls } from "@/resources/nls/map";
@@ -43,7 +44,7 @@ export const PlaceSearch = observer(({ onChoose }: { onChoose: (position: Positi
       aria-label={nls.search}
       placeholder={nls.search}
       leftSection={<IconSearch size={18} />}
-      error={found.value?.size === 0 && nls.noPlace}
+      error={found.value?.size === 0 && format(nls.noPlace, { text: found.asked?.[0] })}
       data={[...(found.value?.keys() ?? [])]}
       filter={({ options }) => options}
       onChange={search}

@@ -25,6 +25,7 @@ export const translations = () => ({
     uncategorized: "غير مصنّف",
     other: "أخرى",
     noData: "لا توجد بيانات للعرض",
+    noSpendsLately: "لا مصروفات لديك في آخر 30 يومًا",
     noSpends: "لا يوجد إنفاق في هذه الفترة!",
     viewAll: "عرض كل العمليات",
   },

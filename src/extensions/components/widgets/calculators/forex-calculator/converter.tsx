@@ -84,7 +84,13 @@ export const Converter = observer(({ vm }: Props) => {
       </Loaded>
       <div className={styles.conversion}>
         <ValidationGroup tracker={tracker}>
-          <AmountInput label={labels.amount} required={labels.amountError} currency={foreign} {...field(vm, "amount")} />
+          <AmountInput
+            label={labels.amount}
+            required={labels.amountError}
+            tooLow={labels.amountError}
+            currency={foreign}
+            {...field(vm, "amount")}
+          />
         </ValidationGroup>
         <div role="status">
           <span>{format(labels.currentRateInfo, line)}</span>

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { Calculation } from "@/components/widgets/calculators/calculation";
+import { tenureHelp } from "@/components/widgets/calculators/calculator";
 import { nls as product } from "@/components/widgets/calculators/calculator.texts";
 import { Frame } from "@/components/widgets/calculators/frame";
 import { localCurrency } from "@/framework/base-models/money";
@@ -99,9 +100,11 @@ export default screen(tdCalculator, ({ input, products, instructions, product, r
           <TenureField
             label={labels.tenure}
             required={validate.tenureError}
+            invalid={validate.tenureError}
             parts={["months", "days"]}
             min={product?.tenureParameter.minTenure}
             max={product?.tenureParameter.maxTenure}
+            help={tenureHelp(product?.tenureParameter.minTenure, product?.tenureParameter.maxTenure)}
             {...field(input, "tenure", result.clear)}
           />
           <SelectField
