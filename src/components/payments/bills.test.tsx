@@ -45,6 +45,12 @@ test("a bill that isn't complete stays behind only if the customer agrees", asyn
   await choose("Select Biller", "Home electricity");
   await choose("Pay From", "Household");
   await press("Done");
+  await press("Edit");
+  await enter("Bill Amount", "0");
+  await press("Review");
+  expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible();
+  expect(screen.queryByRole("dialog")).toBeNull(); // it would be paid as it was before
+  await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
   await press("Add Another Payment");
   await press("Review");
   expect(await screen.findByText(/You have 1 unsaved transaction/)).toBeVisible();

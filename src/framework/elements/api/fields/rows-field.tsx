@@ -40,7 +40,7 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   asked?: boolean;
   /** Where each row is kept at the bank as soon as it is right. What this answers, such as the row's number, becomes part of it. */
   keep?: (row: Row) => Promise<Partial<Row> | undefined>;
-  /** Asks the user whether the form may be sent without a row that is still open and isn't right. */
+  /** Asks the user whether the form may be sent without a new row that is still open and isn't right. */
   leave?: () => Promise<boolean>;
   /** Takes a row away at the bank. It goes from the list once that is done. */
   drop?: (row: Row) => Promise<unknown>;
@@ -80,8 +80,10 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
       isEmpty: (rows) => typeof props.required === "string" && !rows.length,
       entry: () => opened.has(name) && (leave && isBare() && typeof props.required === "string" ? props.required : nls.rows.open),
       finish: async () => {
-        if (await take(opened.get(name)!)) return true;
-        if (!leave || isBare() || !(await leave())) return false;
+        const row = opened.get(name)!;
+        if (await take(row)) return true;
+        // One that is being changed would be sent as it was before.
+        if (!leave || isBare() || row.at < rows.length || !(await leave())) return false;
         close();
         return true;
       },
