@@ -5,6 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { formOf, sentOf } from "./model";
 
 const picture = (name: string, size = 10) => new File(["x".repeat(size)], name, { type: "image/png" });
 
@@ -45,6 +46,13 @@ test("a new biller goes with its pictures, and waits for an approver who sees it
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Customer since")).toBeVisible();
   expect(screen.getByText("Presentment and Payment")).toBeVisible();
+});
+
+test("a changed biller keeps what the bank knows of its labels, but doesn't say whose it is", () => {
+  const known = { id: "1", sequenceId: 7, label: "Born on", datatype: "DATE" as const, required: true, maxLength: 10, priority: 4 };
+  const sent = sentOf(formOf({ billerId: "303", determinantValue: "QUMA_BU", specifications: [known] }));
+  expect(sent.specifications).toEqual([{ ...known, priority: 1 }]);
+  expect(sent).not.toHaveProperty("determinantValue");
 });
 
 test("a stored biller loses a payment term, and keeps what it was", async () => {

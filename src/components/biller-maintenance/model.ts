@@ -36,6 +36,7 @@ export interface BillerForm {
 
 export interface Label {
   id?: string;
+  sequenceId?: number;
   label: string;
   datatype: BillerSpecification["datatype"];
   requirement: "MANDATORY" | "OPTIONAL";
@@ -85,6 +86,8 @@ interface StoredBiller extends Omit<Biller, "areaCategoryDetails"> {
   accountNumber?: string;
   validationType?: BillerForm["validationType"];
   validationUrl?: string;
+  /** Whose biller it is, which the bank knows by itself. */
+  determinantValue?: string;
 }
 
 export function formOf(biller: SentBiller): BillerForm {
@@ -97,6 +100,7 @@ export function formOf(biller: SentBiller): BillerForm {
     logo,
     sampleBill,
     billerId,
+    determinantValue: _,
     ...rest
   } = biller;
   const [place, ...otherPlaces] = areaCategoryDetails;
@@ -112,12 +116,10 @@ export function formOf(biller: SentBiller): BillerForm {
     areaName: place?.areaName ?? "",
     otherPlaces,
     address: { ...blank.address, ...address },
-    specifications: specifications.map(({ id, label, datatype, required, maxLength }) => ({
-      id,
+    specifications: specifications.map(({ label, required, ...known }) => ({
+      ...known,
       label: label ?? "",
-      datatype,
       requirement: required ? "MANDATORY" : "OPTIONAL",
-      maxLength,
     })),
     allowed: (Object.keys(terms) as Allowed[]).filter((code) => paymentOptions?.[terms[code]]),
     methods: paymentMethodsList.map(({ paymentType }) => paymentType),
@@ -173,7 +175,7 @@ export function sentOf(form: BillerForm): SentBiller {
       ...label,
       required: requirement === "MANDATORY",
       priority: at + 1,
-      maxLength: label.datatype === "DATE" ? null : label.maxLength,
+      maxLength: label.datatype === "DATE" && !id ? null : label.maxLength,
     })),
     paymentOptions: {
       ...(Object.fromEntries(Object.entries(terms).map(([code, flag]) => [flag, allowed.includes(code as Allowed)])) as Record<
