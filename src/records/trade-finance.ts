@@ -465,6 +465,8 @@ export interface IssuedGuarantee extends Guarantee, TradeContract {
   contractAmount: Amount;
   /** The letter of credit that it belongs to. */
   lcRefNo?: string;
+  /** The bill of lading, or the air waybill, of goods that are handed over against it. */
+  waybillNo?: string;
 }
 
 /** For what a beneficiary can be chosen. */

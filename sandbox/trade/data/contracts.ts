@@ -300,6 +300,7 @@ export const guarantees = stored((): IssuedGuarantee[] => [
     contractAmount: dollars(20_000),
     beneName: "Hudson Dyes",
     lcRefNo: "1003ILC00041",
+    waybillNo: "176-40210035",
     expiryDate: on(9),
     closureDate: on(24),
   }),

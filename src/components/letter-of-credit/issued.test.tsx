@@ -75,6 +75,13 @@ test("each section shows what the bank holds of a letter of credit", async () =>
 
 const file = (name: string) => new File(["40 bales"], name, { type: "application/pdf" });
 
+test("a guarantee for goods names the waybill under which they came", async () => {
+  await open("view-letter-of-credit", { as: "viewer", params: { id: "1003ILC00041" } });
+  await section("Guarantee");
+  expect(await screen.findByRole("columnheader", { name: "B/L (Air waybill) Number" })).toBeVisible();
+  expect(screen.getByText("176-40210035")).toBeVisible();
+});
+
 test("documents join a letter of credit and leave it with one request, which its approver can read", async () => {
   await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00041" } });
   await section("Attached Documents");

@@ -88,5 +88,6 @@ export const nls = bundle("view-letter-of-credit", {
     guaranteeRefNo: "Guarantee Reference No",
     dateOfGuarantee: "Date of Guarantee",
     amount: "Amount",
+    waybillNumber: "B/L (Air waybill) Number",
   },
 });

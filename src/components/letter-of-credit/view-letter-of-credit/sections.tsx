@@ -137,6 +137,7 @@ export const GuaranteesSection = observer(({ lc }: Props) => {
           { label: nls.guarentee.guaranteeRefNo, key: "bgId" },
           { label: nls.guarentee.dateOfGuarantee, key: "issueDate" },
           { label: nls.guarentee.amount, key: "contractAmount" },
+          { label: nls.guarentee.waybillNumber, key: "waybillNo" },
         ]}
         onOpen={({ bgId }) => dashboard.loadComponent("view-bank-guarantee", { id: bgId })}
       />

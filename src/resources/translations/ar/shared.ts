@@ -2537,7 +2537,12 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       billTable: "جدول الكمبيالات",
       initiateBill: "بدء كمبيالة",
     },
-    guarentee: { guaranteeRefNo: "الرقم المرجعي لخطاب الضمان", dateOfGuarantee: "تاريخ خطاب الضمان", amount: "المبلغ" },
+    guarentee: {
+      guaranteeRefNo: "الرقم المرجعي لخطاب الضمان",
+      dateOfGuarantee: "تاريخ خطاب الضمان",
+      amount: "المبلغ",
+      waybillNumber: "رقم بوليصة الشحن (الجوي)",
+    },
   },
   "view-trade-application-details": {
     lcSummary: "ملخص الاعتمادات المستندية",
