@@ -11,12 +11,15 @@ interface Terms {
   /** How many balances can be moved to the card, and how much of its limit they may take. */
   transfers?: { count: number; percent: number; minimum: number; promoCode: string };
   picture?: boolean;
+  /** What it can look like; all cards of a programme look the same. */
+  designs?: string[];
   /** The programme whose members the card is for. */
   affinityProgramName?: string;
 }
 
 const card = (offerId: string, name: string, terms: Terms) => {
   const { limits, remark = "", applicationFees, addOns = 0, transfers, picture = false, affinityProgramName } = terms;
+  const { designs = ["C5410", "C54P4", "C54P5"] } = terms;
   return {
     offerId,
     offerName: name,
@@ -44,7 +47,7 @@ const card = (offerId: string, name: string, terms: Terms) => {
         standardFeature: {
           creditCardOfferType: terms.creditCardOfferType,
           addOnCardAllowed: addOns > 0,
-          backGroundContentId: ["C5410", "C54P4", "C54P5"],
+          backGroundContentId: designs,
         },
         affinityCard: !!affinityProgramName,
         ...(affinityProgramName && { affinityProgramName }),
@@ -76,6 +79,7 @@ export const cardOffers = [
     limits: [1_00_000, 5_00_000],
     applicationFees: 1_500,
     affinityProgramName: "Monsoon Air Miles",
+    designs: [],
   }),
   card("OF404", "First Card", { creditCardOfferType: "Classic", limits: [5_000, 50_000], applicationFees: 0 }),
 ];

@@ -69,7 +69,9 @@ test("each holder has a card of his own looks, and the usual one again", async (
 test("a card for members waits for where it goes and for the membership, and can be changed until it is made", async () => {
   const dashboard = await follow("saver");
   await press("Additional Preferences Additional Information");
-  await press("Continue"); // the usual looks
+  await screen.findByRole("heading", { name: "Primary Card" });
+  expect(screen.queryByLabelText("Name on Card")).toBeNull(); // the programme's cards all look the same
+  await press("Continue");
   await answer("Card Delivery", "Branch");
   await answer("Pin Delivery", "Temporary Address");
   await answer("Statement Delivery", "Post");

@@ -13,6 +13,7 @@ import { holderName } from "../holder-name";
 import styles from "./card-preferences.module.css";
 import { HolderCardFields } from "./holder-card-fields";
 import {
+  canDiffer,
   type Design,
   deletePreferences,
   fetchDesigns,
@@ -33,6 +34,13 @@ export default step({
   optional: true,
   fields: ({ cards }, about, { designs }) => {
     const others = cards.filter(({ holder }) => !isPrimary(holder));
+    if (!canDiffer(about))
+      return (
+        <>
+          <FormSection heading={nls.cardTypePrimary}>{null}</FormSection>
+          {others.length > 0 && <FormSection heading={nls.addOn}>{null}</FormSection>}
+        </>
+      );
     return (
       <>
         {cards

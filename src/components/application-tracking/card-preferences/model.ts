@@ -83,9 +83,15 @@ export const newPreferences = (about: About): CardPreferences => ({
   cards: holdersOf(about).map((holder) => cardOf(holder, nothing(holder))),
 });
 
+const designIds = ({ application: { offer } }: About): string[] => offer?.terms?.standardFeature?.backGroundContentId ?? [];
+
+/** A card that comes in no design looks like every other. */
+export const canDiffer = (about: About): boolean => designIds(about).length > 0;
+
 /** The designs in which the bank offers this card. */
-export async function fetchDesigns({ submissionId, application: { offer } }: About): Promise<readonly Design[]> {
-  const backGroundContentIds = offer?.terms?.standardFeature?.backGroundContentId ?? [];
+export async function fetchDesigns(about: About): Promise<readonly Design[]> {
+  const { submissionId } = about;
+  const backGroundContentIds = designIds(about);
   if (!backGroundContentIds.length) return [];
   const { backGroundContentDTOs = [] }: { backGroundContentDTOs?: Design[] } = await baseService.add(
     {
