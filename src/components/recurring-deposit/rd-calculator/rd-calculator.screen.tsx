@@ -20,6 +20,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DepositProduct } from "@/records/deposits";
 import type { Amount } from "@/records/values";
+import { nls as generic } from "@/resources/nls/generic";
 import { getProductList } from "../model";
 import { TenureChoice, type Term } from "../tenure-choice";
 import { nls } from "./texts";
@@ -42,14 +43,18 @@ async function calculateInstallment(goal: Goal): Promise<Amount> {
   return { ...installmentAmount, amount: Math.round(installmentAmount.amount) };
 }
 
+const blank = () => ({ productId: "", target: null as number | null, inflation: 1 as number | null });
+
 /** Tells what to save each month for a goal, and leads on to the deposit. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
       products: reading(getProductList),
-      wanted: observable({ productId: "", target: null as number | null, inflation: 1 as number | null }),
+      wanted: observable(blank()),
       term: observable<Term>({ years: null, months: null }),
       installment: reading(calculateInstallment),
+      /** Each reset begins with new fields. */
+      round: 0,
       get product(): DepositProduct | undefined {
         return this.products.value?.find(({ productId }) => productId === this.wanted.productId);
       },
@@ -62,6 +67,13 @@ export default screen(
           tenure: { year: this.term.years!, month: this.term.months!, day: "0" },
         });
       },
+      reset() {
+        Object.assign(this.wanted, blank());
+        Object.assign(this.term, { years: null, months: null });
+        this.installment.clear();
+        this.round++;
+      },
+
       createRd() {
         const { amount, currency } = this.installment.value!;
         const { minAmount, maxAmount } = this.product!.amountParameters[0]!;
@@ -83,7 +95,16 @@ export default screen(
           </Button>
         )}
       </PageSection>
-      <FormPage submit={nls.calculate} onSubmit={() => vm.calculate()}>
+      <FormPage
+        key={vm.round}
+        submit={nls.calculate}
+        onSubmit={() => vm.calculate()}
+        more={
+          <Button variant="default" size="md" onClick={vm.reset}>
+            {generic.common.reset}
+          </Button>
+        }
+      >
         <FormSection heading={nls.calculateInstallments}>
           <SelectField
             label={nls.product}
