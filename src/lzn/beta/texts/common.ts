@@ -2,6 +2,7 @@ import alpha from "@/lzn/alpha/texts/common";
 
 export default {
   ...alpha,
+  generic: { common: { ok: "ok" } },
   "origination-generic": { productFooter: { line1: "Our site and your online applications are secure." } },
   // Applications show an offer's terms, too.
   "offers-panel": { creditCard: { maxAddOnCardAllowed: "Maximum Authorized Users", addOnCardAllowed: "Authorized User Allowed" } },

@@ -1,6 +1,6 @@
 import { Burger, UnstyledButton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { MenuSearch } from "@/framework/elements/core/menu/menu-search";
 import { bank } from "@/resources/bank";
@@ -17,10 +17,25 @@ interface Props {
   children?: ReactNode;
 }
 
+/** From how many pixels on the header stands out from the page that moves below it. */
+const raisedFrom = 60;
+
+function useRaised(): boolean {
+  const [isRaised, raise] = useState(false);
+  useEffect(() => {
+    const scrolled = () => raise(window.scrollY >= raisedFrom);
+    scrolled();
+    window.addEventListener("scroll", scrolled, { passive: true });
+    return () => window.removeEventListener("scroll", scrolled);
+  }, []);
+  return isRaised;
+}
+
 export const Header = observer(({ dashboard, children }: Props) => {
   const free = dashboard.menuNavigationAvailable;
+  const isRaised = useRaised();
   return (
-    <header className={styles.header}>
+    <header className={styles.header} data-raised={isRaised || undefined}>
       {free && (
         <Burger
           visibleFrom="sm" // a phone has it in its tab bar
