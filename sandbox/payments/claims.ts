@@ -33,8 +33,14 @@ const globalPayees = stored((): GlobalPayee[] => []);
 const claimOf = (user: User, paymentId: string): Claim => {
   const claim = claims.find((one) => one.paymentId === paymentId && one.claimant === user);
   if (!claim) return refuse("PERN_CLM_0001", "Enter the payment's security code first.", 403);
-  return claim.status === "OPEN" ? claim : refuse("PERN_CLM_0003", "This payment was claimed before.");
+  return checkOpen(claim);
 };
+
+/** Also of one that was proved in time, but waited too long for its approver. */
+function checkOpen(claim: Claim): Claim {
+  if (claim.status !== "OPEN") refuse("PERN_CLM_0003", "This payment was claimed before.");
+  return claim.expiryDate < now().toISOString() ? refuse("PERN_CLM_0004", "This payment is no longer valid") : claim;
+}
 
 /** Who has claimed it, and where the money goes, stays as its approver reads it until he has decided. */
 function checkUndecided(paymentId: string): void {
@@ -60,8 +66,7 @@ export default [
         if (claim && isMeant) claim.failures++;
         return refuse("PERN_CLM_0002", "These details don't belong to a payment.");
       }
-      if (claim.expiryDate < now().toISOString()) return refuse("PERN_CLM_0004", "This payment is no longer valid");
-      if (claim.status !== "OPEN") refuse("PERN_CLM_0003", "This payment was claimed before.");
+      checkOpen(claim);
       checkUndecided(paymentId);
       claim.claimant = user;
       claim.failures = 0;

@@ -128,6 +128,11 @@ test("money in rupees that is claimed into an account in dollars arrives as what
   await call("retail", "POST payments/claims/verification", { ...alias, securityCode: "412412" });
   await call("retail", "POST payments/globalPayees", { ...alias, emailId: { value: aliasValue }, firstName: "Asha", lastName: "Verma" });
   await call("retail", `PUT payments/globalPayees/${aliasValue}`, { ...alias, ...who });
+  const [claim] = claims;
+  const { expiryDate } = claim!;
+  claim!.expiryDate = day(-1);
+  expect((await call("retail", `PATCH payments/claims/${paymentId}`)).body.message.detail).toBe("This payment is no longer valid");
+  claim!.expiryDate = expiryDate;
   expect((await call("retail", `PATCH payments/claims/${paymentId}`)).status).toBe(200);
   expect(balance(dollars.value)).toBeCloseTo(dollars.before + 24.04, 2);
 });
