@@ -119,6 +119,7 @@ export const arabic: Record<string, string> = {
   "These accounts are linked already.": "هذان الحسابان مرتبطان بالفعل.",
   "Close this loan to pay it back: that frees the deposit on which it was given.": "أغلق هذا القرض لسداده، فتتحرر الوديعة الضامنة له.",
   "This is more than what is left to pay.": "هذا أكثر من المبلغ المتبقي للسداد.",
+  "A Shishu loan is one of up to 50,000 rupees.": "قرض شيشو لا يتجاوز 50,000 روبية.",
 
   // Payments
   "Enter the payment's security code first.": "أدخل أولًا رمز أمان الدفعة.",

@@ -116,6 +116,11 @@ export default [
         return { urn };
       },
     ),
+    post("cz/v1/mudraLoans/shishu", { amount: "amount", purpose: "text", branchCode: "text" }, ({ body: { amount, branchCode } }) => {
+      one(branches, branchCode);
+      if (amount.amount > 50_000) refuse("PERN_LON_0003", "A Shishu loan is one of up to 50,000 rupees.");
+      return { urn: `PMMY-${digits(6)}` };
+    }),
   ]),
   enumeration("callback/LOAN/product", { HOME: "Home Loan", VEHICLE: "Vehicle Loan", GOLD: "Gold Loan" }),
   enumeration("callback/INSURANCE/product", { LIFE: "Life Insurance", HEALTH: "Health Insurance" }),

@@ -10,6 +10,20 @@ test("the latest KCC application is picked out of all loan applications", async 
   expect(bank.sent("POST cz/v1/ApplyForGoldLoan/CustomerApplicationStatus")).toEqual([{ custId: "retail", uRN: "", mobile: "" }]);
 });
 
+test("a small business is lent up to fifty thousand rupees, and goes there from the services for it", async () => {
+  await open("msme-services");
+  await press("Apply for Shishu Mudra Loan");
+  await enter("Loan Amount", "50001");
+  await enter("Business to be financed", "Tailoring");
+  await choose("City", "Pune");
+  await press("Review");
+  expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toBeInvalid();
+  await enter("Loan Amount", "50000");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText(/^PMMY-\d{6}$/)).toBeVisible();
+});
+
 test("a call back is asked for at the branch of a postal code", async () => {
   await open("apply-loans");
   await choose("I want to apply for:", "Insurance");

@@ -10,6 +10,12 @@ export const translations = ({ name }: typeof bank) => ({
       message1: "انقر هنا لطلب قرض",
     },
   },
+  "shishu-mudra-loan": {
+    heading: "طلب قرض شيشو مودرا",
+    note: "يُمنح القرض دون ضمان لمشروع صغير أو بدأ للتو.",
+    banner: "بدأت طلب قرض شيشو مودرا. يرجى مراجعة التفاصيل قبل التأكيد!",
+    purpose: "المشروع المطلوب تمويله",
+  },
   "apply-kcc-loan": {
     status: {
       statusHead: "حالة طلب قرض KCC",

@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
+import { mayOpen } from "@/framework/component";
 import { links } from "@/framework/constants/links";
 import { OutsideLink } from "@/framework/elements/api/links/link-screen";
 import { OutsidePages } from "@/framework/elements/api/links/outside-pages";
-import { findComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -21,18 +21,14 @@ export default screen(
     return (
       <OutsidePages
         pages={[
-          ...(findComponent(mudra, "loans")
-            ? [
-                {
-                  about: about.shishuMudra,
-                  link: (
-                    <Button size="md" variant="default" onClick={apply}>
-                      {nls.shishuMudra}
-                    </Button>
-                  ),
-                },
-              ]
-            : []),
+          {
+            about: about.shishuMudra,
+            link: mayOpen(mudra) && (
+              <Button size="md" variant="default" onClick={apply}>
+                {nls.shishuMudra}
+              </Button>
+            ),
+          },
           ...loans.map((loan) => ({
             about: about[loan],
             link: links.businessLoans && <OutsideLink label={nls[loan]} address={links.businessLoans} />,

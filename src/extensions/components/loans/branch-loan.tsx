@@ -1,0 +1,69 @@
+import { observable } from "mobx";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/records/branches";
+import type { Amount } from "@/records/values";
+
+interface Application {
+  amount: Amount;
+  purpose: string;
+  branchCode: string;
+}
+
+interface Loan {
+  texts: Record<"heading" | "banner" | "note" | "amount" | "purpose" | "city" | "branch" | "number" | "submitted", string>;
+  url: string;
+  /** What says to the bank which loan it is, where the address doesn't. */
+  kind?: object;
+  most?: number;
+  actions?: FollowUps;
+}
+
+/** Asks a branch for a loan: it does the rest with the customer. */
+export const branchLoan = ({ texts, url, kind, most, actions }: Loan) =>
+  flow({
+    transactionName: texts.heading,
+    banner: texts.banner,
+    start: () => {
+      const place = observable({ city: "", branchCode: "" });
+      const choices = dependent(place, {
+        city: fetchCities,
+        branchCode: async ({ city }) => branchOptions(await fetchBranches(city)),
+      });
+      return { amount: null as number | null, purpose: "", place, choices };
+    },
+    fields: (entered) => (
+      <FormSection help={texts.note}>
+        <AmountInput label={texts.amount} required currency="INR" max={most} {...field(entered, "amount")} />
+        <TextField label={texts.purpose} required validator="COMMENTS" maxLength={80} {...field(entered, "purpose")} />
+        <SelectField label={texts.city} required {...entered.choices.field("city")} />
+        <SelectField label={texts.branch} required {...entered.choices.field("branchCode")} />
+      </FormSection>
+    ),
+    request: ({ amount, purpose, place: { branchCode } }): Application => ({
+      ...kind,
+      amount: { amount: amount!, currency: "INR" },
+      purpose,
+      branchCode,
+    }),
+    names: async ({ branchCode }) => ({ branch: await fetchBranch(branchCode) }),
+    rows: ({ amount, purpose }, { branch }) => [
+      { label: texts.amount, value: amount, main: true },
+      { label: texts.purpose, value: purpose },
+      { label: texts.branch, value: branch?.branchName },
+    ],
+    send: (application): Promise<Answer<{ urn?: string }>> => baseService.add({ url, version: "cz/v1", data: JSON.stringify(application) }),
+    confirmation: ({ urn }) => ({
+      successMessage: texts.submitted,
+      confirmScreenDetails: [{ label: texts.number, value: urn }],
+      actions,
+    }),
+  });
