@@ -112,6 +112,13 @@ test("a template is mapped to those of its type, and the mapping can be taken ba
   expect(await screen.findByText(/No dashboard templates available currently/)).toBeVisible();
   await choose("User Type", "Corporate User");
   await choose("Template", "1002 Payments Desk");
+  await choose("Mapping Type", "Party");
+  await enter("Customer ID", "000900{Enter}");
+  await screen.findByText("Sample Textiles Ltd");
+  await choose("User Type", "Retail User");
+  await choose("User Type", "Corporate User");
+  await choose("Template", "1002 Payments Desk");
+  expect(screen.queryByText("Sample Textiles Ltd")).toBeNull();
   await choose("Mapping Type", "Segment");
   await userEvent.click(await screen.findByRole("combobox", { name: "Segment" }));
   await screen.findByRole("option", { name: "Large Corporates" });

@@ -10,7 +10,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { MappingTarget } from "@/framework/elements/api/people/mapping-target";
-import { newTarget } from "@/framework/elements/api/people/mapping-targets";
+import { clearTarget, newTarget } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DashboardClass, DashboardTemplate } from "@/records/dashboards";
 import { fetchUserTypes } from "@/records/roles";
@@ -89,7 +89,7 @@ export default screen(
               {...userTypes}
               onChange={(chosen) => {
                 userTypes.onChange(chosen);
-                vm.target.mappedValue = "";
+                clearTarget(vm.target);
               }}
             />
             {userType && templates.options?.length === 0 ? (

@@ -58,7 +58,7 @@ export default screen(companyLinks, (vm) => (
               {linkhref ? (
                 <Anchor href={linkhref}>{txt}</Anchor>
               ) : onClick ? (
-                <Anchor component="button" type="button" onClick={onClick}>
+                <Anchor component="button" type="button" ta="start" onClick={onClick}>
                   {txt}
                 </Anchor>
               ) : (

@@ -8,7 +8,7 @@ import { useReading } from "../calls/use-reading";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
-import { checkUserExists, fetchEntities, fetchMappingTypes, fetchSegments, type TargetChoice } from "./mapping-targets";
+import { checkUserExists, clearTarget, fetchEntities, fetchMappingTypes, fetchSegments, type TargetChoice } from "./mapping-targets";
 import { PartyInput } from "./party-input";
 
 interface Props {
@@ -24,7 +24,6 @@ interface Props {
 export const MappingTarget = observer(({ target, ...limits }: Props) => {
   const types = useReading(fetchMappingTypes);
   const Value = values[target.mappedType];
-  const startAnew = () => Object.assign(target, { mappedValue: "", party: null, userType: "" });
   return (
     <>
       <SelectField
@@ -32,7 +31,7 @@ export const MappingTarget = observer(({ target, ...limits }: Props) => {
         placeholder={nls.selectMapping}
         required
         options={types}
-        {...field(target, "mappedType", startAnew)}
+        {...field(target, "mappedType", () => clearTarget(target))}
       />
       {Value && <Value target={target} {...limits} />}
     </>

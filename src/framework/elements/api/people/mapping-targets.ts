@@ -16,6 +16,9 @@ export interface TargetChoice extends MappedTarget {
 export const newTarget = (mappedType: MappingType = "USER"): TargetChoice =>
   observable({ mappedType, mappedValue: "", party: null as Party | null, userType: "" }, { party: observableRef });
 
+/** Forgets who was chosen, also what led there. */
+export const clearTarget = (target: TargetChoice): unknown => Object.assign(target, { mappedValue: "", party: null, userType: "" });
+
 interface Choice {
   value: string;
   label: string;
