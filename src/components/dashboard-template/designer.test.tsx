@@ -103,6 +103,20 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
   expect(screen.getByText("Application Role Dashboard").nextElementSibling).toHaveTextContent("Maker");
 });
 
+test("what a design was to begin with goes with another module", async () => {
+  await open("select-persona", { as: "adminmaker" });
+  await enter("Template Name", "Savers");
+  await choose("User Type", "Retail User");
+  await choose("Dashboard Type", "Module Dashboard");
+  await choose("Select Module", "Loans");
+  await choose("Begin With", "Loans, as it is");
+  await choose("Select Module", "Term Deposits");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Begin With" })).toHaveValue(""));
+  await press("Design");
+  await screen.findByRole("button", { name: "Preview" });
+  expect(screen.queryByRole("button", { name: "Remove Loan List" })).toBeNull();
+});
+
 test("a template is mapped to those of its type, and the mapping can be taken back", async () => {
   const dashboard = await open("dashboard-mapping", { as: "adminapprover" });
   await press("Review");

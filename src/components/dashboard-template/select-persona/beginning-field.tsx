@@ -12,8 +12,12 @@ export const BeginningField = observer(({ vm: { chosen, beginnings } }: { vm: Pe
   const module = dashboardClass === "MODULE" ? dashboardClassValue : undefined;
   useEffect(() => {
     beginnings.clear();
-    if (enterpriseRole) beginnings.read(enterpriseRole as UserType, module);
-  }, [beginnings, enterpriseRole, module]);
+    if (!enterpriseRole) return;
+    beginnings.read(enterpriseRole as UserType, module).then(() => {
+      const offered = beginnings.value?.some(({ value }) => value === chosen.beginning);
+      if (offered === false) chosen.beginning = ""; // it was a page of others
+    });
+  }, [beginnings, chosen, enterpriseRole, module]);
   return (
     <SelectField
       label={nls.beginWith}
