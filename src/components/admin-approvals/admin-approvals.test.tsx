@@ -71,6 +71,9 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await choose("Transactions", "Domestic Transfer");
   await choose("Workflow", "AUDITED");
   await press("Save");
+  await screen.findByText(/^Both amount fields cannot be null/);
+  await enter("From Amount", "0");
+  await press("Save");
   expect((await screen.findByText("Transactions")).nextSibling).toHaveTextContent("Domestic Transfer");
   await press("Proceed");
   await screen.findByText("Approval Rule Maintenance saved successfully.");

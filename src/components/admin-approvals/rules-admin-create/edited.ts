@@ -14,6 +14,7 @@ export interface Edited extends Omit<ApprovalRule, "initiator" | "ruleCriteriaDT
   transaction: string;
   /** Of any account without one. */
   account: string;
+  /** Nothing to begin with; 0 where the amount doesn't matter. */
   fromAmount: number | null;
   toAmount: number | null;
   currency: string;
@@ -48,7 +49,7 @@ export function sentOf({ initiator, transaction, account, fromAmount, toAmount, 
     { ruleCriteriaName: "TRANSACTION", value: transaction.split("~")[0] },
     !!account && { ruleCriteriaName: "ACCOUNT", value: account },
     hasAmount(rule.ruleType) &&
-      (fromAmount != null || toAmount != null) && {
+      !!(fromAmount || toAmount) && {
         ruleCriteriaName: "AMOUNT",
         fromAmount: fromAmount ?? 0,
         toAmount: toAmount ?? undefined,
@@ -82,7 +83,7 @@ export async function editedOf({ ruleCriteriaDTOs, initiator, ...rule }: Approva
     initiator: choiceOf(known as Approver),
     transaction: task ? choiceValue(task) : taskId,
     account: criterion("ACCOUNT")?.value ?? "",
-    fromAmount: amount?.fromAmount ?? null,
+    fromAmount: amount?.fromAmount ?? (hasAmount(rule.ruleType) ? 0 : null),
     toAmount: amount?.toAmount ?? null,
     currency: amount?.currency ?? currency,
   };

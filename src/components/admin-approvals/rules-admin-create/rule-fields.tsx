@@ -73,7 +73,14 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
             {...field(rule, "account")}
           />
         )}
-        {hasAmount(ruleType) && <AmountRange from={field(rule, "fromAmount")} to={field(rule, "toAmount")} currency={rule.currency} />}
+        {hasAmount(ruleType) && (
+          <AmountRange
+            from={field(rule, "fromAmount")}
+            to={field(rule, "toAmount")}
+            currency={rule.currency}
+            neither={validationMsg.noAmount}
+          />
+        )}
       </FormSection>
       <FormSection heading={labels.workflowDetails}>
         <YesNo label={labels.approvalsRequired} {...field(rule, "approvalRequired")}>

@@ -10,7 +10,11 @@ export const nls = bundle("rules-admin-approvals", {
     rulesCreate: "Create Rule",
     rulesDelete: "Delete Rule",
   },
-  validationMsg: { validRuleCode: "Enter Valid Rule Code", validRuleDesc: "Enter Valid Rule Description" },
+  validationMsg: {
+    validRuleCode: "Enter Valid Rule Code",
+    validRuleDesc: "Enter Valid Rule Description",
+    noAmount: "Both amount fields cannot be null. If amount constraint is not required then please put 0 in Amount From field.",
+  },
   info: {
     noRecordFound: "No records found.",
     noDescription: "Please enter either Rule Code or Rule Description.",

@@ -24,6 +24,11 @@ interface Props {
 
 const { messages } = nls;
 
+function issueProblem(date: string): string {
+  const today = getDate();
+  return date > isoOf(today) ? format(messages.issueDateError, { issuedate: formatDate(today) }) : messages.dateOfIssue;
+}
+
 /** No document is issued for longer. */
 const longest = 20;
 
@@ -67,7 +72,7 @@ export const DocumentFields = observer(({ identity, country, issued, keepsExpiry
           label={nls.dateOfIssue}
           max={getDate()}
           required={messages.dateOfIssue}
-          invalid={messages.dateOfIssue}
+          invalid={issueProblem(identity.issueDate)}
           {...field(identity, "issueDate")}
         />
       )}

@@ -27,6 +27,7 @@ export const nls = bundle("identity-info", {
     countryOfIssue: "Please select a country  of Issue",
     dateOfIssue: "Please enter a valid date of Issue",
     validExpiryDate: "Please enter a valid expiration date",
+    issueDateError: "Issue date cannot be greater than {issuedate}",
     expiryDateError: "Expiration date cannot be greater than {expdate}",
     expiryDaterange: "Enter date between {startDate} and {endDate}",
   },

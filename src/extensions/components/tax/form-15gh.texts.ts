@@ -44,6 +44,7 @@ export const nls = bundle("initiate-form-fifteengh", {
     type: "Please select Exemption Type.",
     assessment: "Please select Last Assessment Year",
     place: "Please Enter Place",
+    invalidPlace: "Please Enter Alphanumeri Value",
     deposits: "Kindly select atleast one account to proceed.",
     none: "No TD accounts available",
     filed: "You have submitted this form for the year already.",

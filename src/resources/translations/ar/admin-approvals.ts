@@ -59,7 +59,11 @@ export const translations = () => ({
       rulesCreate: "إنشاء قاعدة",
       rulesDelete: "حذف القاعدة",
     },
-    validationMsg: { validRuleCode: "أدخل رمز قاعدة صحيحًا", validRuleDesc: "أدخل وصف قاعدة صحيحًا" },
+    validationMsg: {
+      validRuleCode: "أدخل رمز قاعدة صحيحًا",
+      validRuleDesc: "أدخل وصف قاعدة صحيحًا",
+      noAmount: "أدخل أحد المبلغين. إذا لم يكن قيد المبلغ مطلوبًا فأدخل 0 في خانة «من مبلغ».",
+    },
     info: {
       noRecordFound: "لا توجد سجلات.",
       noDescription: "أدخل رمز القاعدة أو وصفها.",

@@ -257,6 +257,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       countryOfIssue: "اختر بلد الإصدار من فضلك",
       dateOfIssue: "أدخل تاريخ إصدار صحيحًا",
       validExpiryDate: "أدخل تاريخ انتهاء صحيحًا",
+      issueDateError: "لا يمكن أن يتجاوز تاريخ الإصدار {issuedate}",
       expiryDateError: "لا يمكن أن يتجاوز تاريخ الانتهاء {expdate}",
       expiryDaterange: "أدخل تاريخًا بين {startDate} و{endDate}",
     },

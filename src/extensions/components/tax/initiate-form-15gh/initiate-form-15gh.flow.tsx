@@ -141,12 +141,25 @@ export default flow({
                         rule={(total) => total! < (entered.estimatedIncome ?? 0) && errors.less}
                         {...field(entered, "estimatedTotalIncome")}
                       />
-                      <TextField label={nls.place} required={errors.place} maxLength={40} {...field(entered, "place")} />
+                      <TextField
+                        label={nls.place}
+                        required={errors.place}
+                        validator="ALPHANUMERIC_WITH_SPACE"
+                        invalid={errors.invalidPlace}
+                        maxLength={40}
+                        {...field(entered, "place")}
+                      />
                     </FormSection>
                     <FormSection>
                       <YesNo label={items.others} yes="Y" no="N" {...field(entered, "hasOthers")}>
                         <FormSection>
-                          <NumberField label={items.othersCount} required={errors.count} min={1} {...field(entered, "otherForms")} />
+                          <NumberField
+                            label={items.othersCount}
+                            required={errors.count}
+                            min={1}
+                            tooFine={errors.uin}
+                            {...field(entered, "otherForms")}
+                          />
                           <AmountInput
                             label={items.othersAmount}
                             required={errors.amount}
