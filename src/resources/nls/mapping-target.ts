@@ -6,6 +6,7 @@ export const nls = bundle("mapping-target", {
   types: { USER: "User", PARTY: "Party", SEGMENT: "Segment", ROLE: "User Type", BANK: "Entity" },
   value: "Mapping Value",
   noValue: "Enter Mapping Value",
+  incomplete: "Please select valid parameters to continue",
   partySearch: "Party Search",
   party: "{name} ({partyid})",
   userType: "User Type",

@@ -25,11 +25,12 @@ test("a visitor proves who he is, by a document with the words and places of its
   await choose("Type of Identification", "Passport");
   await choose("Country of Issue", "Singapore");
   await enter("Passport Number", "P4711");
-  await enter("Date of Issue", "01/02/2020");
-
   const year = new Date().getFullYear();
+  await enter("Date of Issue", `01/02/${year + 1}`);
   await enter("Expiration Date", `01/01/${year - 1}`);
   await press(submit);
+  expect(screen.getByText(/^Issue date cannot be greater than /)).toBeVisible();
+  await enter("Date of Issue", "01/02/2020");
   expect(screen.getByText(/^Enter date between /)).toBeVisible();
   await enter("Expiration Date", `31/12/${year + 21}`);
   await press(submit);

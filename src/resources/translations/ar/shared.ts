@@ -1274,6 +1274,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     types: { USER: "المستخدم", PARTY: "الطرف", SEGMENT: "الشريحة", ROLE: "نوع المستخدم", BANK: "الكيان" },
     value: "قيمة الربط",
     noValue: "أدخل قيمة الربط",
+    incomplete: "اختر معايير صحيحة للمتابعة",
     partySearch: "البحث عن طرف",
     party: "{name} ({partyid})",
     userType: "نوع المستخدم",

@@ -29,7 +29,7 @@ export const MappingTarget = observer(({ target, ...limits }: Props) => {
       <SelectField
         label={nls.mappingType}
         placeholder={nls.selectMapping}
-        required
+        required={nls.incomplete}
         options={types}
         {...field(target, "mappedType", () => clearTarget(target))}
       />
@@ -75,7 +75,7 @@ const Segment = observer(({ target, onlyEnabled, userType: only }: Props) => {
       {!only && (
         <SelectField
           label={nls.userType}
-          required
+          required={nls.incomplete}
           options={userTypes}
           {...field(target, "userType", () => {
             target.mappedValue = "";
