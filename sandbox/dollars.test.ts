@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
 import { loan } from "./data/accounts";
+import { day } from "./data/dates";
 import { openAccount } from "./data/ledger";
 import { parties } from "./data/parties";
 
@@ -56,4 +57,24 @@ test("deposits in rupees are read beside those in dollars, but none is opened", 
   expect(await send("retail", "GET cz/v1/tdpartialredeem/100130004131")).toMatchObject({ status: 200 });
   const { tdProductDTOList } = (await send("retail", "GET v1/products/deposit?productModule=TD")).body;
   expect(tdProductDTOList[0].amountParameters).toMatchObject([{ currency: "USD" }]);
+});
+
+test("an alert from an amount in dollars isn't raised by a bill of as many rupees", async () => {
+  bank.reset();
+  const told = async () => (await send("retail", "GET v1/mailbox/alerts")).body.alertDTOs.length;
+  const before = await told();
+  const bill = {
+    ...{ billerRegistrationId: "501", billerId: "302", billerType: "PRESENTMENT" },
+    ...{ debitAccount: { value: "100100004121" }, paymentType: "CASA", billAmount: { amount: 500, currency: "INR" }, paymentDate: day(0) },
+    ...{ paymentStatus: "COM", billPaymentRelDetails: [{ labelId: "3021", value: "50100412" }], payLater: "false", recurring: "false" },
+  };
+  const subscription = { alertId: "PC_BILL", description: "A bill is paid", channels: ["ON_SCREEN"] };
+  const pay = async (amount: number) => {
+    const transactionLimit = { amount, currency: "USD" };
+    await send("retail", "PUT v1/alertSubscriptions/PC", { subscriptions: [{ ...subscription, transactionLimit }] });
+    expect((await send("retail", "POST v1/ebillPayments", bill)).status).toBe(201);
+    return (await told()) - before;
+  };
+  expect(await pay(100)).toBe(0);
+  expect(await pay(1)).toBe(1);
 });

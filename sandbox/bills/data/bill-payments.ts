@@ -6,7 +6,8 @@ import { accounts } from "../../data/accounts";
 import { raise } from "../../data/alerts";
 import { creditCards, debitCards } from "../../data/cards";
 import { day } from "../../data/dates";
-import { costOf, rupees } from "../../data/forex";
+import { costOf, countedIn } from "../../data/forex";
+import { localCurrency } from "../../data/market";
 import { everyUser, type User } from "../../data/users";
 import { checkLimits } from "../../payments/data/limit-use";
 import { settle } from "../../payments/data/payments";
@@ -101,7 +102,7 @@ export function carryOut(payment: BillPayment): void {
       for (const due of [totalAmount, earlyPayBillAmount, latePayBillAmount]) if (due) due.amount = rounded(due.amount - billAmount.amount);
   }
   const values = { biller: billerName, amount: `${billAmount.currency} ${billAmount.amount.toFixed(2)}` };
-  raise(one(everyUser(), createdBy, "userName"), "PC_BILL", values, { amount: rupees(costs) });
+  raise(one(everyUser(), createdBy, "userName"), "PC_BILL", values, { amount: countedIn(localCurrency(), costs) });
 }
 
 /** Carries out what its customer doesn't wait for. What the bank then refuses has failed. */
