@@ -10,23 +10,27 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/payments-common";
 import { nls } from "./view-limits.texts";
 
-interface Props {
+interface Payment {
   taskCode: string;
   payeeId?: string;
   network?: string;
 }
 
+interface Props extends Payment {
+  label?: string;
+}
+
 /** The button that tells what may still be paid today, and by which limits. */
-export function ViewLimits(props: Props) {
+export function ViewLimits({ label = common.viewLimits, ...payment }: Props) {
   const [open, setOpen] = useState(false);
   return (
     <>
       <Button variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
-        {common.viewLimits}
+        {label}
       </Button>
       {open && (
         <Modal title={common.mylimits} onClose={() => setOpen(false)}>
-          <MyLimits {...props} />
+          <MyLimits {...payment} />
           <Group justify="end" mt="md">
             <Button onClick={() => setOpen(false)}>{generic.common.ok}</Button>
           </Group>
@@ -36,7 +40,7 @@ export function ViewLimits(props: Props) {
   );
 }
 
-function MyLimits({ taskCode, payeeId, network }: Props) {
+function MyLimits({ taskCode, payeeId, network }: Payment) {
   const touchPoints = useReading(fetchOpenTouchPoints);
   const [chosen, setChosen] = useState<string>();
   return (

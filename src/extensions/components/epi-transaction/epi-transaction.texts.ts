@@ -51,6 +51,7 @@ export const nls = bundle("epi-transaction", {
     debited: "Total Amount to be Debited",
     challan: "Challan Details",
     viewDetails: "View Details",
+    viewLimit: "View Limit",
     account: "Account Name",
     balance: "Account Balance",
     amount: "Amount Payable",

@@ -43,6 +43,7 @@ export const translations = () => ({
       debited: "إجمالي المبلغ المراد خصمه",
       challan: "تفاصيل إيصال الضريبة",
       viewDetails: "عرض التفاصيل",
+      viewLimit: "عرض الحد",
       account: "اسم الحساب",
       balance: "رصيد الحساب",
       amount: "المبلغ الواجب دفعه",

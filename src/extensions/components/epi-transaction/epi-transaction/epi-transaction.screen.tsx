@@ -119,7 +119,7 @@ const Entry = observer(({ vm, payment }: Props) => (
     </FormSection>
     <Coupons vm={vm} />
     <div>
-      <ViewLimits taskCode={task} />
+      <ViewLimits label={common.viewLimit} taskCode={task} />
     </div>
     <Disclaimer topic="epi-transaction" />
   </FormPage>
