@@ -34,7 +34,7 @@ const form = (FI: string, name: string, content: string, more: Record<string, st
 const today = new Date().toISOString().slice(0, 10);
 const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
 const line = (name: string, amount: string) => `100300009001,330055667788,${name},NRTH0000101,NEFT,${amount},INR,${today},Invoice`;
-const balance = () => accounts.find(({ id }) => id.value === "100300009001")!.currentBalance.amount;
+const balance = (account = "100300009001") => accounts.find(({ id }) => id.value === account)!.currentBalance.amount;
 
 describe("an uploaded file", () => {
   test("waits record by record, names what is wrong by its line, and pays what is approved to the paisa", async () => {
@@ -101,13 +101,26 @@ describe("an uploaded file", () => {
 
   test("of ten thousand records is approved as a whole", async () => {
     const approver = calls("approver");
-    const before = balance();
+    const before = balance("100300009002");
     const { transactionDTOs } = (await approver("GET transactions?view=approval&discriminator=BULK_FILE")).body;
     expect(transactionDTOs).toMatchObject([{ amount: { amount: 100_100 } }]);
     await approver(`PATCH transactions/${transactionDTOs[0].transactionId}`, { action: "APPROVE" });
     const { files } = (await approver("GET fileUploads/files?fileIdentifier=SALARIES")).body;
     expect(files).toMatchObject([{ status: "COMPLETED", counts: { COMPLETED: 10_000 }, totalAmount: { amount: 100_100 } }]);
-    expect(before - balance()).toBeCloseTo(100_100, 5);
+    expect(before - balance("100300009002")).toBeCloseTo(100_100, 5);
+  });
+
+  test("of salaries is paid from its one account alone, and each payment has a receipt", async () => {
+    const [maker, approver] = [calls("maker"), calls("approver")];
+    const other = line("Ramesh", "41500.50");
+    const content = [head, other, other.replace("100300009001", "100300009002")].join("\n");
+    const { body } = await maker("POST fileUploads/files", form("SALARIES", "may.csv", content));
+    const records = `GET fileUploads/files/${body.fileRefId}/records`;
+    const [wrong, { transactionId, recRefId }] = (await maker(records)).body.records;
+    expect(wrong.errors).toEqual(["debitAccount isn't the one from which files of this kind are paid"]);
+    await approver(`PATCH transactions/${transactionId}`, { action: "APPROVE" });
+    const receipt = (await maker(`${records}/${recRefId}?media=application/pdf`)).text;
+    for (const part of ["INR 41,500.50", "to Ramesh", "xxxxxxxx9002"]) expect(receipt).toContain(part);
   });
 
   test.each([

@@ -4,12 +4,15 @@ import { day } from "../data/dates";
 import { parties } from "../data/parties";
 import { type User, users } from "../data/users";
 import { checkLimits } from "../payments/data/limit-use";
+import { paymentsOf } from "../payments/data/payments";
+import { receiptOf } from "../payments/data/receipt";
 import { fileRequest, type TransactionDTO } from "../server/approval";
 import { now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { csv, file as saved } from "../server/document";
 import { checkTask } from "../server/gate";
 import { enumeration } from "../server/lookup";
+import { paper } from "../server/paper";
 import { one, where } from "../server/records";
 import { Refusal, refuse, say } from "../server/refusal";
 import { by, get, type Listed, post, put, type Resource, remove, task } from "../server/resource";
@@ -170,7 +173,7 @@ function listedOf(file: UploadedFile, { fields, amount }: FileRecord): Listed {
   const key = (value?: string) => (value ? { value, displayValue: value.replace(/.(?=.{4})/g, "x") } : undefined);
   return {
     amount,
-    accountId: amount && (key(fields.debitAccount) ?? file.identifier.debitAccountNumber),
+    accountId: amount && (file.identifier.debitAccountNumber ?? key(fields.debitAccount)),
     creditAccountId: key(fields.creditAccount),
     creditAccountName: fields.beneficiaryName ?? fields.billerName,
     valueDate: fields.valueDate || undefined,
@@ -313,8 +316,10 @@ export default [
       get("fileUploads/userFileIdentifiersMappings", ({ user }) => ({ userFileIdentifiersMappings: identifiersOf(user) })),
       /** An example of a file for an identifier. */
       get("fileUploads/userFileIdentifiersMappings/{fileIdentifier}/template", ({ user, fileIdentifier }) => {
-        const { fileTemplate } = one(identifiersOf(user), fileIdentifier, "fileIdentifier");
-        return saved(`${fileIdentifier}.csv`, "text/csv", fileWith([templates[fileTemplate]!.sample], "CSV"));
+        const { fileTemplate, debitAccountNumber } = one(identifiersOf(user), fileIdentifier, "fileIdentifier");
+        const { sample } = templates[fileTemplate]!;
+        const example = debitAccountNumber ? { ...sample, debitAccount: debitAccountNumber.value } : sample;
+        return saved(`${fileIdentifier}.csv`, "text/csv", fileWith([example], "CSV"));
       }),
       confirmed(post("fileUploads/files", { file: "file", FI: "text" }, ({ user, body }) => upload(user, body))),
       confirmed(
@@ -364,9 +369,13 @@ export default [
         );
         return { records: found };
       }),
-      get("fileUploads/files/{fileRefId}/records/{recRefId}", ({ user, fileRefId, recRefId }) => {
+      /** With "media" it is the receipt of what was paid by it. */
+      get("fileUploads/files/{fileRefId}/records/{recRefId}", ({ user, fileRefId, recRefId, query }) => {
         const file = fileOf(user, fileRefId);
-        return { record: shownRecord(file, one(file.records ?? [], recRefId, "recRefId")) };
+        const record = one(file.records ?? [], recRefId, "recRefId");
+        const paid =
+          query.has("media") && paymentsOf(user).find(({ referenceNumber }) => referenceNumber === record.result?.referenceNumber);
+        return paid ? paper(receiptOf(paid)) : { record: shownRecord(file, record) };
       }),
       get("fileUploads/files/{fileRefId}/content", ({ user, fileRefId }) => {
         const { fileName, content } = fileOf(user, fileRefId);

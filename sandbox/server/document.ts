@@ -29,7 +29,8 @@ function flat(record: object): [string, string][] {
     if (value === null || value === undefined || Array.isArray(value)) return [];
     if (typeof value !== "object") return [[column, String(value).replace(/^(\d{4}-\d\d-\d\d)T.*$/, "$1")]];
     if ("displayValue" in value) return [[column, value.displayValue]];
-    if ("amount" in value && "currency" in value) return [[column, `${Number(value.amount).toFixed(2)} ${value.currency}`]];
+    if ("amount" in value && "currency" in value && typeof value.amount !== "object")
+      return [[column, `${Number(value.amount).toFixed(2)} ${value.currency}`]];
     return flat(value);
   });
 }

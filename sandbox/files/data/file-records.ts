@@ -30,7 +30,8 @@ const isOwnBank = ({ bankCode }: Fields) => !bankCode || bankCode.startsWith("BR
 export const amountOf = ({ amount = "", currency = "INR" }: Fields): Amount | undefined =>
   /^\d{1,12}(\.\d{1,2})?$/.test(amount) && Number(amount) > 0 ? { amount: Number(amount), currency } : undefined;
 
-const debitOf = ({ debitAccount }: Fields, { debitAccountNumber }: FileIdentifier) => debitAccount || debitAccountNumber?.value || "";
+/** Where one account pays for all, it is that of the file identifier. */
+const debitOf = ({ debitAccount }: Fields, { debitAccountNumber }: FileIdentifier) => debitAccountNumber?.value ?? debitAccount ?? "";
 
 function orderOf(fields: Fields, identifier: FileIdentifier, user: User): Order {
   const own = isOwnBank(fields);
@@ -71,6 +72,8 @@ const transfers: Template = {
     const kinds: Partial<Record<TransactionType, boolean>> = { ITG: isOwnBank(fields), DTF: !isOwnBank(fields) };
     if (!accountsOf(user, "CSA").some(({ id, status }) => id.value === debitOf(fields, identifier) && status === "ACTIVE"))
       faults.push("debitAccount isn't one of yours");
+    else if (fields.debitAccount && fields.debitAccount !== debitOf(fields, identifier))
+      faults.push("debitAccount isn't the one from which files of this kind are paid");
     if (amount && !amountOf(fields)) faults.push(`amount "${amount}" isn't an amount`);
     if (currency && currency !== "INR") faults.push("currency must be INR");
     if (valueDate && !/^\d{4}-\d\d-\d\d$/.test(valueDate)) faults.push("valueDate must be written as 2026-12-31");

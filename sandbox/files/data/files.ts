@@ -85,7 +85,7 @@ export interface UploadedFile {
 
 const party = (partyId: string, partyName: string) => ({ partyId: { value: partyId, displayValue: partyId }, partyName });
 const company = party("000900", "Sample Textiles Ltd");
-const operations = () => accounts.find(({ id }) => id.value === "100300009001")!.id;
+const payroll = () => accounts.find(({ id }) => id.value === "100300009002")!.id;
 
 export const fileIdentifiers = stored((): FileIdentifier[] => {
   const common = { accountingType: "MDMC", formatType: "TXT", approvalType: "R", ppTolerance: 50, maxNoOfRecords: 1_000 } as const;
@@ -108,7 +108,7 @@ export const fileIdentifiers = stored((): FileIdentifier[] => {
       accountingType: "SDMC",
       approvalType: "F",
       maxNoOfRecords: 10_000,
-      debitAccountNumber: operations(),
+      debitAccountNumber: payroll(),
     },
     {
       ...company,
