@@ -97,6 +97,9 @@ test("customers choose among the branches that staff keep, and none is closed wh
 
 test("a branch has no services that were ticked for an ATM before", async () => {
   await open("location-add", { as: "adminmaker" });
+  await enter("ATM/Branch Name", "Hill View");
+  await press("Clear");
+  expect(screen.getByRole("textbox", { name: "ATM/Branch Name" })).toHaveValue("");
   await userEvent.click(await screen.findByRole("checkbox", { name: "Cash Withdrawal" }));
   await userEvent.click(screen.getByRole("radio", { name: "Branch" }));
   await userEvent.click(await screen.findByRole("checkbox", { name: "Lockers" }));

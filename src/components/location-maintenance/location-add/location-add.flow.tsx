@@ -1,3 +1,4 @@
+import { Button } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -8,6 +9,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BankLocation, LocationKind } from "@/records/locations";
 import { fetchLocationServices } from "@/records/locations";
 import { nls as form } from "@/resources/nls/form";
+import { nls as generic } from "@/resources/nls/generic";
 import { locationEntryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
 import { locationRows } from "../location-rows";
@@ -16,18 +18,20 @@ import { addLocation } from "../model";
 import { present } from "../present";
 import { namesOf } from "../service-names";
 
+const blank = () => ({ type: "ATM" as LocationKind, input: "single" as "single" | "file", files: [] as File[], entry: locationEntryOf() });
+
 /** Adds an ATM or a branch. Many at once come in a file, whose review is one of its own. */
 export default flow({
   transactionName: nls.header,
   heading: nls.addHeader,
   banner: nls.reviewBanner,
-  start: () => ({ type: "ATM" as LocationKind, input: "single" as "single" | "file", files: [] as File[], entry: locationEntryOf() }),
+  start: () => ({ ...blank(), round: 0 }),
   fields: (added) => {
-    const { type, input, entry } = added;
+    const { type, input, entry, round } = added;
     const inputs = { single: format(nls.single, { selectedType: nls.types[type] }), file: nls.file[type] };
     return (
       <>
-        <FormSection heading={nls.addTitle}>
+        <FormSection key={round} heading={nls.addTitle}>
           <RadioField label={nls.type} required options={optionsOf(nls.types)} {...field(added, "type")} />
           <RadioField label={nls.inputType} required options={optionsOf(inputs)} {...field(added, "input")} />
           {input === "file" && (
@@ -42,7 +46,12 @@ export default flow({
             />
           )}
         </FormSection>
-        {input === "single" && <LocationFields key={type} isNew entry={entry} type={type} />}
+        {input === "single" && <LocationFields key={`${type} ${round}`} isNew entry={entry} type={type} />}
+        <div>
+          <Button variant="subtle" onClick={() => Object.assign(added, blank(), { round: round + 1 })}>
+            {generic.common.clear}
+          </Button>
+        </div>
       </>
     );
   },
