@@ -12,7 +12,7 @@ export interface AccountLink extends Service {
 }
 
 const validateAccess = (accountNumber: string, taskCode: string): Promise<Answer> =>
-  baseService.fetch({ url: "accountAccess/{accountNumber}/validation/{taskCode}" }, { accountNumber, taskCode });
+  baseService.fetch({ url: "accountAccess/{accountNumber}/validation/{taskCode}", mayLack: true }, { accountNumber, taskCode });
 
 interface Props {
   label: string;

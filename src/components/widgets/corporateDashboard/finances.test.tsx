@@ -90,12 +90,15 @@ test("who owes nothing reads of each kind of debt that it is nothing", async () 
   expect(await parts("Liabilities")).toMatch(/Over Draft₹ 0\.00Loans and Finances₹ 0\.00/);
 });
 
-test("links for an account follow its type", async () => {
-  await open("account-quick-links", { as: "maker" });
+test("links for an account follow its type, and open where the user may run them", async () => {
+  const dashboard = await open("account-quick-links", { as: "maker" });
   expect(await screen.findByRole("button", { name: "Cheque Book Request" })).toBeVisible();
   await choose("Select Account", "Working Capital");
   expect(await screen.findByRole("button", { name: "Repayment" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Cheque Book Request" })).toBeNull();
+  await choose("Select Account", "Recurring Deposit");
+  await press("Redemption");
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "rd-redeem", params: { id: { displayValue: "xxxxxxxx9003" } } }));
 });
 
 test.each([

@@ -5,11 +5,11 @@ import { AccountSelect } from "@/framework/elements/api/accounts/account-select"
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchAccounts, type OwnAccount } from "@/records/accounts";
+import { fetchAccounts, holdingType, type OwnAccount } from "@/records/accounts";
 import { nls } from "./texts";
 
 /** The set of links for each type of account. */
-const sets = { CSA: "demand-deposits", TRD: "term-deposits", LON: "loans" };
+const sets = { CSA: "demand-deposits", TRD: "term-deposits", RD: "recurring-deposit", LON: "loans", CCA: "creditcard" };
 
 const accountQuickLinks = () =>
   viewModel({
@@ -23,7 +23,7 @@ const accountQuickLinks = () =>
     },
     choose(account: OwnAccount | null) {
       this.account = account;
-      if (account) this.links.read(sets[account.type]);
+      if (account) this.links.read(sets[holdingType(account)]);
     },
   });
 
