@@ -273,19 +273,23 @@ function named(task: Task, method: string): Task {
 /**
  * What the bank will carry out, as an approver reads it: whose account or record it is stands in the address, and maybe more in its query.
  * Accounts there, and cards anywhere, are told by their masked numbers. What each call of the address holds only says which one it is, and isn't
- * part of the request. A body of bare text stands as `body`.
+ * part of the request. A body that repeats an account's bare number takes nothing of that away; one of bare text stands as `body`.
  */
 function shownOf({ place: { resource, values }, query, body }: Accepted): Record<string, unknown> {
   const always = new URLSearchParams(resource.address.split("?")[1]);
   const asked = [...query].filter(([name, value]) => always.get(name) !== value);
-  const named = [...asked, ...Object.entries(values)].map(([name, value]) => [
-    name,
-    accounts.find(({ id }) => id.value === value)?.id ?? cardNamed(value) ?? value,
-  ]);
+  const named = Object.fromEntries(
+    [...asked, ...Object.entries(values)].map(([name, value]) => [
+      name,
+      accounts.find(({ id }) => id.value === value)?.id ?? cardNamed(value) ?? value,
+    ]),
+  );
   const kept = keepable(resource.takes ?? "any", body ?? {});
   const sent =
-    typeof kept === "object" ? Object.entries(kept!).map(([name, value]) => [name, cardNamed(value) ?? value]) : [["body", kept]];
-  return Object.fromEntries([...named, ...sent]);
+    typeof kept === "object"
+      ? Object.entries(kept!).map(([name, value]) => [name, value === values[name] ? named[name] : (cardNamed(value) ?? value)])
+      : [["body", kept]];
+  return { ...named, ...Object.fromEntries(sent) };
 }
 
 /** Whether a request only asks what would come of it. */

@@ -4,8 +4,7 @@ import { debitCardKeys, type FiledCardRequest } from "@/records/debit-cards";
 import { type CardDelivery, cardDelivery } from "../card-delivery";
 import { nls } from "./texts";
 
-/** The bank takes the place without its zip code. */
-const requestPin = ({ deliveryOption, address: { zipCode: _, ...address }, ...card }: CardDelivery): Promise<FiledCardRequest> =>
+const requestPin = ({ deliveryOption, address, ...card }: CardDelivery): Promise<FiledCardRequest> =>
   baseService.add(
     { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/pin", data: JSON.stringify({ deliveryOption, address }) },
     debitCardKeys(card),
@@ -17,6 +16,12 @@ export default flow({
   heading: nls.debitCardPinRequest,
   transactionName: nls.transactionName,
   banner: nls.reviewHeader,
+  /** The bank takes the place without its zip code. */
+  request(entered) {
+    const { address, ...request } = cardDelivery.request(entered);
+    const { zipCode: _, ...place } = address;
+    return { ...request, address: place };
+  },
   send: requestPin,
   confirmation: ({ serviceId }) => ({ serviceNo: serviceId, successMessage: { AUTO_AUTH: nls.requestPinConfirm } }),
 });

@@ -1,0 +1,18 @@
+import { debitCards } from "@sandbox/data/cards";
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { open, openNewestRequest, press } from "@/test/open";
+
+test("the product's own limits are shown old and new to the approver, too", async () => {
+  document.documentElement.dataset.bankLayer = "off";
+  await open("debit-card-limits", { as: "maker", params: { ...debitCards.find(({ accountId }) => accountId.value === "100300009001") } });
+  const [atm] = await screen.findAllByRole("textbox", { name: "Own ATM Limits" });
+  await userEvent.clear(atm!);
+  await userEvent.type(atm!, "40000");
+  await press("Update Limits");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect((await screen.findAllByText("Own ATM Limits"))[0]!.nextSibling).toHaveTextContent(/50,000.*40,000/);
+});
