@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, loseAnswer } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a customer finds a request by its name, raises it, and sees it among his own", async () => {
   await open("service-requests-base-main");
@@ -30,6 +30,22 @@ test("a request whose answer was lost is looked up among the customer's requests
   await press("Submit");
   await press("Look It Up");
   expect(await screen.findByRole("row", { name: /Address Proof Letter/ })).toBeVisible();
+});
+
+test("a request that an approver has sent back is raised again with its remarks", async () => {
+  await open("service-requests-base-main", { as: "maker" });
+  await choose("Search By Request Name", "Address Proof Letter");
+  await press("Raise New Request");
+  await enter("Remarks", "For the kitchen");
+  await press("Submit");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  expect(await screen.findByRole("textbox", { name: "Remarks" })).toHaveValue("For the kitchen");
+  expect(screen.getByRole("heading", { name: "Address Proof Letter" })).toBeVisible();
 });
 
 test("the bank's staff reject a customer's request with a remark", async () => {

@@ -1,4 +1,5 @@
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { leaveEntries, waitingNumber } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createServiceRequest, type ServiceRequestCategory, type ServiceRequestDefinition } from "@/records/service-requests";
 import { nls } from "@/resources/nls/service-requests-configuration";
@@ -16,7 +17,7 @@ interface Params {
   callView?(): unknown;
 }
 
-export const raiseRequest = ({ dashboard, params }: ComponentParams<Params>) => {
+export const raiseRequest = ({ dashboard, params, name }: ComponentParams<Params>) => {
   const { definition: chosen, SRCategoryList = [], categoryHandle, refreshSRList, callView } = params;
   return viewModel({
     SRCategoryList,
@@ -49,6 +50,8 @@ export const raiseRequest = ({ dashboard, params }: ComponentParams<Params>) => 
         entityType: "",
         definition: { id },
       });
+      const number = waitingNumber(answer);
+      if (number) leaveEntries(number, name, { definition: this.definition }, { remarks: this.remarks });
       refreshSRList?.();
       const rows = [
         { label: labels.requestName, value: requestName },
