@@ -1,3 +1,4 @@
+import type { SentBack } from "@/framework/base-models/service/state";
 import type { Given, ScreenName } from "@/framework/screen";
 import type { UserSegment } from "@/records/users";
 import type { Identifier } from "@/records/values";
@@ -75,7 +76,7 @@ export interface DashboardContext {
   /** The present screen and those that led to it, the last one first. */
   way?(): readonly ShownScreen[];
   /** What is sent by way of the screens that are opened from here takes the place of a request that was sent back. */
-  goOnWith(request: string): void;
+  goOnWith(request: SentBack): void;
   /** Returns to the screen that opened the present one. */
   hideDetails(): void;
   readonly userData: UserData;

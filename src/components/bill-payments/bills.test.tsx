@@ -1,5 +1,6 @@
 import { billers } from "@sandbox/bills/data/billers";
 import { registeredBillers } from "@sandbox/bills/data/registered-billers";
+import { transactions } from "@sandbox/server/approval";
 import { moveOn } from "@sandbox/server/clock";
 import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -206,6 +207,15 @@ test("an approver reads which biller is changed or deleted, and what was entered
   await openNewestRequest();
   expect(await screen.findByRole("heading", { name: "Delete Biller" })).toBeVisible();
   expect(await screen.findByText("Mill water")).toBeVisible();
+  const [sentBack] = transactions;
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  await act("Mill water", "Delete Biller");
+  await press("Yes");
+  await screen.findByText("You have successfully initiated the transaction.");
+  expect(sentBack!.replacedBy).toBe(transactions[0]!.transactionId);
 });
 
 test("who may only look isn't offered to change or delete billers, cards' limits or instructions", async () => {

@@ -1,4 +1,4 @@
-import { keyOf } from "@sandbox/data/cards";
+import { creditCards, keyOf } from "@sandbox/data/cards";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -13,6 +13,7 @@ import cardLimits from "./credit-card-limits/credit-card-limits.flow";
 
 const money = (amount: number) => ({ amount, currency: "INR" });
 const key = keyOf("5100000000004121");
+const companys = keyOf("5100000000009018");
 const pick = (name: string | RegExp) => screen.findByRole("radio", { name }).then((radio) => userEvent.click(radio));
 const besides = (label: string) => screen.getByText(label).nextSibling;
 
@@ -232,19 +233,57 @@ test("a day for the bill that an approver has sent back is there again in its di
   await openNewestRequest("maker");
   await press("Edit");
   expect(await screen.findByRole("combobox", { name: "Billing Cycle Day" })).toHaveValue("10");
+  await press("Cancel");
+  await userEvent.click(await screen.findByRole("switch", { name: "International Usage" }));
+  await press("Yes");
+  await screen.findByText("Pending for Approval");
+  expect(sentBack.replacedBy, "another request from the same page").toBeUndefined();
+
+  cleanup();
+  await open("transaction-detail", { as: "maker", params: { transactionId: sentBack.transactionId } });
+  await press("Edit");
   await change("5");
   expect(transactions[0]).toMatchObject({ replaces: sentBack.transactionId, transactionSnapshot: { billingCycleDay: "5" } });
 });
 
-test("statements by e-mail that an approver has sent back are asked for again on the page of that card", async () => {
-  await open("card-statement", { as: "maker", params: { id: { value: keyOf("5100000000009018"), displayValue: "" } } });
-  for (const button of ["E-Statement", "Proceed", "Confirm"]) await press(button);
+test.each([
+  {
+    what: "a card's activation",
+    async ask() {
+      creditCards.find(({ creditCard }) => creditCard.value === companys)!.cardStatus = "IAT";
+      await open("card-details", { as: "maker", params: { id: { value: companys, displayValue: "" } } });
+      await userEvent.click(await screen.findByRole("switch", { name: "Activate Card" }));
+      await choose("Reason", "New");
+      await enter("Comment", "For the new buyer");
+      await press("Activate");
+    },
+    async again() {
+      expect(await screen.findByRole("textbox", { name: "Comment" })).toHaveValue("For the new buyer");
+      await press("Review");
+      await press("Activate");
+    },
+  },
+  {
+    what: "a card's e-statement",
+    async ask() {
+      await open("card-statement", { as: "maker", params: { id: { value: companys, displayValue: "" } } });
+      await this.again();
+    },
+    async again() {
+      expect(await screen.findByRole("combobox", { name: "Select Card" })).toHaveValue("5100 00XX XXXX 9018");
+      for (const button of ["E-Statement", "Proceed", "Confirm"]) await press(button);
+    },
+  },
+])("$what that was sent back is asked for again where it was, and replaced by that", async (request) => {
+  await request.ask();
   await screen.findByText("Pending for Approval");
+  const [sentBack] = transactions;
   await openNewestRequest();
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
   await openNewestRequest("maker");
   await press("Edit");
-  expect(await screen.findByRole("combobox", { name: "Select Card" })).toHaveValue("5100 00XX XXXX 9018");
-  expect(await screen.findByRole("button", { name: "E-Statement" })).toBeVisible();
+  await request.again();
+  await screen.findByText("Pending for Approval");
+  expect(sentBack!.replacedBy).toBe(transactions[0]!.transactionId);
 });

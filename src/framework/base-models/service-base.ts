@@ -78,6 +78,9 @@ export const baseService = {
   /** Ends the session at the bank. */
   invalidateSession: (): Promise<Answer> => baseService.remove({ url: "session", dataType: "text" }),
 
+  /** The write that was answered so: its method and address. */
+  callOf: (answer: Answer): string | undefined => state.answered.get(answer),
+
   /** Sets a property of the layer while the page runs. */
   props<Name extends keyof Properties>(name: Name, value: Properties[Name]): void {
     Object.assign(state, { [name]: value });

@@ -21,7 +21,7 @@ export function headersOf(
     // A record that has changed meanwhile isn't overwritten. It can still be read.
     "If-Match": type === "GET" ? undefined : state.tags.get(path),
     "X-Reviewed-Transaction": repeatable ? state.reviewed : undefined,
-    TRANSACTION_REFERENCE_NO: repeatable ? undefined : state.replaces,
+    TRANSACTION_REFERENCE_NO: repeatable ? undefined : replacedBy(type, path),
     "x-nonce": token,
     "Accept-Language": document.documentElement.lang, // the app's, which may be another than the browser's
     ...headers,
@@ -29,4 +29,11 @@ export function headersOf(
   const sent = Object.fromEntries(Object.entries(all).filter((header): header is [string, string] => !!header[1]));
   platform.callBehaviour("addHeader", sent);
   return sent;
+}
+
+/** The request that was sent back and in whose place a write comes. A page may have more to ask for, and to delete. */
+function replacedBy(type: string, path: string): string | undefined {
+  const { request, call } = state.replaces ?? {};
+  const isMeant = call ? call === `${type} ${path}` : type !== "DELETE";
+  return isMeant ? request : undefined;
 }

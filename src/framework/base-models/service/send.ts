@@ -112,6 +112,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
 
   if (!reply.ok) throw failure(reply);
   const answer = parts || dataType ? reply.responseJSON : characterEncoding(reply.responseJSON);
+  if (write) state.answered.set(answer!, write);
   return Object.assign(answer!, { getResponseStatus: () => reply.status, getResponseHeader: reply.getResponseHeader });
 }
 

@@ -18,8 +18,15 @@ export interface Properties {
   previewing?: boolean;
   /** The transaction that the user looks at after its decision: what is read meanwhile holds for that day. */
   reviewed?: string;
-  /** A request that was sent back to its maker, who goes on with it: what he sends now takes its place. */
-  replaces?: string;
+  /** A request that was sent back to its maker, who goes on with it. */
+  replaces?: SentBack;
+}
+
+/** What its maker sends now takes the place of a request that was sent back. */
+export interface SentBack {
+  request: string;
+  /** By which call it was asked for, if that was no form's: only the same one takes its place then. */
+  call?: string;
 }
 
 /** What the layer knows for as long as the page lives. */
@@ -27,7 +34,7 @@ const fresh = (properties: Properties) => ({
   helpDeskSessionKey: "",
   previewing: false,
   reviewed: "",
-  replaces: "",
+  replaces: undefined,
   forVisitors: false,
   ...properties,
   tokens: [] as string[],
@@ -43,6 +50,8 @@ const fresh = (properties: Properties) => ({
   reads: new Map<string, Promise<Answer>>(),
   /** The writes that are on their way. */
   writes: new Set<string>(),
+  /** Which of them was answered so. */
+  answered: new WeakMap<object, string>(),
   /** Where those of the present screen are noted that must not happen twice unasked: it may send several at once. */
   leaving: new Set<string>(),
   /** Who has signed in, once the bank has told. */

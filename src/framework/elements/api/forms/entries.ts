@@ -13,6 +13,8 @@ export interface Entries {
   name: string;
   params: object;
   entered: object;
+  /** Of what was asked for on the spot, and of a deletion: the page has more to ask for. */
+  call?: string;
 }
 
 /** The view model of a form that says itself what is entered in it. */
@@ -120,7 +122,8 @@ export async function keepEntries(answer: Answer, way: readonly ShownScreen[], d
   if (!number) return;
   placed.add(number);
   const entries = await entriesOn(way, dashboard); // files have their place at the bank by now
-  if (entries) await leave(number, entries);
+  const call = baseService.callOf(answer);
+  if (entries) await leave(number, { ...entries, call: call?.startsWith("DELETE") ? call : undefined });
 }
 
 /** Requests of which it is known already where their maker goes on with them. */
@@ -133,7 +136,9 @@ const placed = new Set<string>();
 export async function keepPlace(answer: Answer, way: readonly ShownScreen[], begin?: object): Promise<void> {
   const number = waitingNumber(answer);
   const page = way.find(({ rootModel }) => !Object.keys(rootModel).length);
-  if (number && page && !placed.has(number)) await leaveEntries(number, page.name, { ...page.params, ...begin }, {});
+  if (!number || !page || placed.has(number)) return;
+  const params = changesOf({ ...page.params, ...begin }, {});
+  await leave(number, { name: page.name, params, entered: {}, call: baseService.callOf(answer) });
 }
 
 /** By which a request is known that waits for an approver. */

@@ -7,6 +7,7 @@ import { getInstance } from "@/framework/base-models/platform";
 import { withdrawQuestions } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
 import { closeAuthScreen } from "@/framework/base-models/second-factor";
+import type { SentBack } from "@/framework/base-models/service/state";
 import { baseService, leaveWrites, readAgain, sessionExpired } from "@/framework/base-models/service-base";
 import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
 import { webAnalytics } from "@/framework/base-models/web-analytics";
@@ -201,7 +202,7 @@ export function createDashboard(page: PageModel) {
     way() {
       return wayTo(this.entry);
     },
-    goOnWith(request: string): void {
+    goOnWith(request: SentBack): void {
       this.entry!.replaces = request;
     },
     hideDetails(): void {
@@ -293,7 +294,7 @@ export function createDashboard(page: PageModel) {
   }
 
   function clear() {
-    baseService.props("replaces", "");
+    baseService.props("replaces", undefined);
     dashboard.headerName = null;
     dashboard.headerCaption = null;
     dashboard.beforeBack = null;
@@ -309,7 +310,7 @@ export function createDashboard(page: PageModel) {
   function show(entry: HistoryEntry, backAllowed: boolean) {
     runInAction(() => {
       clear();
-      baseService.props("replaces", entry.replaces ?? "");
+      baseService.props("replaces", entry.replaces);
       dashboard.isDashboard = false;
       dashboard.backAllowed = backAllowed;
       dashboard.helpComponent.componentName = entry.name;

@@ -1,3 +1,4 @@
+import type { SentBack } from "@/framework/base-models/service/state";
 import type { Holder } from "@/framework/component";
 import { takeSpare } from "./covers";
 import { scrollBackTo } from "./scroll";
@@ -22,7 +23,7 @@ export interface HistoryEntry {
   /** The screen that led to it. None where the user chose it from a menu. */
   openedBy?: HistoryEntry;
   /** The request in whose place comes what is sent from here: it was sent back, and its maker goes on with it. */
-  replaces?: string;
+  replaces?: SentBack;
   /** The way to it, itself included. */
   trail: Crumb[];
 }
