@@ -95,6 +95,7 @@ export const nls = bundle("biller-onboarding", {
     labelTooLong: "Biller Label can have up to 20 characters.",
     invalidUrl: "Please enter a valid online validation URL.",
     specificationLimit: "You can enter up to 10 labels only",
+    updated: "Biller details updated successfully.",
     deleted: "Biller has been deleted.",
   },
 });

@@ -69,6 +69,7 @@ test("a stored biller loses a payment term, and keeps what it was", async () => 
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("Completed")).toBeVisible();
+  expect(screen.getByText("Biller details updated successfully.")).toBeVisible();
   const [sent] = bank.sent("PUT billers/303") as [Record<string, unknown>];
   expect(sent).toMatchObject({
     paymentOptions: { latePayment: false, excessPayment: true },

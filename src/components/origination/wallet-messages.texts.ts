@@ -8,6 +8,7 @@ export const nls = bundle("messages-wallet", {
   salutation: "Please select a Salutation",
   gender: "Please select Gender",
   mobileNumber: "Please provide valid mobile number",
+  passwordBlank: "Password cannot be blank",
   birthDate: "Please enter Date of Birth",
   verificationCode: "Please provide valid verification code",
   wrongVerificationCode: "Verification code does not match. Please enter a valid verification code",

@@ -67,6 +67,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
             <AmountInput
               label={shared.orderAmount}
               required={shared.wrongAmount}
+              invalid={shared.wrongAmount}
               currency={scheme.minimumAmount.currency}
               help={amountsBetween(scheme.minimumAmount.currency, scheme.minimumAmount.amount)}
               rule={(amount) => amount! < scheme.minimumAmount.amount && shared.wrongAmount}

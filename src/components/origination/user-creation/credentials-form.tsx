@@ -67,6 +67,8 @@ export const CredentialsForm = observer(({ credentials, heading, help, isUser, o
             />
             <NewPassword
               label={nls.password}
+              required={messages.blankPassword}
+              missing={messages.blankConfirmPassword}
               repeat={messages.confirmpassword}
               mismatch={messages.confirmPasswordMismatch}
               {...field(entered, "password")}

@@ -42,6 +42,8 @@ export const nls = bundle("user-creation", {
   trackMsgViaLink: `You can access your application via the ${bank.name} website under “Track your application” by providing your login details specified at the time of registration.`,
   termsAndConditionsClick: "Terms and Conditions",
   messages: {
+    blankPassword: "Please enter password",
+    blankConfirmPassword: "Please re-enter password",
     confirmPasswordMismatch: "Please enter the same password in the confirmation field",
     confirmEmailMismatch: "Please enter the same email in the confirmation field",
     email: "Please enter a valid email ID",

@@ -51,6 +51,8 @@ test("a visitor opens a wallet, in which money waits that was sent there before"
   expect(told).toHaveTextContent("Password doesn't matches");
   await userEvent.click(within(told).getByRole("button", { name: "Ok" }));
   for (const label of ["Password", "Confirm Password"]) expect(screen.getByLabelText(label)).toHaveValue("");
+  await press("Submit");
+  expect((await screen.findAllByText("Password cannot be blank")).length).toBeGreaterThan(0);
   expect(bank.sent("POST wallets/registration/securityCode/email")).toEqual([]);
   await userEvent.type(screen.getByLabelText("Password"), "Wallet@2026");
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Wallet@2026");

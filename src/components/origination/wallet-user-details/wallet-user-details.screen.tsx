@@ -121,6 +121,7 @@ export default screen(
             />
             <NewPassword
               label={nls.password}
+              required={messages.passwordBlank}
               repeat={nls.confirmPassword}
               mismatch={nls.passwordMismatch}
               onDiffer={vm.tellDifference}

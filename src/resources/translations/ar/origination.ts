@@ -344,6 +344,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     salutation: "اختر اللقب",
     gender: "اختر الجنس",
     mobileNumber: "أدخل رقم هاتف محمول صحيحًا",
+    passwordBlank: "لا يمكن ترك كلمة المرور فارغة",
     birthDate: "أدخل تاريخ الميلاد",
     verificationCode: "أدخل رمز تحقق صحيحًا",
     wrongVerificationCode: "رمز التحقق غير مطابق. أدخل رمز تحقق صحيحًا",
@@ -674,6 +675,8 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     trackMsgViaLink: `يمكنك الوصول إلى طلبك عبر موقع ${name} من خيار "تتبع طلبك"، بإدخال بيانات الدخول التي حددتها عند التسجيل.`,
     termsAndConditionsClick: "الشروط والأحكام",
     messages: {
+      blankPassword: "أدخل كلمة المرور",
+      blankConfirmPassword: "أعد إدخال كلمة المرور",
       confirmPasswordMismatch: "أدخل كلمة المرور نفسها في حقل التأكيد",
       confirmEmailMismatch: "أدخل البريد الإلكتروني نفسه في حقل التأكيد",
       email: "يرجى إدخال بريد إلكتروني صحيح",

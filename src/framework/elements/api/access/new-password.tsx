@@ -17,11 +17,13 @@ import { PolicyRules } from "./policy-rules";
 const { changePassword } = nls;
 const { messages } = changePassword;
 
-interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" | "rule" | "disabled"> {
+interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" | "required" | "rule" | "disabled"> {
   label?: string;
   /** The second field's label. */
   repeat?: string;
   mismatch?: string;
+  /** Said when the second is left empty. */
+  missing?: string;
   /** Runs when a form is to be sent in which the two differ. Both are empty then. */
   onDiffer?: () => void;
   /** Reads the policy that holds for the user; without it, the one for those who haven't signed in. */
@@ -58,9 +60,9 @@ export const NewPassword = observer(({ policy: fetchPolicy = fetchPasswordPolicy
       label={messages.newPasswordLabel}
       repeat={messages.reEnterPasswordLabel}
       mismatch={messages.passwordMatch}
+      required
       {...props}
       password
-      required
     >
       <div>
         <div className={styles.head}>
