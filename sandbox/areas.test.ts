@@ -1,5 +1,12 @@
 import { expect, test, vi } from "vitest";
-import type { Area } from "./server/resource";
+import type { Area, Resource } from "./server/resource";
+
+const areas = import.meta.glob<Area>(["./*/*.ts", "!./{data,server}/*", "!./**/*.test.ts"], { import: "default" });
+
+async function allResources(): Promise<Resource[]> {
+  const { flat } = await import("./server/resource");
+  return flat(await Promise.all(Object.values(areas).map((load) => load())));
+}
 
 test("every area loads on a server, where there is no page", async () => {
   vi.resetModules();
@@ -21,11 +28,19 @@ test("no two transactions have one name: staff and approvers tell them apart by 
 
 test("whatever moves money tells how much, from where and to whom: lists show it, and nobody asks for it twice by mistake", async () => {
   vi.resetModules();
-  const areas = import.meta.glob<Area>(["./*/*.ts", "!./{data,server}/*", "!./**/*.test.ts"], { import: "default" });
-  const { flat } = await import("./server/resource");
-  const resources = flat(await Promise.all(Object.values(areas).map((load) => load())));
+  const resources = await allResources();
   const silent = resources.filter(({ task, lists = task?.lists }) => /_A?F_|^CZMTCR/.test(task?.code ?? "") && !lists);
   expect(silent.map(({ task, method, address }) => `${task!.code} ${task!.name}: ${method} ${address}`)).toEqual([]);
+});
+
+test("where one code stands for what is new and what is changed, approvers read which of them a request is", async () => {
+  vi.resetModules();
+  const resources = await allResources();
+  const making = new Set(resources.flatMap(({ method, task }) => (method === "POST" && task ? task.code : [])));
+  const alike = resources.filter(
+    ({ method, task }) => method === "PUT" && task && making.has(task.code) && !task.creates && !/^update/i.test(task.name),
+  );
+  expect(alike.map(({ task, address }) => `${task!.code} ${task!.name}: ${address}`)).toEqual([]);
 });
 
 test("a role can be given whatever the roles held that the bank began with", async () => {

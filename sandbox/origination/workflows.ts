@@ -66,25 +66,22 @@ export default [
       task(
         "OR_M_WFL",
         "Origination Workflow Configuration",
-        post("workflows", workflow, ({ body }) => {
-          const [original, custom] = workflowsOf(body.productClass, body.productSubClass);
-          if (!original) return refuse("PERN_ORW_0004", "There is no such product.");
-          if (custom) refuse("PERN_ORW_0005", "This product has a custom flow already.");
-          const workflowId = `WF${digits(4)}`;
-          workflows.push({ ...original, ...reordered(original, body), workflowId, defaultWorkflow: false, activeStatus: false });
-          return { workflowId };
-        }),
+        [
+          post("workflows", workflow, ({ body }) => {
+            const [original, custom] = workflowsOf(body.productClass, body.productSubClass);
+            if (!original) return refuse("PERN_ORW_0004", "There is no such product.");
+            if (custom) refuse("PERN_ORW_0005", "This product has a custom flow already.");
+            const workflowId = `WF${digits(4)}`;
+            workflows.push({ ...original, ...reordered(original, body), workflowId, defaultWorkflow: false, activeStatus: false });
+            return { workflowId };
+          }),
+          put("workflows/{workFlowId}", workflow, ({ workFlowId, body }) => {
+            const changed = workflowOf(workFlowId);
+            if (changed.defaultWorkflow) refuse("PERN_ORW_0006", "A default flow can't be changed.");
+            Object.assign(changed, reordered(changed, body));
+          }),
+        ],
         { lists: ({ body }) => ({ creditAccountName: body.productName }) },
-      ),
-      task(
-        "OR_M_WFL",
-        "Origination Workflow Configuration",
-        put("workflows/{workFlowId}", workflow, ({ workFlowId, body }) => {
-          const changed = workflowOf(workFlowId);
-          if (changed.defaultWorkflow) refuse("PERN_ORW_0006", "A default flow can't be changed.");
-          Object.assign(changed, reordered(changed, body));
-        }),
-        { single: true, lists: ({ body }) => ({ creditAccountName: body.productName }) },
       ),
       task(
         "OR_M_WFA",

@@ -26,9 +26,6 @@ function openOne(user: User, id: string): Kept {
 
 const dated = { validFrom: "date", validTo: "date", "reconciliationInformation?": "text", "additionalInformation?": "text" } as const;
 
-/** All that is asked for of remitter IDs has one code. */
-const asked = (area: Parameters<typeof task>[2]) => task("VAMI_M_UVI", "Remittance List", area);
-
 export default [
   get("virtualIdentifiers", ({ user, query }) =>
     listed(where(told(user, customerOf(user, query)), query, "remitterListId~", "remitterListName~", "remitterId~"), query),
@@ -39,7 +36,7 @@ export default [
   get("virtualIdentifiers/{id}", ({ user, id }) =>
     node(told(user).find((one) => one.id === id) ?? refuse("PERN_VAM_0020", "You have no such remitter ID.", 404)),
   ),
-  asked(
+  task("VAMI_M_UVI", "Remittance List", [
     post(
       "virtualIdentifiers",
       { remitterListId: "text", remitterIds: listOf({ remitterId: "text", "remitterIdTo?": "text", ...dated }) },
@@ -48,16 +45,12 @@ export default [
         for (const entry of body.remitterIds) addRemitterId(user, body.remitterListId, entry);
       },
     ),
-  ),
-  asked(
     put("virtualIdentifiers/{id}", { ...dated, status: oneOf("active", "inactive") }, ({ user, id, body }) => {
       checkDates(body);
       Object.assign(openOne(user, id), { reconciliationInformation: "", additionalInformation: "", ...body });
     }),
-  ),
-  asked(
     remove("virtualIdentifiers/{id}", ({ user, id }) => {
       openOne(user, id).status = "close";
     }),
-  ),
+  ]),
 ];
