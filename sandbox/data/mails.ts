@@ -90,22 +90,32 @@ const deletedBy = (userName: string, message: Message) => {
   return message;
 };
 
-const notices: [subject: string, text: string][] = [
-  ["Salary credited", "INR 1,25,000.00 was credited to your account xxxxxxxx4121."],
-  ["Sign-in from a new device", "Somebody signed in with your user name on a device that we don't know. Call us if it wasn't you."],
-  ["Instalment paid", "The instalment of your home loan was paid."],
-  ["Cash withdrawn", "INR 3,000.00 was withdrawn with your debit card."],
+/** A time in the month so many months ago, when the accounts' statements have what recurs on that day. */
+const bookedOn = (dayOfMonth: number, monthsAgo: number): Date =>
+  new Date(now().getFullYear(), now().getMonth() - monthsAgo, dayOfMonth, 10);
+
+const notices: [dayOfMonth: number, subject: string, text: string][] = [
+  [2, "Salary credited", "INR 1,25,000.00 was credited to your account xxxxxxxx4121."],
+  [6, "Sign-in from a new device", "Somebody signed in with your user name on a device that we don't know. Call us if it wasn't you."],
+  [10, "Instalment paid", "The instalment of your home loan was paid."],
+  [14, "Cash withdrawn", "INR 3,000.00 was withdrawn with your debit card."],
 ];
 
 /** The newest comes first. */
 export const messages = stored((): Message[] => {
   const ravi = named("careful");
-  const alerts = Array.from({ length: 23 }, (_, index) => {
-    const [subject, messageBody] = notices[index % notices.length]!;
-    const side = sideOf(named("retail"), "T");
-    if (index > 2) side.status = "R";
-    return messageOf({ messageType: "A", subject, messageBody, messageUserMappings: [side] }, day(-index * 3));
-  });
+  const alerts = notices
+    .flatMap(([dayOfMonth, subject, messageBody]) =>
+      Array.from({ length: 7 }, (_, monthsAgo) => ({ subject, messageBody, date: bookedOn(dayOfMonth, monthsAgo) })),
+    )
+    .filter(({ date }) => date <= now())
+    .toSorted((one, other) => +other.date - +one.date)
+    .slice(0, 23)
+    .map(({ date, subject, messageBody }, index) => {
+      const side = sideOf(named("retail"), "T");
+      if (index > 3 || subject === "Instalment paid") side.status = "R";
+      return messageOf({ messageType: "A", subject, messageBody, messageUserMappings: [side] }, date.toISOString());
+    });
   const company = messageOf(
     {
       messageType: "A",
@@ -113,7 +123,10 @@ export const messages = stored((): Message[] => {
       messageBody: "The salaries of this month were sent.",
       messageUserMappings: [sideOf(named("maker"), "T")],
     },
-    day(-4),
+    [0, 1, 2]
+      .map((monthsAgo) => bookedOn(29, monthsAgo))
+      .find((date) => date <= now())!
+      .toISOString(),
   );
   const question = earlier(
     2,

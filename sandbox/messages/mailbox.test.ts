@@ -1,7 +1,8 @@
 import { createBank } from "@sandbox/bank";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { accounts, deposit } from "../data/accounts";
-import { openAccount } from "../data/ledger";
+import { ledger, openAccount } from "../data/ledger";
+import { messages } from "../data/mails";
 import { parties } from "../data/parties";
 import { later } from "../deposits/data/deposit-interest";
 import { today } from "../server/clock";
@@ -134,4 +135,16 @@ test("customers are alerted of a returned cheque, a maturing deposit and a due i
     "The instalment of your loan xxxxxxxx4151 falls due on 10 Apr 2027.",
   ]);
   expect(await alertsOf(customer)).toHaveLength(before + 5); // an insurance was paid on its day, too
+});
+
+test("an earlier alert names what the statement has, on its day", () => {
+  const booked = ledger
+    .filter(({ key }) => key.accountId === "100100004121")
+    .map(({ date, amount }) => `${date} INR ${amount.amount.toLocaleString("en-IN", { minimumFractionDigits: 2 })}`);
+  const named = messages.flatMap(({ messageType, creationDate, messageBody }) => {
+    const [amount] = (messageType === "A" && messageBody.match(/INR [\d,.]+\d/)) || [];
+    return amount ? [`${creationDate} ${amount}`] : [];
+  });
+  expect(named.length).toBeGreaterThan(9);
+  expect(booked).toEqual(expect.arrayContaining(named));
 });
