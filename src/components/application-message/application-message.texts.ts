@@ -2,7 +2,13 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("application-message", {
   componentHeader: "Message Maintenance",
-  create: "Application Message Create",
+  new: {
+    header: "Application Message",
+    review: "Application Message Create Review",
+    Code: "Code",
+    Message: "Message",
+    Locale: "Locale",
+  },
   Code: "Error Code",
   Message: "Error Message",
   SummaryText: "Summary Text",

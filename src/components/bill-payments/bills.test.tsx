@@ -255,6 +255,13 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   await open("modify-biller");
   await choose("Select Biller", "Studio");
   expect(await screen.findByDisplayValue(/4139/), "another change keeps the card").toBeVisible();
+  cleanup();
+  await open("modify-biller");
+  await choose("Select Biller", "Parents electricity");
+  await userEvent.click(await screen.findByRole("radio", { name: "Credit Cards" }));
+  await userEvent.click(await screen.findByRole("combobox", { name: "Pay From" }));
+  expect(await screen.findByRole("option", { name: /4121/ })).toBeVisible();
+  expect(screen.queryByRole("option", { name: /4139/ }), "add-on cards are for new billers").toBeNull();
 });
 
 test("a recharge by a plan names it in its review, and is found in the history by its number", async () => {

@@ -95,12 +95,13 @@ export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currenc
 interface Props {
   setUp: SetUp;
   biller: Biller;
-  /** The account or card that pays at present, where the biller was added before. */
-  present?: Identifier;
+  /** Of a biller that was added before. */
+  registration?: BillerRegistration;
 }
 
 /** Whether and how a biller is paid by itself. Bills are paid as they come; who presents none is paid on set days. */
-export const SetUpFields = observer(({ setUp, biller, present }: Props) => {
+export const SetUpFields = observer(({ setUp, biller, registration }: Props) => {
+  const present = registration?.autopayInstructions?.debitAccount as Identifier | undefined;
   const kinds = kindsOf(biller);
   const { way, extent, frequencyType, startDate } = setUp;
   const scheduled = way === "SCHEDULE";
@@ -120,7 +121,7 @@ export const SetUpFields = observer(({ setUp, biller, present }: Props) => {
           kinds={kinds}
           kind={field(setUp as SetUp & { kind: SourceKind }, "kind")}
           preselected={present}
-          addOnCards
+          addOnCards={registration ? present : true}
           {...field(setUp, "source")}
         />
       )}

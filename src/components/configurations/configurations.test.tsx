@@ -121,6 +121,8 @@ test("a text that staff have changed keeps each refusal's own values, in the rea
   expect(await logIn("en-us")).toBe("Wrong. 2 more tries.");
   unlock(users.find(({ userName }) => userName === "careful")!);
   expect(await logIn("ar")).toBe("خطأ 2");
+  await open("application-message-create", { as: "adminapprover" });
+  expect(await screen.findByRole("textbox", { name: "Code" }), "a new one needn't be an error's").toBeVisible();
 });
 
 test("properties of all categories are found by their description, and kept with their own", async () => {

@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { newDelivery } from "@/framework/elements/api/places/delivery";
 import type { CreditCard } from "@/records/credit-cards";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, giveCode, open, openNewestRequest, press } from "@/test/open";
 import addOnCard from "./add-on-card/add-on-card.flow";
 import cancellation from "./cancellation/cancellation.flow";
 import cardLimits from "./credit-card-limits/credit-card-limits.flow";
@@ -110,6 +110,13 @@ test("a bill is paid each month by an order, whose change begins with what holds
   expect(besides("Amount for Auto Pay")).toHaveTextContent("Total Due");
   await pick("Update Auto Pay");
   expect(await screen.findByRole("radio", { name: "Total Due" })).toBeChecked();
+  await pick("Delete Auto Pay");
+  await press("Review");
+  await press("Proceed");
+  await giveCode();
+  await screen.findByText("Service Request Number");
+  const removal = bank.calls.find(({ address }) => /^DELETE .*repayment$/.test(address))!;
+  expect(bank.sent(removal.address)[0]).toMatchObject({ repayMode: "A", repaymentAmountType: "TAD", partyId: "000527" });
 });
 
 test("a request for a card names each amount and reason by its own name", () => {

@@ -49,6 +49,7 @@ export const nls = bundle("edit-mailer", {
     recepients: "Recipients",
     create: "Create Mailer",
     edit: "Edit Mailer",
+    change: "Mailer",
     heading: "Mailers",
   },
 });

@@ -151,6 +151,9 @@ test("a supplier changes an invoice until the buyer has decided on it", async ()
   expect((await screen.findByText("Payment Terms")).nextSibling).toHaveTextContent(/60 days net.*30 days net/);
   await press("Proceed");
   await screen.findByText("Pending for Approval");
+  const [sent] = bank.sent("PUT ext/v1/invoice/INV0000101");
+  expect(sent).toMatchObject({ invoiceRefNo: "INV0000101", invoiceStatus: "Raised", paymentTerms: "30 days net" });
+  expect(sent, "what the bank only tells").not.toHaveProperty("financedAmount");
   await openNewestRequest();
   expect((await screen.findByText("Payment Terms")).nextSibling).toHaveTextContent(/60 days net.*30 days net/);
   expect(screen.getByText("Total Invoice Amount").nextSibling).toHaveTextContent("1,89,000.00");

@@ -16,11 +16,14 @@ interface Edited extends ApplicationMessage {
 
 const readKnown = async (wanted: MessageCriteria): Promise<Edited> => ({ ...(await readMessage(wanted)), known: true });
 
+/** A stored message is called an error's, whatever it says. */
+const wordsFor = (isNew?: boolean) => (isNew ? nls.new : nls);
+
 const Language = observer(({ message }: { message: Edited }) => {
   const locales = useReading(fetchLocales);
   return (
     <SelectField
-      label={nls.Locale}
+      label={wordsFor(!message.known).Locale}
       required
       disabled={message.known}
       options={locales.value}
@@ -34,8 +37,7 @@ const name = nls.componentHeader;
 
 /** The text of one of the bank's messages in one language. */
 export default maintenance({
-  headings: { CREATE: nls.create, EDIT: name, VIEW: name },
-  banner: nls.reviewHeader,
+  headings: { CREATE: nls.new.header, EDIT: name, VIEW: name },
   read: ({ wanted }: { wanted?: MessageCriteria }) => wanted && (() => readKnown(wanted)),
   before: readKnown,
   create: (): Edited => ({ code: "", locale: "", message: "", summaryText: "", known: false }),
@@ -43,19 +45,20 @@ export default maintenance({
   isNew: ({ known }) => !known,
   request: ({ known: _, ...message }): ApplicationMessage => message,
   names: async ({ locale }) => ({ language: (await fetchLocales()).find(({ code }) => code === locale)?.description }),
+  banner: (_, { isNew }) => (isNew ? nls.new.review : nls.reviewHeader),
   fields: (message) => (
     <FormSection>
-      <TextField label={nls.Code} required maxLength={40} readOnly={message.known} {...field(message, "code")} />
+      <TextField label={wordsFor(!message.known).Code} required maxLength={40} readOnly={message.known} {...field(message, "code")} />
       <Language message={message} />
-      <TextArea label={nls.Message} required maxLength={500} {...field(message, "message")} />
+      <TextArea label={wordsFor(!message.known).Message} required maxLength={500} {...field(message, "message")} />
       <TextField label={nls.SummaryText} maxLength={100} {...field(message, "summaryText")} />
     </FormSection>
   ),
-  rows: (message, { language }) => [
-    { label: nls.Code, value: message.code },
-    { label: nls.Message, value: message.message },
+  rows: (message, { language, isNew }) => [
+    { label: wordsFor(isNew).Code, value: message.code },
+    { label: wordsFor(isNew).Message, value: message.message },
     { label: nls.SummaryText, value: message.summaryText },
-    { label: nls.Locale, value: language ?? message.locale },
+    { label: wordsFor(isNew).Locale, value: language ?? message.locale },
   ],
   send: (message, { isNew }) => (isNew ? createMessage : updateMessage)(message),
 });

@@ -16,7 +16,6 @@ import {
   type RegisterBillerDetails,
 } from "@/records/biller-registrations";
 import { fetchBiller } from "@/records/billers";
-import type { Identifier } from "@/records/values";
 import { BillerNote } from "../biller-note";
 import { type BillerIdentifier, IdentifierFields, identifiersOf, relationshipsOf } from "../identifiers";
 import { NameFields } from "../name-fields";
@@ -65,7 +64,7 @@ const Fields = observer(({ edited }: { edited: ReturnType<typeof editing> }) => 
             <NameFields names={names} own={registration.id} />
             <IdentifierFields identifiers={identifiers} />
           </FormSection>
-          <SetUpFields setUp={setUp} biller={biller} present={registration.autopayInstructions?.debitAccount as Identifier} />
+          <SetUpFields setUp={setUp} biller={biller} registration={registration} />
           <div>
             <ConfirmAction
               size="md"

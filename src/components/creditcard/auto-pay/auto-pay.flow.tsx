@@ -172,14 +172,14 @@ export default flow({
   ),
   request({ card, found, actionType, payAmtType, account, repaymentAmount }): AutoPayRequest {
     const present = found.value!.order as Order;
-    const creditCardId = card!.id;
-    if (actionType === "dereg") return { creditCardId, ...present };
+    const { id: creditCardId, associatedParty: partyId } = card!;
+    if (actionType === "dereg") return { creditCardId, ...present, partyId };
     return {
       creditCardId,
       repayMode: actionType === "reg" ? "A" : present.repayMode,
       repaymentAmountType: payAmtType as AmountType,
       accountId: account!.id,
-      partyId: card!.associatedParty,
+      partyId,
       ...(payAmtType === "SAD" && { repaymentAmount: { amount: repaymentAmount!, currency: card!.cardCurrency } }),
     };
   },

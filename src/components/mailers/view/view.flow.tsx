@@ -46,6 +46,7 @@ interface Params {
 /** What the bank writes to many users at once. */
 export default maintenance({
   headings: { CREATE: headers.create, EDIT: headers.edit, VIEW: headers.heading },
+  transactionName: (_, { isNew }) => (isNew ? undefined : headers.change),
   banner: ({ messageId }) => (messageId ? undefined : fieldname.addCreateReviewHeaderMsg),
   read: ({ messageId }: Params) => messageId && (() => fetchMailer(messageId)),
   create: newMailer,

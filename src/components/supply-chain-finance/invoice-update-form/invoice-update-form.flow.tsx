@@ -14,6 +14,33 @@ import { nls, review } from "./texts";
 /** One that is new stands in a list, and has no reference yet. */
 type Sent = Partial<NewInvoice> & { invoiceList?: [NewInvoice]; invoiceRefNo?: string };
 
+/** What the form leaves alone and the bank takes back. The rest of a stored invoice is only told. */
+const keptOf = ({
+  invoiceRefNo,
+  supplierId,
+  supplierName,
+  invoiceStatus,
+  acceptanceAmount,
+  invAcceptanceDate,
+  preAccepted,
+  discountAllowed,
+  staleStatus,
+  paymentStatus,
+  outstandingAmount,
+}: Invoice) => ({
+  invoiceRefNo,
+  supplierId,
+  supplierName,
+  invoiceStatus,
+  acceptanceAmount,
+  invAcceptanceDate,
+  preAccepted,
+  discountAllowed,
+  staleStatus,
+  paymentStatus,
+  outstandingAmount,
+});
+
 const invoiceOf = ({ invoiceList, ...changed }: Sent) => {
   const sent = invoiceList?.[0] ?? (changed as NewInvoice);
   // The bank reckons discount, tax and total by itself, whatever the request says of them.
@@ -41,7 +68,7 @@ export default flow({
       </FormSection>
     </>
   ),
-  request: ({ stored, entered }): Sent => ({ ...stored, ...payloadOf(entered) }),
+  request: ({ stored, entered }): Sent => ({ ...keptOf(stored), ...payloadOf(entered) }),
   before: ({ invoiceRefNo }) => !!invoiceRefNo && fetchInvoice(invoiceRefNo, "S"),
   rows(sent, { parties, programs }) {
     const invoice = invoiceOf(sent);

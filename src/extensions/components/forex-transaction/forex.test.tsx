@@ -39,7 +39,7 @@ test("a beneficiary whose bank has no SWIFT code is reached through another, and
 });
 
 test("the bank tells the number under which it has changed or deleted a beneficiary", async () => {
-  await open("forex-beneficiaries", { as: "approver" });
+  const dashboard = await open("forex-beneficiaries", { as: "approver" });
   await choose("Beneficiary Type", "Outward Remittance Beneficiary");
   await press("Search");
   await userEvent.click(within(await screen.findByRole("row", { name: /Highland Wool/ })).getByRole("button", { name: /Actions/ }));
@@ -49,6 +49,7 @@ test("the bank tells the number under which it has changed or deleted a benefici
   await screen.findByRole("heading", { name: "Forex Beneficiary Maintenance - Confirm Beneficiary Details" });
   await press("Proceed");
   expect(await screen.findByText(/^Beneficiary modified successfully. Transaction with refrence number \d{10} is in/)).toBeVisible();
+  expect(dashboard.headerName).toMatch(/^Forex Beneficiary Maintenance - Confirm Beneficiary Details/);
 
   await open("add-forex-bene", { as: "approver", params: { type: "EDB", id: "7001" } });
   await press("Delete");

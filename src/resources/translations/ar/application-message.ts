@@ -1,7 +1,7 @@
 export const translations = () => ({
   "application-message": {
     componentHeader: "إدارة الرسائل",
-    create: "إنشاء رسالة تطبيق",
+    new: { header: "رسالة التطبيق", review: "مراجعة إنشاء رسالة التطبيق", Code: "الرمز", Message: "الرسالة", Locale: "اللغة" },
     Code: "رمز الخطأ",
     Message: "رسالة الخطأ",
     SummaryText: "نص الملخص",

@@ -48,6 +48,7 @@ export const translations = () => ({
       recepients: "المستلمون",
       create: "إنشاء رسالة بريدية",
       edit: "تعديل الرسالة البريدية",
+      change: "الرسالة البريدية",
       heading: "الرسائل البريدية",
     },
   },

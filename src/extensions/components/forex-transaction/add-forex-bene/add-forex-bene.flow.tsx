@@ -98,6 +98,7 @@ const told =
 /** A partner of foreign-exchange transactions. */
 export default maintenance({
   headings: { CREATE: nls.headingAdd, EDIT: nls.headingModify, VIEW: nls.headingDetails },
+  transactionName: (_, { isNew }) => (isNew ? undefined : nls.headingConfirm),
   reviewHeading: ({ beneId }) => (beneId ? nls.headingConfirm : nls.headingVerify),
   read: ({ type, id }: { type?: string; id?: string }) => type && id && (() => fetchBeneficiary(type, id)),
   request: sentOf,

@@ -1,24 +1,25 @@
 import { observer } from "mobx-react-lite";
 import type { CardAccount } from "@/records/credit-cards";
+import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 import { type Bound, currentOf } from "../fields/field-state";
 import { RadioField } from "../fields/radio-field";
 import { AccountInput, type AccountInputProps } from "./account-input";
-import { activeCards, paymentSources, type SourceKind } from "./payment-sources";
+import { activeCards, paymentSources, primaryCardsAnd, type SourceKind } from "./payment-sources";
 
 interface Props extends Omit<AccountInputProps<CardAccount>, "customURL" | "parser"> {
   /** What the payee accepts. With a single kind there is nothing to ask. */
   kinds: readonly SourceKind[];
   /** Keeps the kind. */
   kind: Bound<SourceKind>;
-  /** Offers add-on cards, too. */
-  addOnCards?: boolean;
+  /** Offers add-on cards, too: all of them, or the one that pays so far. */
+  addOnCards?: true | Identifier;
 }
 
 /** What a payment is made from: first its kind, then one of the customer's accounts or cards. */
 export const PaymentSource = observer(({ kinds, kind, addOnCards, ...input }: Props) => {
   const chosen = currentOf(kind);
-  const all = addOnCards && chosen === "CREDITCARD" && { parser: activeCards };
+  const more = addOnCards && chosen === "CREDITCARD" && { parser: addOnCards === true ? activeCards : primaryCardsAnd(addOnCards) };
   return (
     <>
       {kinds.length > 1 && (
@@ -32,7 +33,7 @@ export const PaymentSource = observer(({ kinds, kind, addOnCards, ...input }: Pr
           }}
         />
       )}
-      {chosen && <AccountInput key={chosen} {...paymentSources[chosen]} {...all} {...input} />}
+      {chosen && <AccountInput key={chosen} {...paymentSources[chosen]} {...more} {...input} />}
     </>
   );
 });

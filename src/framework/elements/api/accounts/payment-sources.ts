@@ -17,6 +17,12 @@ interface ListedDebitCard {
 
 export const activeCards = listedCreditCards(({ cardStatus }) => cardStatus === "ACT");
 
+/** Active cards with a bill of their own, and another one that pays already. */
+export const primaryCardsAnd = (present?: Identifier) =>
+  listedCreditCards(
+    ({ cardType, cardStatus, creditCard }) => cardStatus === "ACT" && (cardType === "PRIMARY" || creditCard.value === present?.value),
+  );
+
 /** Each card stands for its account: what may be spent is the account's balance. */
 const debitCards: AccountParser<CardAccount> = ({ accounts }: { accounts: (Account & { debitCards?: ListedDebitCard[] })[] }) =>
   accounts.flatMap(({ debitCards = [], ...account }) =>
@@ -40,7 +46,7 @@ export const paymentSources: Record<SourceKind, Source> = {
   CREDITCARD: {
     label: nls.kinds.CREDITCARD,
     customURL: "cards/credit?expand=ALL",
-    parser: listedCreditCards(({ cardType, cardStatus }) => cardType === "PRIMARY" && cardStatus === "ACT"),
+    parser: primaryCardsAnd(),
     empty: nls.noCards.CREDITCARD,
   },
   DEBITCARD: {

@@ -46,6 +46,8 @@ interface MaintenanceRules<
 > extends Shared<Item, Request, T, Names> {
   /** What is done in each step, for the headings and the confirm screen. A record without a heading for its editing can't be edited. */
   headings: Headings | ((record: Item) => Headings);
+  /** What the request is called, where its form has another heading. */
+  transactionName?: (request: Request, known: FlowStep) => string | undefined;
   /** How to get the record that the screen was opened for; nothing for a new one. */
   read?: (params: Params) => (() => Item | Promise<Item>) | undefined | false | "";
   /** Reads the record of a request for its approver, where `read` takes other parameters than the request's own members. */
@@ -95,7 +97,7 @@ export function maintenance<
   Request extends object = Item,
   Names extends object = object,
 >(rules: MaintenanceRules<Params, Item, T, Request, Names>) {
-  const { headings, read, before, create, isNew, at, note, fields, actions, request: requestOf, ...shared } = rules;
+  const { headings, transactionName, read, before, create, isNew, at, note, fields, actions, request: requestOf, ...shared } = rules;
   /** What was read isn't read again for its names: the page would take over a colleague's change that its user hasn't seen. */
   const records = new WeakMap<object, Item>();
   const sentOf = (record: Item) => {
@@ -109,7 +111,7 @@ export function maintenance<
   const headingOf = (of: Item | Request, makesNew = isNew(of as Item)) => headingsOf(of)[makesNew ? "CREATE" : "EDIT"] ?? "";
   const { form, review } = flow<Params & Editing<Item>, Item, Request, T, object, Names>({
     ...shared,
-    transactionName: (request, known) => headingOf(request, known.isNew),
+    transactionName: (request, known) => transactionName?.(request, known) ?? headingOf(request, known.isNew),
     heading: ({ edited }) => headingOf(edited!),
     buttons: { review: nls.common.save, ...shared.buttons },
     start: ({ edited }) => observable(structuredClone(toJS(edited!))),
