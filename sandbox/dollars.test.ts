@@ -50,6 +50,9 @@ test("limits, and what a new beneficiary may be sent, are told in dollars", asyn
     (await send("retail", `GET v1/me/availableLimits/PC_F_INTRNL?accessPointValue=APINTERNET&payeeId=${payeeId}`)).body.amountRange;
   expect(await mayPay("7001")).toMatchObject({ maxTransaction: { amount: 10_000, currency: "USD" } });
   expect(await mayPay("7091"), "added this morning").toMatchObject({ maxTransaction: { amount: 500, currency: "USD" } });
+  expect((await send("retail", "POST cz/v1/customerLimit", { packageId: "RETAIL_PREMIUM" })).body.message.detail).toMatch(
+    /more than \$5,000$/,
+  );
 });
 
 test("deposits in rupees are read beside those in dollars, but none is opened", async () => {

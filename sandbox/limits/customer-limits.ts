@@ -1,14 +1,15 @@
 import { day } from "../data/dates";
-import { local } from "../data/market";
+import { local, localCurrency } from "../data/market";
 import { enterpriseRoleOf } from "../data/roles";
 import type { User } from "../data/users";
 import { touchPoint } from "../payments/data/limit-use";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, get, post, remove, task } from "../server/resource";
 import { assignedTo, limitPackages, packageChanges, packageOf } from "./data/limit-packages";
 
 /** More than this a customer only gets at the branch. */
 const mostOnline = () => local(500_000).amount;
+const mostInWords = () => (localCurrency() === "INR" ? "5 Lakh" : `$${mostOnline().toLocaleString("en")}`);
 
 /** The packages between which a customer may choose, with the most that each allows in one transaction. */
 const offered = ({ segment }: User) =>
@@ -59,7 +60,7 @@ export default by(
         post("cz/v1/customerLimit", { packageId: "text" }, ({ user, body: { packageId } }) => {
           const wanted = offered(user).find(({ id }) => id === packageOf(packageId).key.id);
           if (!wanted) refuse("PERN_LIM_0071", "This limit package isn't offered to you.");
-          if (wanted!.onlyAtBranch) refuse("PERN_LIM_0072", "Please contact your branch to update the limit more than 5 Lakh");
+          if (wanted!.onlyAtBranch) refuse("PERN_LIM_0072", say`Please contact your branch to update the limit more than ${mostInWords()}`);
           change(user, packageId);
         }),
         remove("cz/v1/customerLimit", ({ user }) => {

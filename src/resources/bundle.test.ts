@@ -53,6 +53,28 @@ test("a text that only some markets have is translated there, and said nowhere e
   delete page.dataset.market;
 });
 
+test.each([
+  ["en", "india", "Rs. 50000", "5 Lakh"],
+  ["en", "beta", "$500", "$5,000"],
+  ["ar", "beta", "500 دولار", "5,000 دولار"],
+])("texts in %s name the limits of the bank in %s", async (lang, market, firstDay, online) => {
+  Object.assign(page, { lang });
+  Object.assign(page.dataset, { market });
+  vi.resetModules();
+  await (await import("@/resources/bundle")).translate("customer-level-limit");
+  const [payees, notices, limits] = await Promise.all([
+    import("@/components/payee/bank-account-payee.texts"),
+    import("@/framework/elements/core/dashboard/notices/texts"),
+    import("@/extensions/components/customer-level-limit/customer-limit.texts"),
+  ]);
+  expect(payees.nls.payments.newPayeeNote).toContain(firstDay);
+  const { emailNotExist, verifyDisclaimer, updateDisclaimer } = notices.nls.verifyEmailModal;
+  for (const text of [emailNotExist, verifyDisclaimer, updateDisclaimer]) expect(text).toContain(firstDay);
+  const { atBranch, footerMsgCustomer } = limits.nls.customerLimitLocale;
+  for (const text of [atBranch, footerMsgCustomer]) expect(text).toContain(online);
+  delete page.dataset.market;
+});
+
 type Translated = { translations: (about: { name: string; helpDesk: string }) => Texts };
 const files = import.meta.glob<Translated>("./translations/*/**/*.ts", { eager: true });
 

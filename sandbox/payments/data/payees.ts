@@ -266,7 +266,7 @@ export function checkPayee(payee: Payee, payment: Amount): void {
     refuse(
       "PERN_PY_0003",
       most
-        ? say`Until a day after it was added, this beneficiary can be sent ${localCurrency()} ${most} more.`
+        ? say`Until a day after it was added, this beneficiary can be sent ${`${localCurrency()} ${most}`} more.`
         : "This new beneficiary can't be paid yet.",
     );
   const { daily, monthly } = limitsOf(payee);

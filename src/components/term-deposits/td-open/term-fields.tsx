@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** How much is deposited, and for how long. The product sets the limits. */
-export const TermFields = observer(({ opening, amount = texts.depositAmount, days }: Props) => {
+export const TermFields = observer(({ opening, amount = localCurrency() === "INR" ? texts.depositAmount : undefined, days }: Props) => {
   const { product, currency, termBy } = opening;
   const limits = limitsOf(opening);
   const currencies = currenciesOf(opening);
@@ -34,7 +34,7 @@ export const TermFields = observer(({ opening, amount = texts.depositAmount, day
   return (
     <>
       <AmountInput
-        label={currency === localCurrency() ? amount : format(texts.amount, { currency })}
+        label={amount && currency === localCurrency() ? amount : format(texts.amount, { currency })}
         required={texts.enterAmount}
         currency={field(opening, "currency", () => {
           opening.amount = null; // what was entered was meant in the other currency

@@ -1,4 +1,8 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
+
+/** More than this a customer only gets at the branch. */
+const most = bank.currency === "INR" ? "5 Lakh" : "$5,000";
 
 export const nls = bundle("customer-limit", {
   common: { currentLimitHolder: "Select limit package" },
@@ -12,9 +16,8 @@ export const nls = bundle("customer-limit", {
     changeLimitBtn: "Change Limit",
     deleteBtn: "Delete Limit",
     done: "Done",
-    atBranch: "Please contact your branch to update the limit more than 5 Lakh",
-    footerMsgCustomer:
-      "Note:\n Change in Limit Will be applicable after 24 hours. \n Please contact your branch to update the limit more than 5 Lakh",
+    atBranch: `Please contact your branch to update the limit more than ${most}`,
+    footerMsgCustomer: `Note:\n Change in Limit Will be applicable after 24 hours. \n Please contact your branch to update the limit more than ${most}`,
     confirm: "Confirm",
     deleteSuccessMessage: "Limit has been deleted.",
     createSuccessMessage: "Limit has been submitted",

@@ -5,7 +5,7 @@ import { reckon } from "@sandbox/deposits/data/deposits";
 import { screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, enter, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "beta" });
 vi.stubEnv("MARKET", "beta");
@@ -24,4 +24,16 @@ test("a bank that keeps its books in dollars closes a deposit in dollars", async
   expect(bank.sent(`POST accounts/deposit/${id.value}/redemptions?simulation=false`)).toMatchObject([
     { netCreditAmt: { amount: 1_000, currency: "USD" } },
   ]);
+});
+
+test("what a recurring deposit grows to is asked and told in dollars", async () => {
+  await open("rd-calculator", { as: "texan" });
+  await choose("RD Category", "General");
+  await choose("RD Product", /^Recurring Deposit$/);
+  expect(await screen.findByText(/^Minimum allowed is \$\s1\.00 and Maximum is \$\s10,000\.00/)).toBeVisible();
+  await enter("Amount(USD)", "100");
+  await choose("Tenure: Years", "1 Year");
+  await choose("Tenure: Months", "6 Months");
+  await press("Calculate");
+  expect((await screen.findByText("Amount(USD)")).nextElementSibling).toHaveTextContent("$ 100.00");
 });

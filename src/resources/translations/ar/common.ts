@@ -1,6 +1,9 @@
 import type { bank } from "@/resources/bank";
 
-export const translations = ({ name, helpDesk }: typeof bank) => ({
+/** What may be sent in a day without a verified e-mail address. */
+const most = (currency: string) => (currency === "INR" ? "50000 روبية" : "500 دولار");
+
+export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   "access-denied": {
     headerTxt: "الوصول مرفوض",
     bodyTxt: "عذرًا، لا يحق لك الوصول إلى هذه الصفحة",
@@ -74,10 +77,9 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       continue: "متابعة",
       skip: "التخطي إلى وقت لاحق",
       dearCustomer: "عزيزي العميل،",
-      emailNotExist: "سجّل عنوان بريدك الإلكتروني أو تحقق منه. حتى ذلك الحين، تقتصر عملياتك على إجمالي 50000 روبية في اليوم.",
-      verifyDisclaimer:
-        "إلى أن يجري التحقق من عنوان بريدك الإلكتروني، وخلال فترة انتظار مدتها 24 ساعة بعد تحديثه أو التحقق منه، تقتصر عملياتك على إجمالي 50000 روبية في اليوم.",
-      updateDisclaimer: "بعد التحديث تبدأ فترة انتظار مدتها 24 ساعة، تقتصر خلالها عملياتك على إجمالي 50000 روبية في اليوم.",
+      emailNotExist: `سجّل عنوان بريدك الإلكتروني أو تحقق منه. حتى ذلك الحين، تقتصر عملياتك على إجمالي ${most(currency)} في اليوم.`,
+      verifyDisclaimer: `إلى أن يجري التحقق من عنوان بريدك الإلكتروني، وخلال فترة انتظار مدتها 24 ساعة بعد تحديثه أو التحقق منه، تقتصر عملياتك على إجمالي ${most(currency)} في اليوم.`,
+      updateDisclaimer: `بعد التحديث تبدأ فترة انتظار مدتها 24 ساعة، تقتصر خلالها عملياتك على إجمالي ${most(currency)} في اليوم.`,
       message: "لم يتم تحديث بريدك الإلكتروني والتحقق منه لدى Brimora Bank.",
     },
     alert: "تنبيه",

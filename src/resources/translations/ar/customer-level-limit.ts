@@ -1,4 +1,9 @@
-export const translations = () => ({
+import type { bank } from "@/resources/bank";
+
+/** More than this a customer only gets at the branch. */
+const most = (currency: string) => (currency === "INR" ? "5 لاك (500,000)" : "5,000 دولار");
+
+export const translations = ({ currency }: typeof bank) => ({
   "customer-limit": {
     common: { currentLimitHolder: "اختر حزمة الحدود" },
     customerLimitLocale: {
@@ -10,8 +15,8 @@ export const translations = () => ({
       changeLimitBtn: "تغيير الحد",
       deleteBtn: "حذف الحد",
       done: "تم",
-      atBranch: "تواصل مع فرعك لرفع الحد إلى أكثر من 5 لاك (500,000)",
-      footerMsgCustomer: "ملاحظة:\n يسري تغيير الحد بعد 24 ساعة. \n تواصل مع فرعك لرفع الحد إلى أكثر من 5 لاك (500,000)",
+      atBranch: `تواصل مع فرعك لرفع الحد إلى أكثر من ${most(currency)}`,
+      footerMsgCustomer: `ملاحظة:\n يسري تغيير الحد بعد 24 ساعة. \n تواصل مع فرعك لرفع الحد إلى أكثر من ${most(currency)}`,
       confirm: "تأكيد",
       deleteSuccessMessage: "حُذف الحد.",
       createSuccessMessage: "أُرسل الحد",

@@ -1,6 +1,6 @@
 import type { bank } from "@/resources/bank";
 
-export const translations = ({ name, helpDesk }: typeof bank) => ({
+export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   "access-management": {
     pageTitle: { accessManagement: "إعداد حسابات {user}" },
     navLabels: {
@@ -331,8 +331,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       save: "حفظ",
       okay: "حسنًا",
       note: "ملاحظة",
-      newPayeeNote:
-        "يُرجى العلم أن التحويل إلى المستفيد المضاف حديثًا غير متاح في أول 4 ساعات من إضافته. وبعد 4 ساعات وحتى 24 ساعة يمكن تحويل ما يصل إلى 50000 روبية. وبعد 24 ساعة يمكنك التحويل حتى الحد المسموح لك.",
+      newPayeeNote: `يُرجى العلم أن التحويل إلى المستفيد المضاف حديثًا غير متاح في أول 4 ساعات من إضافته. وبعد 4 ساعات وحتى 24 ساعة يمكن تحويل ما يصل إلى ${currency === "INR" ? "50000 روبية" : "500 دولار"}. وبعد 24 ساعة يمكنك التحويل حتى الحد المسموح لك.`,
       validation: {
         first: "تحقق من المستفيد قبل الحفظ.",
         SUCCESS: "تم التحقق من المستفيد بنجاح",

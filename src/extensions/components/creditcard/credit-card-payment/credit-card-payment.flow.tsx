@@ -22,7 +22,7 @@ const Due = observer(({ entered }: { entered: Entered }) => {
     card && (
       <>
         <ReadOnly label={labels.customerId} value={card.associatedParty} />
-        <ReadOnly label={labels.totalAmountDue} value={card.totalAmountDue} />
+        <ReadOnly label={labels.totalAmountDue.replace("INR", card.cardCurrency)} value={card.totalAmountDue} />
         <AmountInput label={labels.amount} required currency={card.cardCurrency} {...field(entered, "amount")} />
       </>
     )

@@ -3,6 +3,7 @@ import { observable } from "mobx";
 import { formatTenure, monthsOf } from "@/components/recurring-deposit/tenure";
 import { TenureChoice, type Term } from "@/components/recurring-deposit/tenure-choice";
 import { format } from "@/framework/base-models/formatters";
+import { localCurrency } from "@/framework/base-models/money";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -63,6 +64,8 @@ export default screen(
     const { wanted, term, product } = vm;
     const outcome = vm.outcome.value;
     const limits = product?.amountParameters[0];
+    const currency = limits?.currency ?? localCurrency();
+    const amountLabel = currency === "INR" ? nls.amount : nls.amount.replace("₹", currency);
     if (outcome)
       return (
         <>
@@ -71,7 +74,7 @@ export default screen(
               rows={[
                 { label: nls.category, value: wanted.category && nls.categories[wanted.category] },
                 { label: nls.product, value: product?.name },
-                { label: nls.amount, value: { amount: wanted.amount!, currency: "INR" } },
+                { label: amountLabel, value: { amount: wanted.amount!, currency } },
                 { label: nls.interestRate, value: `${outcome.interestRate}%` },
                 { label: nls.tenure, value: formatTenure(term) },
                 { label: nls.maturityDate, value: outcome.maturityDate },
@@ -122,16 +125,16 @@ export default screen(
                 })}
               />
               <AmountInput
-                label={nls.amount}
+                label={amountLabel}
                 required={nls.invalidAmount}
                 invalid={nls.invalidAmount}
-                currency="INR"
+                currency={currency}
                 precision={0}
                 min={limits.minAmount.amount}
                 max={limits.maxAmount.amount}
                 help={format(nls.amountMessage, {
-                  minAmt: textOf({ ...limits.minAmount, currency: "INR" }),
-                  maxAmt: textOf({ ...limits.maxAmount, currency: "INR" }),
+                  minAmt: textOf({ ...limits.minAmount, currency }),
+                  maxAmt: textOf({ ...limits.maxAmount, currency }),
                 })}
                 {...field(wanted, "amount")}
               />

@@ -1,4 +1,8 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
+
+/** What may be sent in a day without a verified e-mail address. */
+const most = bank.currency === "INR" ? "Rs. 50000" : "$500";
 
 /** The texts of what the dashboard tells and asks beside its screens. */
 export const nls = bundle("dashboard-notices", {
@@ -27,12 +31,9 @@ export const nls = bundle("dashboard-notices", {
     skip: "Skip for Later",
     dearCustomer: "Dear Customer,",
     message: "YOUR EMAIL ID IS NOT UPDATED AND VERIFIED WITH BRIMORA BANK.",
-    emailNotExist:
-      "Please register or verify your e-mail address. Until then your transactions are limited to a cumulative Rs. 50000 a day.",
-    verifyDisclaimer:
-      "Until your e-mail address is verified, and for a cooling period of 24 hours after it was updated or verified, your transactions are limited to a cumulative Rs. 50000 a day.",
-    updateDisclaimer:
-      "After the update there is a cooling period of 24 hours, during which your transactions are limited to a cumulative Rs. 50000 a day.",
+    emailNotExist: `Please register or verify your e-mail address. Until then your transactions are limited to a cumulative ${most} a day.`,
+    verifyDisclaimer: `Until your e-mail address is verified, and for a cooling period of 24 hours after it was updated or verified, your transactions are limited to a cumulative ${most} a day.`,
+    updateDisclaimer: `After the update there is a cooling period of 24 hours, during which your transactions are limited to a cumulative ${most} a day.`,
   },
   alert: "Alert",
   passwordWarningMessage: "Your login password is about to expire in {pwdExpiryWarningDays} days, please change your login password.",
