@@ -1230,6 +1230,9 @@ export const arabic: Record<string, string> = {
   "Money sent to others": "أموال أُرسلت إلى آخرين",
   "Demand drafts at home and abroad": "حوالات مصرفية محلية ودولية",
   "Branch service": "خدمة الفرع",
+  Payments: "المدفوعات",
+  "A payment that I didn't make": "عملية دفع لم أقم بها",
+  "Wrong amount debited": "خُصم مبلغ خاطئ",
   "Deep blue, as on the bank's cards": "أزرق داكن كبطاقات البنك",
   "Light on dark, for tired eyes": "فاتح على داكن، للعيون المتعبة",
 };

@@ -13,6 +13,7 @@ const natures: Record<string, { description: string; subjects: Record<string, st
   ATM: { description: "ATM", subjects: { ATM1: "Cash not dispensed", ATM2: "Card retained" } },
   SRV: { description: "Branch service", subjects: { SRV1: "Delay in service", SRV2: "Conduct of staff" } },
   CHG: { description: "Charges", subjects: { CHG1: "Charge not explained", CHG2: "Charged twice" } },
+  TXN: { description: "Payments", subjects: { TXN1: "A payment that I didn't make", TXN2: "Wrong amount debited" } },
 };
 
 const complaints = stored((): RegisteredComplaint[] => [
