@@ -17,7 +17,7 @@ function keep(user: User, answers: User["questions"]): void {
 const set = {
   "id?": "text",
   "version?": "any",
-  secQueMapping: listOf({ "questionId?": "text", question: "text", "languageId?": "text", "maintenanceId?": "text" }),
+  secQueMapping: listOf({ "questionId?": "text", question: "text", languageId: "text", "maintenanceId?": "text" }),
 } as const;
 
 type Rows = { questionId?: string; question: string }[];
@@ -58,11 +58,7 @@ export default own([
   ),
   /** Who applies for a product and registers with it answers them before the first login. */
   by("visitor", [
-    get("securityQuestion", () =>
-      questions.length
-        ? { secQueList: [{ id: "1", version: 1, secQueMapping: questions.map((question) => ({ ...question, languageId: "en" })) }] }
-        : {},
-    ),
+    get("securityQuestion", () => (questions.length ? { secQueList: [{ id: "1", version: 1, secQueMapping: questions }] } : {})),
     get("me/securityQuestion/noOfQuestions", { noOfQuestions: least }),
     post("me/securityQuestion", takes, ({ visit, headers, body }) => {
       const user = visit.session?.user ?? newUserOf(headers);

@@ -2,8 +2,9 @@ import { attributeAccess, reached } from "@sandbox/access/data/resource-access";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank, send } from "@/test/bank";
+import { bank, send, signIn } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { accessRecord, fetchSetUp } from "./set-up";
 
 const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const user = (userName: string) => attributeAccess.find((one) => one.user?.userName === userName)!.user!;
@@ -78,4 +79,16 @@ test("a company's first access to a module comes before that of its users, and t
   await open("user-base", { as: "corpadmin" });
   await press("maker");
   expect(await screen.findByText("Supply Chain Finance not maintained for the Party")).toBeVisible();
+});
+
+test("a changed access names what it includes by the bank's own numbers", async () => {
+  signIn("corpadmin");
+  const wanted = await fetchSetUp({ partyId: "000900", module: "SCF" });
+  const { attributeId } = wanted.attributes[0]!;
+  wanted.kept = { ...wanted.kept!, attributeInclusionList: [{ attributeId, attributeInclusionId: "77", taskIds: [] }] };
+  expect(accessRecord(wanted).attributeInclusionList).toContainEqual({
+    attributeId,
+    attributeInclusionId: "77",
+    taskIds: expect.arrayContaining(["SCFP_M_CPM"]),
+  });
 });

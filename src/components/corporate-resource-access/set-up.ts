@@ -76,7 +76,11 @@ export const accessRecord = ({ subject, kept, chosen, future, partyLevel }: SetU
   id: kept?.id,
   version: kept?.version,
   accessLevel: subject.userId ? "USER" : "PARTY",
-  attributeInclusionList: chosen.map(({ attributeId, ticks }) => ({ attributeId, taskIds: [...ticks.get()] })),
+  attributeInclusionList: chosen.map(({ attributeId, ticks }) => ({
+    ...kept?.attributeInclusionList?.find((inclusion) => inclusion.attributeId === attributeId),
+    attributeId,
+    taskIds: [...ticks.get()],
+  })),
   ...(subject.userId ? { partyLevelAccess: partyLevel } : { futureAttributeAccess: future! }),
 });
 

@@ -91,6 +91,9 @@ test("a question in other words is another one; who has answered the old one, or
   await press("Proceed");
   await done();
   expect(questions[0]).toEqual({ questionId: "5", question: "What was your first pet called?" });
+  expect(bank.sent("PUT securityQuestion/1")).toMatchObject([
+    { secQueMapping: ["1", "3", "4"].map((questionId) => ({ questionId, languageId: "en_US", maintenanceId: "1" })) },
+  ]);
   cleanup();
   await open("view-user-security-question");
   await screen.findByText("What was the name of your first pet?");

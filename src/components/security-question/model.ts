@@ -5,7 +5,8 @@ export interface SetQuestion {
   /** Customers' answers hang on it: a changed question keeps it. */
   questionId?: string;
   question: string;
-  languageId: string;
+  /** Told the bank, which doesn't tell it. */
+  languageId?: string;
   /** Of the set that it belongs to. */
   maintenanceId?: string;
 }

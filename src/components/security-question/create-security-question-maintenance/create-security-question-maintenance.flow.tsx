@@ -20,7 +20,7 @@ export default flow({
         add={labels.addMore}
         required={messages.questionsNotEntered}
         unique={({ question }) => question.trim().toLowerCase()}
-        create={() => ({ question: "", languageId: "en_US" })}
+        create={() => ({ question: "" })}
         summary={({ question }) => question}
         {...field(entered, "questions")}
       >
@@ -39,7 +39,7 @@ export default flow({
   request: ({ known, questions }): QuestionSet => ({
     id: known?.id ?? null,
     version: known?.version ?? "1",
-    secQueMapping: questions.map((question) => ({ ...question, ...(known?.id && { maintenanceId: known.id }) })),
+    secQueMapping: questions.map((question) => ({ languageId: "en_US", ...question, ...(known?.id && { maintenanceId: known.id }) })),
   }),
   before: () => fetchQuestionSet(),
   rows: ({ secQueMapping }) => [{ label: labels.questions, value: (secQueMapping ?? []).map(({ question }) => question) }],

@@ -25,8 +25,14 @@ type Member = keyof typeof members;
 
 const namesOf = (entries: ProfileEntry[] = []) => entries.map(({ fieldName }) => fieldName);
 
-const entriesOf = (shown: string[], changeable: string[]): ProfileEntry[] =>
-  shown.map((name) => ({ fieldName: name, determinantValue: name, displayValue: "Y", editable: changeable.includes(name) ? "Y" : "N" }));
+const entriesOf = (shown: string[], changeable: string[], known: readonly ProfileEntry[] = []): ProfileEntry[] =>
+  shown.map((name) => ({
+    determinantValue: name,
+    ...known.find(({ fieldName }) => fieldName === name),
+    fieldName: name,
+    displayValue: "Y",
+    editable: changeable.includes(name) ? "Y" : "N",
+  }));
 
 /** Says what users see of themselves, and what they may change. */
 export default flow({
@@ -57,9 +63,9 @@ export default flow({
       </FormSection>
     </>
   ),
-  request: ({ changeable, ...shown }): ProfileConfiguration => ({
-    personalDetails: entriesOf(shown.personalDetails, changeable),
-    contactDetails: entriesOf(shown.contactDetails, changeable),
+  request: ({ known, changeable, ...shown }): ProfileConfiguration => ({
+    personalDetails: entriesOf(shown.personalDetails, changeable, known?.personalDetails),
+    contactDetails: entriesOf(shown.contactDetails, changeable, known?.contactDetails),
   }),
   isNew: ({ known }) => !known,
   names: async () => ({ details: await fetchDetails() }),
