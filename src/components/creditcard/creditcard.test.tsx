@@ -246,6 +246,14 @@ test("a day for the bill that an approver has sent back is there again in its di
   await screen.findByText("Pending for Approval");
   expect(sentBack.replacedBy, "another request from the same page").toBeUndefined();
 
+  await openNewestRequest();
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest("maker");
+  await press("Edit");
+  await screen.findByRole("switch", { name: "International Usage" });
+  expect(screen.queryByRole("dialog"), "which asks for a day").toBeNull();
+
   cleanup();
   await open("transaction-detail", { as: "maker", params: { transactionId: sentBack.transactionId } });
   await press("Edit");

@@ -92,6 +92,7 @@ export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
               onChange={async (on) =>
                 settled(dashboard, await updateInternationalUsage(creditCard.value, on), labels.internationalUsage, refresh, {
                   id: creditCard,
+                  billingCycleDay: undefined, // that is another request's
                 })
               }
             />
