@@ -47,4 +47,7 @@ export async function fetchChallenges(userSegment: string): Promise<readonly { v
 }
 
 export const saveMaintenance = (maintenance: AuthenticationMaintenance): Promise<Answer> =>
-  (maintenance.version ? baseService.update : baseService.add)({ url: "authenticationMaintenances", data: JSON.stringify(maintenance) });
+  (maintenance.version == null ? baseService.add : baseService.update)({
+    url: "authenticationMaintenances",
+    data: JSON.stringify(maintenance),
+  });

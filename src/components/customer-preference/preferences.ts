@@ -18,7 +18,7 @@ export async function savePreferences({ fileEncryptionKey, ...preferences }: Cha
   const [secret] = fileEncryptionKey ? await encrypt(fileEncryptionKey) : [];
   const request = { ...preferencesOf, data: JSON.stringify({ ...preferences, fileEncryptionKey: secret }) };
   const partyId = preferences.partyId.value;
-  return preferences.version ? baseService.update(request, { partyId }) : baseService.add(request, { partyId });
+  return preferences.version == null ? baseService.add(request, { partyId }) : baseService.update(request, { partyId });
 }
 
 /** What the bank allows to any company. */

@@ -13,6 +13,9 @@ export interface EnteredSegment extends Omit<SegmentRecord, "status" | "roles" |
 
 export const newSegment = (): EnteredSegment => ({ code: "", name: "", enterpriseRole: "", isEnabled: true, roles: [], limits: {} });
 
+/** Versions may count from 0. */
+export const isNewSegment = ({ version }: Pick<SegmentRecord, "version">): boolean => version == null;
+
 const fetchPackages = (): Promise<LimitPackage[]> => fetchList("limitPackageDTOList", { url: "limitPackages" });
 
 /** A segment says which packages it has. Where each holds, only the package itself knows. */
@@ -62,7 +65,9 @@ export const fetchSegments = (criteria: SegmentCriteria): Promise<readonly Segme
 
 export const saveSegment = (segment: SegmentRecord): Promise<Answer> => {
   const data = JSON.stringify(segment);
-  return segment.version ? baseService.update({ ...oneSegment, data }, { code: segment.code }) : baseService.add({ url: "segments", data });
+  return isNewSegment(segment)
+    ? baseService.add({ url: "segments", data })
+    : baseService.update({ ...oneSegment, data }, { code: segment.code });
 };
 
 export async function fetchChildRole(enterpriseRoleId: string): Promise<readonly { value: string; label: string }[]> {

@@ -30,5 +30,5 @@ export async function fetchMappedProducts(category: string, productType: string)
 export function saveMapping(mapping: SegmentProductMapping): Promise<Answer> {
   const call = { ...mappingsOf, data: JSON.stringify(mapping) };
   const values = { category: mapping.userSegmentId };
-  return mapping.version ? baseService.update(call, values) : baseService.add(call, values);
+  return mapping.version == null ? baseService.add(call, values) : baseService.update(call, values);
 }

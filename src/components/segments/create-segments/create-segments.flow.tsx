@@ -1,7 +1,7 @@
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchUserTypes } from "@/records/roles";
 import { fetchSegment, oneSegment, type SegmentRecord } from "@/records/segments";
-import { type EnteredSegment, enteredOf, fetchChildRole, newSegment, saveSegment, segmentOf } from "../segments";
+import { type EnteredSegment, enteredOf, fetchChildRole, isNewSegment, newSegment, saveSegment, segmentOf } from "../segments";
 import { nls } from "../segments.texts";
 import { SegmentDetails } from "./segment-details";
 import { SegmentFields } from "./segment-fields";
@@ -13,7 +13,7 @@ export default maintenance({
   read: ({ code }: { code?: string }) => code && (async () => enteredOf(await fetchSegment(code))),
   create: newSegment,
   at: ({ code }) => [oneSegment, { code }],
-  isNew: ({ version }: EnteredSegment) => !version,
+  isNew: (segment: EnteredSegment) => isNewSegment(segment),
   request: segmentOf,
   names: async ({ enterpriseRole }: SegmentRecord) => {
     const [types, allRoles] = await Promise.all([fetchUserTypes(), fetchChildRole(enterpriseRole)]);

@@ -11,7 +11,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUnitPackages } from "@/records/limit-packages";
 import { fetchUserTypes } from "@/records/roles";
-import { type EnteredSegment, fetchChildRole } from "../segments";
+import { type EnteredSegment, fetchChildRole, isNewSegment } from "../segments";
 import { nls } from "../segments.texts";
 
 const texts = nls.SegmentDefinition;
@@ -26,7 +26,7 @@ export const SegmentFields = observer(({ segment }: { segment: EnteredSegment })
           label={texts.SegmentCode}
           required={texts.SegmentCodeError}
           maxLength={20}
-          disabled={!!segment.version}
+          disabled={!isNewSegment(segment)}
           rule={(code) => !/^\w+$/.test(code.trim()) && texts.SegmentCodeError}
           {...field(segment, "code")}
         />

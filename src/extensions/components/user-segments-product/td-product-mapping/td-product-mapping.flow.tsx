@@ -108,7 +108,7 @@ export default flow({
   before: ({ userSegmentId, productType }) => fetchMappedProducts(userSegmentId, productType),
   rows: mappingRows,
   async send(mapping) {
-    if (mapping.version || mapping.productIds?.length) return saveMapping(mapping);
+    if (mapping.version != null || mapping.productIds?.length) return saveMapping(mapping);
     showMessages(null, [texts.maperror]);
     return undefined;
   },
