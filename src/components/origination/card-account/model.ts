@@ -54,17 +54,20 @@ export async function fetchCardAccount({ submissionId, application: { facilityId
   };
 }
 
-/** Has the bank open the card's account, or change it where there is one. Answers its number. */
-export async function saveCardAccount(account: AppliedCardAccount, about: About): Promise<string> {
+/**
+ * Has the bank open the card's account, or change it where there is one. Answers its number.
+ * The bank tells by `noBranch` who wants everything at home from who wasn't asked yet.
+ */
+export async function saveCardAccount(account: AppliedCardAccount, about: About, noBranch: "" | null = ""): Promise<string> {
   const { application } = about;
   const { facilityId, offer } = application;
   const { cardDeliveryMode, cardDeliveryBranch, pinDeliveryMode, pinDeliveryBranch } = account;
   const home = (await fetchFirstHome(about))?.postalAddress;
   const data = JSON.stringify({
     ...account,
-    cardDeliveryBranch: cardDeliveryMode === "BRANCH" ? cardDeliveryBranch : null,
+    cardDeliveryBranch: cardDeliveryMode === "BRANCH" ? cardDeliveryBranch : noBranch,
     cardDeliveryAddress: home,
-    pinDeliveryBranch: pinDeliveryMode === "BRANCH" ? pinDeliveryBranch : null,
+    pinDeliveryBranch: pinDeliveryMode === "BRANCH" ? pinDeliveryBranch : noBranch,
     pinDeliveryAddress: home,
     facilityId,
     offerId: offer?.offerId,
@@ -78,4 +81,4 @@ export async function saveCardAccount(account: AppliedCardAccount, about: About)
 
 /** The number of the card's account, which is opened where there is none. What was chosen of its delivery stays. */
 export const needCardAccount = async (about: About): Promise<string> =>
-  (await fetchCardAccountNumber(about)) ?? saveCardAccount(newCardAccount(), about);
+  (await fetchCardAccountNumber(about)) ?? saveCardAccount(newCardAccount(), about, null);

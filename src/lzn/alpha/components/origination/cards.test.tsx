@@ -101,7 +101,9 @@ test("a holder who has moved lately names the address before, and is the same wh
   await choose("Card Delivery Branch", "Kochi Main Branch");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
-  expect(bank.sent(`POST ${address}/account`)).toMatchObject([{ cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1002" }]);
+  expect(bank.sent(`POST ${address}/account`)).toMatchObject([
+    { cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1002", pinDeliveryMode: "HOME", pinDeliveryBranch: "" },
+  ]);
 
   await answer(/authorized user/, "Yes");
   await enterPerson("Mira");
@@ -189,7 +191,7 @@ test("a card without choices says so, and still gets its account, which is the o
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
   const address = `POST submissions/${application.submissionId}/creditCardApplications/account`;
-  expect(bank.sent(address)).toHaveLength(1);
+  expect(bank.sent(address)).toMatchObject([{ cardDeliveryBranch: null, pinDeliveryBranch: null }]); // nobody was asked
   await answer("Statement Delivery Mode", "Courier");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
