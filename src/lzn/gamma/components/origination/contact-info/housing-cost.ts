@@ -53,7 +53,8 @@ async function fetchCost(cost: Cost, place: Place, profileId: string): Promise<H
   return answer[names.many]?.find(({ finacialParameterDescription }) => finacialParameterDescription === description);
 }
 
-const profileOf = async (place: Place): Promise<string> => (await fetchPrimaryEmployment(place))[0]?.id ?? "";
+/** Null before there is any employment. */
+const profileOf = async (place: Place): Promise<string | null> => (await fetchPrimaryEmployment(place))[0]?.id ?? null;
 
 /** What the applicant's home costs by the month, as it stands among his finances. */
 export async function fetchHousingCost(place: Place): Promise<Pick<Residence, Cost | "paysMortgage">> {
