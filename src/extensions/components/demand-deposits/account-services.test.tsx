@@ -25,6 +25,7 @@ test("an account moves to the branch chosen, which a change of city takes back",
   expect(await screen.findByText("Please select a valid branch")).toBeVisible(); // the account is there
   await choose("City", "Mumbai");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toHaveDisplayValue(/Mumbai/));
+  bank.fail("GET locations/branches"); // what the branches are called only helps
   await press("Next");
   await press("Confirm");
   expect(await screen.findByText("Account transfer will be effected after EOD Completion.")).toBeVisible();

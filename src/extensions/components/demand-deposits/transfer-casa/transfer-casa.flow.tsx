@@ -6,6 +6,7 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { fetchAccounts, fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { onlineTransfer } from "@/framework/elements/api/accounts/online-transfer";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
@@ -32,7 +33,10 @@ interface Move {
 async function namesOf({ accountId, branchCode }: Move) {
   const accounts = await fetchOwnAccounts();
   const { ddaAccountType = "", branchCode: present = "" } = accounts.find(({ id }) => id.value === accountId.value) ?? {};
-  const [from, to] = await Promise.all([present ? fetchBranch(present) : undefined, fetchBranch(branchCode)]);
+  const [from, to] = await Promise.all([
+    present ? unlessFailed(() => fetchBranch(present)) : undefined,
+    unlessFailed(() => fetchBranch(branchCode)),
+  ]);
   const address = to?.branchAddress?.postalAddress;
   return {
     ddaAccountType,
