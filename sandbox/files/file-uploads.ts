@@ -6,7 +6,7 @@ import { type User, users } from "../data/users";
 import { checkLimits } from "../payments/data/limit-use";
 import { paymentsOf } from "../payments/data/payments";
 import { receiptOf } from "../payments/data/receipt";
-import { fileRequest, type TransactionDTO } from "../server/approval";
+import { fileRequest, sentBack, type TransactionDTO, takePlace } from "../server/approval";
 import { now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { csv, file as saved } from "../server/document";
@@ -15,7 +15,7 @@ import { enumeration } from "../server/lookup";
 import { paper } from "../server/paper";
 import { one, where } from "../server/records";
 import { Refusal, refuse, say } from "../server/refusal";
-import { by, get, type Listed, post, put, type Resource, remove, task } from "../server/resource";
+import { by, type Call, get, type Listed, post, put, type Resource, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { seed } from "../server/state";
 import { fileWith, rowsIn } from "./data/file-formats";
@@ -191,9 +191,15 @@ const identifierFor = (user: User, FI: string) =>
 /** A file of payments is confirmed as a payment is. */
 const confirmed = (resource: Resource): Resource => ({ ...resource, confirms: ({ user, body }) => taskOf(identifierFor(user, body.FI)) });
 
-async function upload(user: User, { file, FI }: { file: File; FI: string }, announced?: { amount: string; currency: string }) {
+async function upload(
+  { user, headers }: Pick<Call, "user" | "headers">,
+  { file, FI }: { file: File; FI: string },
+  announced?: { amount: string; currency: string },
+) {
   const identifier = identifierFor(user, FI);
-  checkTask(user, taskOf(identifier).code);
+  const task = taskOf(identifier);
+  checkTask(user, task.code);
+  const replaced = sentBack(headers, user, task.discriminator);
   if (!file.size) refuse("PERN_FU_0002", "The uploaded file is empty, Please upload a valid file.");
   if (file.size > largest) refuse("PERN_FU_0003", "The uploaded file exceeds the maximum permissible size of 5 MB.");
   if (!accepted[identifier.formatType].test(file.name))
@@ -216,6 +222,8 @@ async function upload(user: User, { file, FI }: { file: File; FI: string }, anno
     checkLimits(user, { amount: totalOf(right), currency: "INR" }, { task: codeOf(identifier.transactionType) });
   uploadedFiles.unshift(uploaded);
   await proceed(uploaded, user);
+  const request = uploaded.transaction ?? right.find(({ transaction }) => transaction)?.transaction;
+  if (request) takePlace(request, replaced);
   const { status: _, ...shown } = shownFile(uploaded); // that of the answer is another
   return shown;
 }
@@ -321,10 +329,10 @@ export default [
         const example = debitAccountNumber ? { ...sample, debitAccount: debitAccountNumber.value } : sample;
         return saved(`${fileIdentifier}.csv`, "text/csv", fileWith([example], "CSV"));
       }),
-      confirmed(post("fileUploads/files", { file: "file", FI: "text" }, ({ user, body }) => upload(user, body))),
+      confirmed(post("fileUploads/files", { file: "file", FI: "text" }, (call) => upload(call, call.body))),
       confirmed(
-        post("cz/v1/fileUploads/files", { file: "file", FI: "text", amount: "text", currency: "text" }, ({ user, body }) =>
-          upload(user, body, body),
+        post("cz/v1/fileUploads/files", { file: "file", FI: "text", amount: "text", currency: "text" }, (call) =>
+          upload(call, call.body, call.body),
         ),
       ),
       get("fileUploads/files", ({ user, query }) => ({

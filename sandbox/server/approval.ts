@@ -217,9 +217,22 @@ function needsApproval({ taskDTO, tasks = [taskDTO.id], accountId, amount, appro
 
 /** Takes a transaction into the books. One that was sent back is done with once another has taken its place. */
 function enter(transaction: TransactionDTO): void {
-  const earlier = transactions.find(({ transactionId }) => transactionId === transaction.replaces);
-  if (earlier) earlier.replacedBy = transaction.transactionId;
+  takePlace(transaction, transaction.replaces);
   transactions.unshift(transaction);
+}
+
+export function takePlace({ transactionId }: TransactionDTO, replaced: string | undefined): void {
+  const earlier = transactions.find((one) => one.transactionId === replaced);
+  if (earlier) earlier.replacedBy = transactionId;
+}
+
+/** The request that was sent back to its maker, who goes on with it here. What else he sends on the way, such as a new payee, is another's matter. */
+export function sentBack(headers: Headers, { userName }: User, kind: string): string | undefined {
+  const [id] = headers.get("TRANSACTION_REFERENCE_NO")?.split("#") ?? [];
+  const earlier = transactions.find(({ transactionId, createdBy }) => transactionId === id && createdBy === userName);
+  if (!earlier || earlier.discriminator !== kind) return undefined;
+  if (earlier.replacedBy) refuse("PERN_APP_0003", say`Request ${earlier.replacedBy} has taken the place of the one that was sent back.`);
+  return id;
 }
 
 function leave(transaction: TransactionDTO, request: Request): void {

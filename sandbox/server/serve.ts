@@ -14,10 +14,10 @@ import {
   complete,
   joined,
   kindOf,
+  sentBack,
   submitted,
   type TransactionDTO,
   transactionOf,
-  transactions,
 } from "./approval";
 import { digits } from "./digits";
 import type { Directory, Place } from "./directory";
@@ -211,7 +211,7 @@ const filed = (accepted: Accepted): TransactionDTO => {
     creditAccountName: transaction.creditAccountName ?? calledBy(accepted, transaction),
     isNew: method === "POST",
     isDeletion: method === "DELETE",
-    replaces: replacedBy(accepted),
+    replaces: sentBack(accepted.headers, accepted.call.user, kindOf(accepted.place.resource.task!, accepted.call.user)),
   };
 };
 
@@ -226,15 +226,6 @@ function calledBy({ place: { resource }, method, present }: Accepted, { discrimi
     if (error instanceof Refusal) return undefined;
     throw error;
   }
-}
-
-/** The request that was sent back to its maker, who goes on with it here. What else he sends on the way, such as a new payee, is another's matter. */
-function replacedBy({ headers, call: { user }, place: { resource } }: Accepted): string | undefined {
-  const [id] = headers.get("TRANSACTION_REFERENCE_NO")?.split("#") ?? [];
-  const earlier = transactions.find(({ transactionId, createdBy }) => transactionId === id && createdBy === user.userName);
-  if (!earlier || earlier.discriminator !== kindOf(resource.task!, user)) return undefined;
-  if (earlier.replacedBy) refuse("PERN_APP_0003", say`Request ${earlier.replacedBy} has taken the place of the one that was sent back.`);
-  return id;
 }
 
 /** The addresses of what only one request at a time may be about. */

@@ -49,6 +49,16 @@ export async function choose(label: string | RegExp, option: string | RegExp): P
 
 export const press = async (name: string): Promise<void> => userEvent.click(await screen.findByRole("button", { name }));
 
+/** Has the newest request sent back, and opens its form again as its maker. */
+export async function sentBack(maker: string, approver: string): Promise<void> {
+  await openNewestRequest(approver);
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  expect(screen.getByText("Modification Requested")).toBeVisible();
+  await openNewestRequest(maker);
+  await press("Edit");
+}
+
 /** Gives the one-time code that the bank has just asked for. */
 export async function giveCode(): Promise<void> {
   await waitFor(() => expect(authViewModel.get()).toBeDefined());

@@ -6,7 +6,7 @@ import { expect, test, vi } from "vitest";
 import { device } from "@/framework/base-models/device";
 import type { Transaction } from "@/records/transactions";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
 
 const rowOf = async (text: string | RegExp) => (await screen.findByText(text)).closest("tr")!;
 
@@ -118,16 +118,6 @@ test("who is slower than another approver hears of it, and sees what was decided
   expect(await screen.findByText("Not needed")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
 });
-
-/** The approver asks for a change of the newest request, and its maker opens it to go on. */
-async function sentBack(maker: string, approver: string) {
-  await openNewestRequest(approver);
-  await press("Request Modification");
-  await screen.findByText("Request Modified Successfully.");
-  expect(screen.getByText("Modification Requested")).toBeVisible();
-  await openNewestRequest(maker);
-  await press("Edit");
-}
 
 test("a maker goes on with a request that was sent back, without entering it again", async () => {
   await open("cheque-stop-unblock", { as: "maker" });

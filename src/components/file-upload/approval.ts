@@ -1,12 +1,17 @@
+import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+import type { ScreenName } from "@/framework/screen";
+
+/** What was sent back is sent anew in a file. */
+const uploaded = (review: ScreenName) => ({ review, again: (dashboard: DashboardContext) => dashboard.loadNamed("file-upload") });
 
 /** Files and their records are told by their kind: each has tasks of its own. */
 export default {
-  BULK_FILE: "file-approval",
-  NON_FINANCIAL_BULK_FILE: "file-approval",
-  BULK_RECORD: "record-approval",
-  NON_FINANCIAL_BULK_RECORD: "record-approval",
-  BULK_RECORD_ADMIN: "record-approval",
+  BULK_FILE: uploaded("file-approval"),
+  NON_FINANCIAL_BULK_FILE: uploaded("file-approval"),
+  BULK_RECORD: uploaded("record-approval"),
+  NON_FINANCIAL_BULK_RECORD: uploaded("record-approval"),
+  BULK_RECORD_ADMIN: uploaded("record-approval"),
   FU_M_FI: "review-file-identifier-create",
   FU_M_UFIM: "review-user-map",
 } satisfies Reviews;

@@ -1,8 +1,9 @@
+import { transactions } from "@sandbox/server/approval";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
 
 const today = new Date().toISOString().slice(0, 10);
 const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
@@ -28,6 +29,15 @@ test("a file of payments goes record by record from its upload to an approver", 
   await openNewestRequest();
   expect(await screen.findByText("Cotton Mills")).toBeVisible();
   expect(screen.getByText("₹ 100.10")).toBeVisible();
+
+  const [earlier] = transactions;
+  await sentBack("maker", "approver");
+  await choose("File Identifier", /SUPPLIERS/);
+  await attach("again.csv", [head, row("Cotton Mills", "100.20")].join("\n"));
+  await enter("Amount", "100.20");
+  await press("Upload");
+  await screen.findByText("File uploaded successfully.");
+  expect(earlier!.replacedBy).toBe(transactions[0]!.transactionId);
 });
 
 test("a file of virtual accounts tells them in columns of their own, also to who decides on one", async () => {
@@ -53,7 +63,6 @@ test("a file is approved as a whole by who has seen its records", async () => {
 });
 
 async function newest(kind: string): Promise<string> {
-  const { transactions } = await import("@sandbox/server/approval");
   return transactions.find(({ discriminator }) => discriminator === kind)!.transactionId;
 }
 
