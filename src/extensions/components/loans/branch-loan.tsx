@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -54,11 +55,11 @@ export const branchLoan = ({ texts, url, kind, most, actions }: Loan) =>
       purpose,
       branchCode,
     }),
-    names: async ({ branchCode }) => ({ branch: await fetchBranch(branchCode) }),
-    rows: ({ amount, purpose }, { branch }) => [
+    names: async ({ branchCode }) => ({ branch: await unlessFailed(() => fetchBranch(branchCode)) }),
+    rows: ({ amount, purpose, branchCode }, { branch }) => [
       { label: texts.amount, value: amount, main: true },
       { label: texts.purpose, value: purpose },
-      { label: texts.branch, value: branch?.branchName },
+      { label: texts.branch, value: branch?.branchName ?? branchCode },
     ],
     send: (application): Promise<Answer<{ urn?: string }>> => baseService.add({ url, version: "cz/v1", data: JSON.stringify(application) }),
     confirmation: ({ urn }) => ({

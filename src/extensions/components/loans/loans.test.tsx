@@ -19,6 +19,7 @@ test("a small business is lent up to fifty thousand rupees, and goes there from 
   await press("Review");
   expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toBeInvalid();
   await enter("Loan Amount", "50000");
+  bank.fail("GET locations/branches"); // what the branch is called only helps
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText(/^PMMY-\d{6}$/)).toBeVisible();
