@@ -38,8 +38,10 @@ const claimOf = (user: User, paymentId: string): Claim => {
 
 /** Also of one that was proved in time, but waited too long for its approver. */
 function checkOpen(claim: Claim): Claim {
-  if (claim.status !== "OPEN") refuse("PERN_CLM_0003", "This payment was claimed before.");
-  return claim.expiryDate < now().toISOString() ? refuse("PERN_CLM_0004", "This payment is no longer valid") : claim;
+  if (claim.status === "CLAIMED") refuse("PERN_CLM_0003", "This payment was claimed before.");
+  return claim.status === "RETURNED" || claim.expiryDate < now().toISOString()
+    ? refuse("PERN_CLM_0004", "This payment is no longer valid")
+    : claim;
 }
 
 /** Who has claimed it, and where the money goes, stays as its approver reads it until he has decided. */

@@ -8,7 +8,7 @@ import { book, ledger } from "../data/ledger";
 import { limitOf, limitPackages } from "../limits/data/limit-packages";
 import { claims } from "./data/claims";
 import { instructions } from "./data/instructions";
-import { carryOut, payments } from "./data/payments";
+import { carryOut, payments, settle } from "./data/payments";
 import { dayOf } from "./data/schedule";
 
 const bank = createBank();
@@ -135,6 +135,25 @@ test("money in rupees that is claimed into an account in dollars arrives as what
   claim!.expiryDate = expiryDate;
   expect((await call("retail", `PATCH payments/claims/${paymentId}`)).status).toBe(200);
   expect(balance(dollars.value)).toBeCloseTo(dollars.before + 24.04, 2);
+});
+
+test("money that nobody claims in time is back with who sent it, once", async () => {
+  const { paymentId } = settle({
+    transactionType: "PEERTOPEER",
+    partyId: "000412",
+    createdBy: "retail",
+    debitAccountId: from,
+    amount: rupees(300),
+    otherDetails: { transferMode: "EMAIL", transferValue: "nobody@example.com" },
+  });
+  const returned = async (days: number) => {
+    bank.moveOn(days);
+    await call("retail", "GET me");
+    return ledger.filter(({ description }) => description.startsWith("Returned")).map(({ key, amount }) => [key.accountId, amount.amount]);
+  };
+  expect(await returned(9)).toEqual([]);
+  expect(await returned(5)).toEqual([[from.value, 300]]);
+  expect(payments.find((one) => one.paymentId === paymentId)).toMatchObject({ status: "ERR" });
 });
 
 test.each<[string, Schedule, (string | undefined)[]]>([

@@ -15,7 +15,7 @@ export interface Claim extends ClaimablePayment {
   failures: number;
   /** Who has proved that the payment is meant for him. */
   claimant?: User;
-  status: "OPEN" | "CLAIMED";
+  status: "OPEN" | "CLAIMED" | "RETURNED";
 }
 
 const sample = (paymentId: string, days: number, amount: number): Claim => ({

@@ -2,14 +2,14 @@ import { randomUUID } from "node:crypto";
 import type { Payment as AppPayment, KeptPayment } from "@/records/payments";
 import { type Account, accounts } from "../../data/accounts";
 import { priceOf } from "../../data/forex";
-import { book, pay } from "../../data/ledger";
+import { book, ledger, pay } from "../../data/ledger";
 import type { User } from "../../data/users";
 import { dealFor, drawOn } from "../../forex-deals/data/deals";
-import { now, today } from "../../server/clock";
+import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
-import { announce } from "./claims";
+import { announce, claims } from "./claims";
 import type { Network } from "./networks";
 
 /** What is paid, and by which way. */
@@ -107,6 +107,19 @@ export function paymentsOf({ party }: User): Payment[] {
 export const paymentOf = ({ party }: User, id: string): Payment =>
   payments.find(({ partyId, paymentId, referenceNumber }) => partyId === party.id.value && (paymentId === id || referenceNumber === id)) ??
   refuse("PERN_PAY_0014", "There is no such payment.", 404);
+
+/** What nobody has claimed in time goes back to where it came from. */
+daily(() => {
+  for (const claim of claims) {
+    if (claim.status !== "OPEN" || claim.expiryDate > now().toISOString()) continue;
+    claim.status = "RETURNED";
+    const payment = payments.find(({ paymentId }) => paymentId === claim.paymentId);
+    const debit = ledger.find(({ key }) => key.transactionReferenceNumber === payment?.referenceNumber);
+    if (!payment || !debit) continue;
+    book(accountWith(debit.key.accountId)!, debit.amount.amount, `Returned, not claimed by ${payment.payeeNickName ?? claim.aliasValue}`);
+    Object.assign(payment, { status: "ERR", failureReason: "Nobody has claimed the money in time." });
+  }
+});
 
 /** Another bank may have an account of the same number. */
 const isWithinBank = ({ transactionType, bankDetails }: Order) =>
