@@ -32,12 +32,17 @@ test("a file of payments goes record by record from its upload to an approver", 
 
   const [earlier] = transactions;
   await sentBack("maker", "approver");
-  await choose("File Identifier", /SUPPLIERS/);
-  await attach("again.csv", [head, row("Cotton Mills", "100.20")].join("\n"));
-  await enter("Amount", "100.20");
-  await press("Upload");
-  await screen.findByText("File uploaded successfully.");
+  const upload = async (amount: string) => {
+    await choose("File Identifier", /SUPPLIERS/);
+    await attach("again.csv", [head, row("Cotton Mills", amount)].join("\n"));
+    await enter("Amount", amount);
+    await press("Upload");
+    await screen.findByText("File uploaded successfully.");
+  };
+  await upload("100.20");
   expect(earlier!.replacedBy).toBe(transactions[0]!.transactionId);
+  await press("Ok");
+  await upload("100.30"); // a request of its own
 });
 
 test("a file of virtual accounts tells them in columns of their own, also to who decides on one", async () => {

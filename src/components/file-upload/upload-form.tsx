@@ -53,6 +53,7 @@ export function uploadForm(dashboard: DashboardContext) {
       const total =
         identifier && isFinancial(identifier.transactionType) && amount ? { amount, currency: dashboard.appData.localCurrency } : null;
       this.uploaded = await uploadDocument(this.fileIdentifier, this.file[0]!, total);
+      if (!this.uploaded.error) dashboard.goOnWith(); // the next file has nothing to do with one that was sent back
       runInAction(() => sentHere.set(sentHere.get() + 1));
     },
     another() {

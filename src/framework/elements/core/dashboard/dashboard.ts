@@ -202,8 +202,9 @@ export function createDashboard(page: PageModel) {
     way() {
       return wayTo(this.entry);
     },
-    goOnWith(request: SentBack): void {
-      this.entry!.replaces = request;
+    goOnWith(request?: SentBack): void {
+      if (this.entry) this.entry.replaces = request;
+      baseService.props("replaces", request);
     },
     hideDetails(): void {
       if (this.beforeBack?.()) this.modalComponent = "confirm-back";

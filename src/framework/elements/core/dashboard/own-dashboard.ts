@@ -33,6 +33,7 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     switchModule: ignored,
     hideDetails: ignored,
     openRightPanel: ignored,
+    goOnWith: ignored,
     loadComponent: (name, ...[params, opener]) => late.loadNamed!(name, params, opener as object),
     async loadNamed(name, params = {}, rootModel = {}) {
       if (name !== outcome) return;
