@@ -1,4 +1,5 @@
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Branch } from "@/records/locations";
 
 interface Cities {
@@ -16,6 +17,10 @@ export async function fetchBranch(branchCode: string): Promise<Branch | undefine
   const answer: { addressDTO?: Branch[] } = await baseService.fetch({ url: "locations/branches", query: { branchCode } });
   return answer.addressDTO?.[0];
 }
+
+/** The same for who only names it, or says where it is: he does without it if it can't be read. */
+export const findBranch = async (branchCode: string | null | undefined): Promise<Branch | undefined> =>
+  branchCode ? unlessFailed(() => fetchBranch(branchCode)) : undefined;
 
 /** The branches as the options of a choice. */
 export const branchOptions = (branches: readonly Branch[]) => branches.map(({ id, branchName }) => ({ value: id, label: branchName }));

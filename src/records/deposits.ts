@@ -4,7 +4,7 @@ import { baseService, fetchList, fetchRecord } from "@/framework/base-models/ser
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Account } from "@/records/accounts";
 import { fetchBank } from "@/records/banks";
-import { fetchBranch } from "@/records/branches";
+import { findBranch } from "@/records/branches";
 import type { Branch, PostalAddress } from "@/records/locations";
 import type { Amount, Identifier, Tenure } from "@/records/values";
 
@@ -233,7 +233,7 @@ async function completed(instruction: PayoutInstruction): Promise<KnownPayout> {
       const bank = await fetchBank({ network: "IFSC", codeType: networkType ?? undefined }, clearingCode!);
       return { ...instruction, branchName: bank.name, branchAddress: bank.branchAddress };
     }
-    const branch = branchId ? await fetchBranch(branchId) : undefined;
+    const branch = await findBranch(branchId);
     return { ...instruction, branchName: branch?.branchName, branchAddress: branch?.branchAddress?.postalAddress };
   } catch (error) {
     if (error instanceof FailedCall) return instruction; // the account itself tells enough
@@ -263,10 +263,7 @@ export async function fetchKnownDeposit(accountId: string, module?: string): Pro
     unlessFailed(() => fetchPayouts(accountId, module), []),
   ]);
   const { status, branchCode } = answer.termDepositDetails;
-  const [closure, branch] = await Promise.all([
-    status === "CLOSED" ? fetchDepositClosure(accountId) : undefined,
-    branchCode ? unlessFailed(() => fetchBranch(branchCode)) : undefined,
-  ]);
+  const [closure, branch] = await Promise.all([status === "CLOSED" ? fetchDepositClosure(accountId) : undefined, findBranch(branchCode)]);
   return { ...answer, payouts, closure, branch };
 }
 

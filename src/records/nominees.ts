@@ -1,4 +1,5 @@
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Identifier } from "@/records/values";
 
 export interface NomineeAddress {
@@ -37,13 +38,14 @@ export interface Nominee {
   guardian: Guardian | null;
 }
 
-/** The words for what a nominee's record holds in codes. */
+/** The words for what a nominee's record holds in codes. Without them the codes are shown. */
 export interface NomineeCodes {
   relations: readonly Enumerated[];
   countries: readonly Enumerated[];
 }
 
 export async function fetchNomineeCodes(): Promise<NomineeCodes> {
-  const [relations, countries] = await Promise.all([enumeration("nomineeRelations"), enumeration("country")]);
+  const wordsOf = (name: string) => unlessFailed(() => enumeration(name), []);
+  const [relations, countries] = await Promise.all([wordsOf("nomineeRelations"), wordsOf("country")]);
   return { relations, countries };
 }

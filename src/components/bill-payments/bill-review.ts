@@ -54,7 +54,7 @@ export async function aboutPayment(payment: BillerPaymentDetails): Promise<About
   const { billerId, billerRegistrationId, billId } = payment;
   const [biller, registration, cost, plan] = await Promise.all([
     fetchBiller(billerId!),
-    billerRegistrationId ? fetchBillerRegistration(billerRegistrationId) : undefined,
+    billerRegistrationId ? unlessFailed(() => fetchBillerRegistration(billerRegistrationId)) : undefined,
     unlessFailed(() => costOf(payment)),
     unlessFailed(() => planOf(payment)),
   ]);

@@ -1,4 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import {
   type BillerRegistration,
@@ -19,17 +20,17 @@ const { heading, labels, messages } = nls;
 /** The names of what a registration only has the ids of. */
 interface Named {
   biller: Biller;
-  categoryName: string;
-  place: string;
+  categoryName?: string;
+  place?: string;
 }
 
 async function names({ billerId, category, location }: RegisterBillerDetails): Promise<Named> {
-  const [biller, { name: categoryName }, area] = await Promise.all([
+  const [biller, found, place] = await Promise.all([
     fetchBiller(billerId),
-    fetchBillerCategory(category.id),
-    fetchBillerArea(location.id),
+    unlessFailed(() => fetchBillerCategory(category.id)),
+    unlessFailed(() => fetchBillerArea(location.id).then(areaText)),
   ]);
-  return { biller, categoryName, place: areaText(area) };
+  return { biller, categoryName: found?.name, place };
 }
 
 const flag = (value: boolean) => (value ? "true" : "false");

@@ -21,7 +21,8 @@ export const linkage = flow({
     partyToPartyRelationship: partyToPartyRelationship.map(({ relatedParty }) => ({ relatedParty })),
   }),
   isNew: ({ isNew }) => !!isNew,
-  async names({ partyId, partyToPartyRelationship }) {
+  async names({ partyId, partyToPartyRelationship }, entered) {
+    if (entered) return { partyName: entered.partyName, relations: [...entered.partyToPartyRelationship] };
     const nameOf = async (id: string) => (await fetchParty(id)).personalDetails.fullName;
     const [partyName, relations] = await Promise.all([
       nameOf(partyId),

@@ -41,8 +41,11 @@ export async function getBillerDetails(billerId: string, relationshipNumber: str
   return { ...billerDetails, ...(await getBillerNames(billerDetails)) };
 }
 
+/** A biller is called by its number where the bank doesn't say its name. */
 export const getBillerNames = ({ billerId }: Pick<Numbers, "billerId">): Promise<BillerNames> =>
-  fetchRecord("billerCategoryRel", { url: "payments/billers/{billerId}" }, { billerId });
+  unlessFailed(() => fetchRecord("billerCategoryRel", { url: "payments/billers/{billerId}" }, { billerId }), {
+    billerDescription: billerId,
+  });
 
 const numbersOf = ({ relationshipNumber, consumerNumber, accountRelationshipNumber }: Numbers) =>
   JSON.stringify({ relationshipNumber, consumerNumber, accountRelationshipNumber });

@@ -39,7 +39,7 @@ export const channelAccess = (texts: typeof nls.header, asksReason: boolean) =>
     ),
     request: ({ user: { username: userId }, deleteStatus, deleteReason }): Revoked => ({ userId, ...(deleteStatus && { deleteReason }) }),
     review: ({ deleteReason }) => (deleteReason === undefined ? "review-user-grant" : undefined),
-    names: async ({ userId }) => ({ user: await fetchUser(userId) }),
+    names: async ({ userId }, entered) => ({ user: entered?.user ?? (await fetchUser(userId)) }),
     rows: ({ deleteReason }, { user }) => [...aboutUser(user), actionRow(texts, true), { label: texts.reason, value: deleteReason }],
     send: revokeUser,
   });

@@ -3,6 +3,7 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { reading, readLists } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
@@ -58,13 +59,13 @@ export default flow({
     comment,
   }),
   async names({ accNo, bankCode, toAccount }) {
-    const [sources, { purposeList: purposes = [] }, to] = await Promise.all([
-      fetchLinkedAccounts(),
-      fetchPurposes(),
+    const [sources, purposes, to] = await Promise.all([
+      unlessFailed(fetchLinkedAccounts, []),
+      unlessFailed(fetchPurposes),
       identified(toAccount),
     ]);
     const from = sources.find(({ id }) => id.value === accNo);
-    return { from: [from?.id ?? accNo, from?.bankName ?? bankCode], to, purposes };
+    return { from: [from?.id ?? accNo, from?.bankName ?? bankCode], to, purposes: purposes?.purposeList ?? [] };
   },
   rows: ({ amount, purpose, comment }, { from, to, purposes }) => [
     { label: nls.fromAccount, value: from },

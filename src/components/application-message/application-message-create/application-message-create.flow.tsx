@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -44,7 +45,7 @@ export default maintenance({
   at: ({ code }) => [oneMessage, { code }],
   isNew: ({ known }) => !known,
   request: ({ known: _, ...message }): ApplicationMessage => message,
-  names: async ({ locale }) => ({ language: (await fetchLocales()).find(({ code }) => code === locale)?.description }),
+  names: async ({ locale }) => ({ language: (await unlessFailed(fetchLocales))?.find(({ code }) => code === locale)?.description }),
   banner: (_, { isNew }) => (isNew ? nls.new.review : nls.reviewHeader),
   fields: (message) => (
     <FormSection>

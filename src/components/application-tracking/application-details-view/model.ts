@@ -2,7 +2,7 @@ import { limitsOf } from "@/components/origination/card-balance-transfer/transfe
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { ApplicantAddress, ApplicationSummary, TrackedKeys } from "@/records/applications";
-import { fetchBranch } from "@/records/branches";
+import { findBranch } from "@/records/branches";
 import { fetchOfferDetails } from "@/records/products";
 import type { Identifier } from "@/records/values";
 import type { Tracked } from "../tracked";
@@ -40,7 +40,7 @@ async function fetchPostalAddress({ coApplicants = [] }: ApplicationSummary): Pr
 }
 
 const fetchBranchName = async (mode?: string, code?: string): Promise<string | undefined> =>
-  mode === "BRANCH" && code ? (await quietly(fetchBranch(code)))?.branchName : undefined;
+  mode === "BRANCH" ? (await findBranch(code))?.branchName : undefined;
 
 export interface CardDetails {
   name?: string;

@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import { useContext, useState } from "react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
@@ -209,7 +210,7 @@ export default flow({
     version: maintenance?.version,
   }),
   lists: { transactions: fetchTransactionsForMaintenance },
-  names: async ({ targetValue }) => ({ segment: (await fetchSegment(targetValue)).name }),
+  names: async ({ targetValue }) => ({ segment: (await unlessFailed(() => fetchSegment(targetValue)))?.name ?? targetValue }),
   before: ({ targetValue }) => fetchSegementAuthenticationMaintenance(targetValue),
   rows: (_, { segment }) => [{ label: labels.userSegments, value: segment }],
   details: ({ maintenances }, { transactions }) => <FactorTable maintenances={maintenances} transactions={transactions} />,

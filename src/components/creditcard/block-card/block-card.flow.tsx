@@ -14,7 +14,14 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { type CardStatusChange, type CreditCard, type CreditCardRequest, fetchCreditCard, updateCardStatus } from "@/records/credit-cards";
+import {
+  type CardStatusChange,
+  type CreditCard,
+  type CreditCardRecord,
+  type CreditCardRequest,
+  fetchCreditCard,
+  updateCardStatus,
+} from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as addOn } from "../add-on-card/texts";
 import { nls as cancel } from "../cancellation/texts";
@@ -116,7 +123,8 @@ export default flow({
     const block: Block = { creditCardId, statusType: "HTL", statusUpdateReason };
     return { parts: replaceConfirmationType === "OPTION_YES" ? [block, { creditCardId, ...deliveryRequest(delivery) }] : [block] };
   },
-  names: async ({ parts: [{ creditCardId }] }) => (await fetchCreditCard(creditCardId.value)).creditCard,
+  names: async ({ parts: [{ creditCardId }] }, entered): Promise<CreditCardRecord> =>
+    entered?.card ?? (await fetchCreditCard(creditCardId.value)).creditCard,
   banner: ({ parts: [, replacement] }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
   rows: ({ parts: [{ creditCardId, statusUpdateReason }, replacement] }, { ownerName }) => [
     { label: links.card.cardNumber, value: creditCardId },

@@ -9,7 +9,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type DebtorRequest, fetchDebtors, requestMoney } from "../debtors";
+import { type Debtor, type DebtorRequest, fetchDebtors, requestMoney } from "../debtors";
 import { nls } from "./texts";
 
 const { debtors: labels } = nls;
@@ -20,8 +20,8 @@ interface Request extends DebtorRequest {
   debtorId: string;
 }
 
-const nameOf = async (debtorId: string) => {
-  const found = (await fetchDebtors()).find(({ id }) => id === debtorId);
+const nameOf = async (debtorId: string, read?: readonly Debtor[]) => {
+  const found = (read ?? (await fetchDebtors())).find(({ id }) => id === debtorId);
   return found && `${found.nickName} (${found.iban})`;
 };
 
@@ -68,7 +68,7 @@ export default flow({
     receiveOn,
     remarks,
   }),
-  names: async ({ debtorId }) => ({ debtor: await nameOf(debtorId) }),
+  names: async ({ debtorId }, entered) => ({ debtor: await nameOf(debtorId, entered?.debtors.value) }),
   rows: ({ creditAccountId, amount, receiveOn, remarks }, { debtor }) => [
     { label: labels.requstFrom, value: debtor },
     { label: labels.requestIn, value: creditAccountId },

@@ -1,5 +1,6 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchServiceRequestDefinitions, serviceRequestName } from "@/records/service-requests";
@@ -18,8 +19,8 @@ const decision = ({ params: { data } }: ComponentParams<Params>) =>
   viewModel({
     data,
     request: reading(async () => {
-      const [[request], { definitions }] = await Promise.all([search({ serviceId: data.serviceId }), fetchServiceRequestDefinitions()]);
-      return request && { ...request, name: serviceRequestName(request, definitions) };
+      const [[request], known] = await Promise.all([search({ serviceId: data.serviceId }), unlessFailed(fetchServiceRequestDefinitions)]);
+      return request && { ...request, name: serviceRequestName(request, known?.definitions) };
     }),
   });
 

@@ -26,8 +26,8 @@ const serviceRequest = ({ params: { data } }: ComponentParams<Params>) => {
   const { entityTypeIdentifier: about } = data;
   const cardNo = typeof about === "object" ? about : undefined;
   const known = reading(async () => {
-    const [{ definitions = [] }, accountId] = await Promise.all([
-      fetchServiceRequestDefinitions(),
+    const [{ definitions = [] } = {}, accountId] = await Promise.all([
+      unlessFailed(fetchServiceRequestDefinitions),
       cardNo && unlessFailed(() => fetchCardAccount(cardNo)),
     ]);
     return { definitions, accountId };

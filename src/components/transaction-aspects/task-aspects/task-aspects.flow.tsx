@@ -80,7 +80,7 @@ export default flow({
     </>
   ),
   request: ({ task }): TaskAspects => ({ taskId: task.value!.id, aspects: toJS(task.value!.aspects) }),
-  names: async ({ taskId }) => ({ name: (await searchTransactions(taskId)).name }),
+  names: async ({ taskId }, entered) => ({ name: (entered?.task.value ?? (await searchTransactions(taskId))).name }),
   before: async ({ taskId }) => ({ taskId, aspects: (await searchTransactions(taskId)).aspects }),
   rows: ({ aspects }, { name }) => [
     { heading: texts.aspects },

@@ -1,5 +1,6 @@
 import { nls as payees } from "@/components/payee/bank-account-payee.texts";
 import { creation } from "@/components/payee/creation";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -27,7 +28,7 @@ export default flow({
   request: ({ made, payeeName, vpaId, nickName }) => made.create("VPA", nickName, "", { payeeName, vpaId, nickName }),
   names: async ({ groupId, payeeId }) => {
     const payee = await readPayee({ groupId, payeeId, payeeType: "VPA" }); // which isn't part of what an approver gets
-    return { payee, accountName: await holderOf(payee.vpaId!) };
+    return { payee, accountName: await unlessFailed(() => holderOf(payee.vpaId!)) };
   },
   rows: (_, { payee, accountName }) => [
     { label: labels.payeeName, value: payee.payeeName },

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
 import { localCurrency } from "@/framework/base-models/money";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -80,7 +81,7 @@ export default flow({
     expiryDate,
     remarks,
   }),
-  names: async ({ debitVpaId }) => ({ payer: await holderOf(debitVpaId) }),
+  names: async ({ debitVpaId }) => ({ payer: await unlessFailed(() => holderOf(debitVpaId)) }),
   rows: (request, { payer }) => [
     { label: labels.accountTransferDetails, value: payer },
     { label: labels.vpa, value: request.debitVpaId },

@@ -36,7 +36,7 @@ export default flow({
     </>
   ),
   request: ({ user, lockReason }): Locked => ({ userId: user.username, lockReason }),
-  names: async ({ userId }) => ({ user: await fetchUser(userId) }),
+  names: async ({ userId }, entered) => ({ user: entered?.user ?? (await fetchUser(userId)) }),
   before: ({ userId }) => ({ userId }),
   rows: ({ lockReason }, { user }) => [
     ...aboutUser(user),

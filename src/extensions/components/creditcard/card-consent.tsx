@@ -64,8 +64,9 @@ export const statusConsent =
   (statusType: CardStatusChange["statusType"]) =>
   (entered: Entered): Consent & CardStatusChange => ({ ...consentOf(entered), statusType, statusUpdateReason: {} });
 
-/** The card as the bank has it, for the review. */
-export const consentNames = async ({ creditCardId }: Consent) => (await fetchCreditCard(creditCardId.value)).creditCard;
+/** The card for the review: the one that was chosen or, to who hasn't, as the bank has it. */
+export const consentNames = async ({ creditCardId }: Consent, entered?: Pick<Entered, "card">): Promise<CreditCardRecord> =>
+  entered?.card ?? (await fetchCreditCard(creditCardId.value)).creditCard;
 
 export const consentRows = ({ creditCardId }: Consent, { cardStatus }: CreditCardRecord): Row[] => [
   { label: labels.cardNumber, value: creditCardId },

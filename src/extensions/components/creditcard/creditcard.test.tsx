@@ -89,6 +89,7 @@ test.each([
   await press("Review");
   expect(bank.sent(address)).toEqual([]);
   await tick("I Agree");
+  bank.fail(`GET accounts/cards/credit/${keyOf("5100000000004121")}`); // the card chosen is known
   await press("Review");
   await press("Proceed");
   await waitFor(() => expect(bank.sent(address)).toEqual([body]));

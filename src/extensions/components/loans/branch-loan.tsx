@@ -1,7 +1,6 @@
 import { observable } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -10,7 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/records/branches";
+import { branchOptions, fetchBranches, fetchCities, findBranch } from "@/records/branches";
 import type { Amount } from "@/records/values";
 
 interface Application {
@@ -55,7 +54,7 @@ export const branchLoan = ({ texts, url, kind, most, actions }: Loan) =>
       purpose,
       branchCode,
     }),
-    names: async ({ branchCode }) => ({ branch: await unlessFailed(() => fetchBranch(branchCode)) }),
+    names: async ({ branchCode }) => ({ branch: await findBranch(branchCode) }),
     rows: ({ amount, purpose, branchCode }, { branch }) => [
       { label: texts.amount, value: amount, main: true },
       { label: texts.purpose, value: purpose },

@@ -7,7 +7,6 @@ import { getValidator } from "@/framework/base-models/validations";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -21,7 +20,7 @@ import { fetchCountryList, fetchStates } from "@/framework/elements/api/places/c
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
 import type { Account } from "@/records/accounts";
-import { fetchBranch } from "@/records/branches";
+import { findBranch } from "@/records/branches";
 import type { PostalAddress } from "@/records/locations";
 import type { Identifier } from "@/records/values";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
@@ -45,7 +44,7 @@ const fetchDonor = async (): Promise<Donor> => (await baseService.fetch<{ party:
 
 /** Where the branch is that keeps the account. The funds know branches without state and postal code. */
 async function branchOf({ branchCode }: Account): Promise<Partial<PostalAddress>> {
-  const branch = branchCode ? await unlessFailed(() => fetchBranch(branchCode)) : undefined;
+  const branch = await findBranch(branchCode);
   const { line1 = "", line2, city = "", country = "" }: Partial<PostalAddress> = branch?.branchAddress?.postalAddress ?? {};
   return { line1, line2: line2 ?? "", city, state: "", country, zipCode: "" };
 }

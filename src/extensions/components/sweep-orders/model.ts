@@ -1,6 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Identifier } from "@/records/values";
 
 /** An order's account, as its customer may see it. */
@@ -38,10 +39,13 @@ export type SweepOrder = { id: string } & (
 
 export const fetchSweepOrders = (): Promise<readonly SweepOrder[]> => fetchList("sweepOrders", { url: "sweepOrders", version: "cz/v1" });
 
-/** The accounts of an order, which it names by their keys. */
+/** The accounts of an order, which it names by their keys. What can't be read of them is left out. */
 export async function sweptAccounts(...keys: string[]): Promise<(SweptAccount | undefined)[]> {
-  const accounts = await fetchOwnAccounts();
-  return keys.map((key) => accounts.find(({ id }) => id.value === key));
+  const accounts = await unlessFailed(fetchOwnAccounts);
+  return keys.map((key) => {
+    if (accounts) return accounts.find(({ id }) => id.value === key);
+    return key ? { id: { value: key, displayValue: "" }, partyName: "" } : undefined;
+  });
 }
 
 /** An order as the bank keeps it, for who reviews a change of it. */

@@ -2,7 +2,6 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -10,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Account } from "@/records/accounts";
-import { fetchBranch, fetchBranches } from "@/records/branches";
+import { fetchBranch, fetchBranches, findBranch } from "@/records/branches";
 import type { Branch } from "@/records/locations";
 import { nls } from "./td-open/texts";
 
@@ -34,7 +33,7 @@ const branchText = (branch: Branch): string => `${branch.branchName}-${addressOf
 
 /** The same of its code; the review does without it where the bank can't say. */
 export async function fetchBranchText(code: string | null | undefined): Promise<string | undefined> {
-  const branch = code ? await unlessFailed(() => fetchBranch(code)) : undefined;
+  const branch = await findBranch(code);
   return branch && branchText(branch);
 }
 

@@ -82,7 +82,14 @@ test.each([
   ["lien-inquiry", async () => press("xxxxxxxx8214"), "Term Deposit Lien Type"],
   ["td-details-graph", async () => {}, "Total Deposit Amount"],
   ["customer-projected-income", async () => {}, "Total Projected Income"],
-  ["print-download-td-receipt", async () => chooseDeposit(/8210/), "Mode of Operation"],
+  [
+    "print-download-td-receipt",
+    async () => {
+      bank.fail("GET locations/branches"); // what the branch is called only helps
+      await chooseDeposit(/8210/);
+    },
+    "Mode of Operation",
+  ],
   ["maturity-history", async () => chooseDeposit(/8210/), "Premature Closure Interest Amount"],
   ["maturity-history", async () => chooseDeposit(/8217/), "Interest Amount"], // it ended on its day
   ["maturity-history", async () => chooseDeposit(/8218/), "Closure Details are not available for this account."],

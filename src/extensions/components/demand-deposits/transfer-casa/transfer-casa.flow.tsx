@@ -15,7 +15,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Account } from "@/records/accounts";
-import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/records/branches";
+import { branchOptions, fetchBranches, fetchCities, findBranch } from "@/records/branches";
 import type { Identifier } from "@/records/values";
 import { nls } from "./texts";
 
@@ -31,12 +31,9 @@ interface Move {
 
 /** Where the account is until then, and both branches as people know them. */
 async function namesOf({ accountId, branchCode }: Move) {
-  const accounts = await fetchOwnAccounts();
-  const { ddaAccountType = "", branchCode: present = "" } = accounts.find(({ id }) => id.value === accountId.value) ?? {};
-  const [from, to] = await Promise.all([
-    present ? unlessFailed(() => fetchBranch(present)) : undefined,
-    unlessFailed(() => fetchBranch(branchCode)),
-  ]);
+  const accounts = await unlessFailed(fetchOwnAccounts);
+  const { ddaAccountType = "", branchCode: present = "" } = accounts?.find(({ id }) => id.value === accountId.value) ?? {};
+  const [from, to] = await Promise.all([findBranch(present), findBranch(branchCode)]);
   const address = to?.branchAddress?.postalAddress;
   return {
     ddaAccountType,

@@ -9,7 +9,7 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { leaveFor, signOut } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
-import { fetchBranch } from "@/records/branches";
+import { findBranch } from "@/records/branches";
 import { addressOf, type Ended, endingOf, fetchMerchantRequest, initiatePayment, verifyPayment } from "@/records/merchants";
 import type { Amount } from "@/records/values";
 import { nls } from "../epi-transaction.texts";
@@ -168,7 +168,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       const { couponSelected: chosen, request } = this;
       const coupon = chosen && !this.skipCoupon ? await verifyCoupon(request.value!.merchantReference, chosen.publicId) : undefined;
       const branchCode = request.value!.merchantCode === "TOLV_UPCT" && this.account?.branchCode; // its receipt names the branch
-      const branch = branchCode ? await unlessFailed(() => fetchBranch(branchCode)) : undefined;
+      const branch = await findBranch(branchCode || undefined);
       this.known = { coupon, branch: [branch?.branchName, branchCode].filter(Boolean).join(", ") };
       this.review();
       await this.keepPreference();

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import type { Rule } from "@/framework/base-models/validations";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Concluded } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -105,7 +106,9 @@ export default maintenance({
   before: ({ beneficiaryType, beneId = "" }) => (beneficiaryType ? fetchBeneficiary(beneficiaryType, beneId) : findBeneficiary(beneId)),
   create: newBeneficiary,
   isNew: ({ beneId }) => !beneId,
-  names: async ({ beneficiaryType }) => ({ type: (await fetchTypes()).find(({ code }) => code === beneficiaryType)?.description }),
+  names: async ({ beneficiaryType }) => ({
+    type: (await unlessFailed(fetchTypes, [])).find(({ code }) => code === beneficiaryType)?.description ?? beneficiaryType,
+  }),
   rows: (record, { type }) => forexRows(record, type),
   fields: (record) => <Fields record={record} />,
   send: saveBeneficiary,

@@ -3,6 +3,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { getValidator } from "@/framework/base-models/validations";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Together } from "@/framework/elements/api/display/together";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -144,9 +145,9 @@ export default flow({
   async names({ sourceAccount, destinationAccount = "", productId }) {
     const [[source, destination], products] = await Promise.all([
       sweptAccounts(sourceAccount, destinationAccount),
-      productId ? fetchDepositProducts("CON") : [],
+      productId ? unlessFailed(() => fetchDepositProducts("CON"), []) : [],
     ]);
-    return { source: source!, destination, productName: products.find((one) => one.productId === productId)?.name };
+    return { source: source!, destination, productName: products.find((one) => one.productId === productId)?.name ?? productId };
   },
   before: ({ id }) => id && fetchSweepOrder("SWEEPOUT", id),
   rows: (order, parties) => (order.id ? knownSweepOutRows : sweepOutRows)(order, parties),

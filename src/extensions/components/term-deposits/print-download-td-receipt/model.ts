@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { fetchBranch } from "@/records/branches";
+import { findBranch } from "@/records/branches";
 import type { Deposit } from "@/records/deposits";
 import type { Amount, Tenure } from "@/records/values";
 
@@ -36,7 +36,7 @@ interface ReceiptKey {
 const url = "tdRecipientDetails/download";
 
 export async function keyOf({ id, partyId, depositNumber = "", branchCode = "" }: Deposit): Promise<ReceiptKey> {
-  const branch = await fetchBranch(branchCode);
+  const branch = await findBranch(branchCode);
   return { customerId: partyId!.value, accountNo: id.value, depositNo: depositNumber, branchName: branch?.branchName ?? "", branchCode };
 }
 

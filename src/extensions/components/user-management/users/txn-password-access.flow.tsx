@@ -61,7 +61,7 @@ export default flow({
     email: emailId ?? "",
     partyId: partyId.displayValue,
   }),
-  names: async ({ userId }) => ({ user: await fetchUser(userId) }),
+  names: async ({ userId }, entered) => ({ user: entered?.user ?? (await fetchUser(userId)) }),
   before: async (wanted): Promise<Wanted> => ({ ...wanted, status: statusOf(await readUserCredential(wanted.userId)) }),
   rows: ({ status }, { user }) => [...aboutUser(user), { label: texts.txnPasswordAccess, value: statuses[status] }],
   send: txnPasswordStatus,

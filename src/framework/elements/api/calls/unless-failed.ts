@@ -1,7 +1,7 @@
 import { FailedCall } from "@/framework/base-models/request";
 
 /**
- * What only helps, such as a rate or a name, may fail: `unlessFailed(() => fetchBranch(code))`. What it helps is shown without it, or with what
+ * What only helps, such as a rate or a name, may fail: `unlessFailed(() => fetchSegment(code))`. What it helps is shown without it, or with what
  * is given `otherwise`.
  */
 export const unlessFailed = async <Found, Other = undefined>(

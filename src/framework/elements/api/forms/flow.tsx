@@ -71,6 +71,7 @@ export interface FlowRules<
   /**
    * What the review says beyond it: names of codes and ids, figures that the bank reckons. It is read before the maker's review opens, so what
    * the bank refuses by then leaves him in the form, and anew for an approver. Only the maker knows what was entered and isn't sent.
+   * A mere name holds nobody up: it is taken from what was entered, or read by `unlessFailed`.
    */
   names?: (sent: Request & Joined, entered?: Entered, told?: Told) => Names | Promise<Names>;
   /**
