@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Difference } from "@/framework/elements/api/display/differences";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
@@ -104,12 +105,12 @@ export const accessTo = (subject: AccessSubject, listed: readonly ListedAccount[
 /** The access that is kept or, with entries, that somebody wants to be kept. */
 export async function fetchSetUp(subject: AccessSubject, entries?: readonly AccessEntry[]): Promise<SetUp> {
   const { partyId, userId, relatedPartyId } = subject;
-  const nameOf = async (id: string) => (await fetchParty(id)).personalDetails.fullName;
+  const nameOf = (id: string) => unlessFailed(async () => (await fetchParty(id)).personalDetails.fullName, id);
   const [listed, known, party, user, related] = await Promise.all([
     fetchAccounts(subject),
     readAccess(subject),
     nameOf(partyId),
-    userId ? fetchUser(userId) : undefined,
+    userId ? unlessFailed(() => fetchUser(userId)) : undefined,
     relatedPartyId ? nameOf(relatedPartyId) : undefined,
   ]);
   return {

@@ -1,4 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
 import { fetchUserGroups, fetchUsers } from "@/framework/elements/api/people/users";
 import type { Approver } from "@/records/approval-rules";
@@ -28,7 +29,10 @@ export const approverName = ({ unary, name, users: [first] = [] }: Approver): st
 
 /** Reads the names of stored approvers anew: those that the maker's page sent along are no evidence. */
 export async function named(approvers: readonly Approver[], partyId?: string | null): Promise<Approver[]> {
-  const [users, groups] = await Promise.all([fetchUsers(partyId ?? undefined), fetchUserGroups(partyId ?? undefined)]);
+  const [users, groups] = await Promise.all([
+    unlessFailed(() => fetchUsers(partyId ?? undefined), []),
+    unlessFailed(() => fetchUserGroups(partyId ?? undefined), []),
+  ]);
   return approvers.map((approver) => {
     if (!approver.unary) return { ...approver, name: groups.find(({ id }) => id === approver.id)?.name ?? approver.id };
     const userId = approver.users?.[0]?.userId ?? null;

@@ -1,6 +1,7 @@
 import { bankProperty } from "@/framework/base-models/bank-property";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { encrypt } from "@/framework/plugins/encrypt";
 import { fetchLimitPlaces, type KeptLimitPackage, searchLimitPackages } from "@/records/limit-packages";
 import type { PartyPreferences } from "@/records/party-preferences";
@@ -51,7 +52,7 @@ export async function packagesOf({
 }: PartyPreferences | ChangedPreferences): Promise<ChosenPackages["packages"]> {
   const chosen = [userLimitPackage, cumulativeLimitPackage].filter(Boolean);
   if (!chosen.length) return [];
-  const [known, places] = await Promise.all([fetchPackages(), fetchLimitPlaces()]);
+  const [known, places] = await Promise.all([fetchPackages(), unlessFailed(fetchLimitPlaces, [])]);
   return known
     .filter(({ key }) => chosen.includes(key.id))
     .map(({ key, description, accessPointValue }) => ({

@@ -32,11 +32,11 @@ export async function namesOf(user: SentUser): Promise<UserNames> {
   const partyId = partyOf(user);
   const [party, segments, touchPoints, places, ...packages] = await Promise.all([
     partyId && user.userType !== "administrator" ? unlessFailed(() => fetchParty(partyId)) : undefined,
-    user.segmentCode ? fetchUserSegments(user.userType) : [],
-    fetchAccess(),
-    fetchLimitPlaces(),
+    user.segmentCode ? unlessFailed(() => fetchUserSegments(user.userType), []) : [],
+    unlessFailed(fetchAccess, []),
+    unlessFailed(fetchLimitPlaces, []),
     ...units.map(async (unit) =>
-      (await fetchUserLimitOptions(user.userType, unit)).map(({ key, description }) => ({
+      (await unlessFailed(() => fetchUserLimitOptions(user.userType, unit), [])).map(({ key, description }) => ({
         value: key!.id,
         label: description ?? key!.id,
       })),

@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import { textOf } from "@/framework/elements/api/display/value";
 import type { SegmentProductMapping } from "@/records/deposits";
@@ -36,7 +37,7 @@ export const summaryOf = ({ name, currency, least, most }: Row): string =>
   `${name}: ${textOf({ amount: least ?? 0, currency })} – ${textOf({ amount: most ?? 0, currency })}`;
 
 export async function mappingNames(mapping: SegmentProductMapping) {
-  const [segments, products] = await Promise.all([fetchUserSegments(), rowsFor(mapping)]);
+  const [segments, products] = await Promise.all([unlessFailed(fetchUserSegments, []), rowsFor(mapping)]);
   return { segments, products };
 }
 

@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchUserTypes } from "@/records/roles";
 import { fetchSegment, oneSegment, type SegmentRecord } from "@/records/segments";
@@ -16,7 +17,7 @@ export default maintenance({
   isNew: (segment: EnteredSegment) => isNewSegment(segment),
   request: segmentOf,
   names: async ({ enterpriseRole }: SegmentRecord) => {
-    const [types, allRoles] = await Promise.all([fetchUserTypes(), fetchChildRole(enterpriseRole)]);
+    const [types, allRoles] = await Promise.all([unlessFailed(fetchUserTypes, []), unlessFailed(() => fetchChildRole(enterpriseRole), [])]);
     return { types, allRoles };
   },
   rows: (segment, { types, allRoles }) => [

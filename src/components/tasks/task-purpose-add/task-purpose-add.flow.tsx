@@ -1,5 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -34,7 +35,7 @@ export default flow({
   ),
   request: ({ taskCode, chosen }): Linkages => linkagesOf(taskCode, chosen),
   names: async ({ linkageList }) => {
-    const [tasks, purposes] = await Promise.all([fetchTaskList(), fetchPurposeList()]);
+    const [tasks, purposes] = await Promise.all([unlessFailed(fetchTaskList, []), unlessFailed(fetchPurposeList, [])]);
     const taskCode = linkageList?.[0]?.taskCode ?? "";
     return { name: tasks.find(({ id }) => id === taskCode)?.name ?? taskCode, purposes };
   },

@@ -25,7 +25,7 @@ export default maintenance({
   at: ({ mappingId }) => [oneMapping, { mappingId }],
   isNew: ({ mappingId }) => !mappingId,
   request: ({ allGroups, allSubjects, ...mapping }): MailSubjectMapping => mapping,
-  names: fetchChoices,
+  names: (_, entered): Choices | Promise<Choices> => entered ?? fetchChoices(),
   rows: ({ mappingCode, mappingDescription, groupId, subjects }, { allGroups, allSubjects }) => [
     { label: fieldname.mappingCode, value: mappingCode },
     { label: fieldname.mappingDesc, value: mappingDescription },
