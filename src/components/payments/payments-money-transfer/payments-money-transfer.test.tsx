@@ -219,6 +219,22 @@ test("a maker who repeats a payment and makes it today, too, reads by which refe
   const [today, instruction] = transactions;
   expect(text).toHaveTextContent(today!.transactionId);
   expect(screen.getByText(instruction!.transactionId)).toBeVisible();
+
+  const openInstruction = (as: string) => {
+    cleanup();
+    return open("transaction-detail", { as, params: { transactionId: instruction!.transactionId } });
+  };
+  await openInstruction("approver");
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openInstruction("maker");
+  await press("Edit");
+  expect(await screen.findByRole("checkbox", { name: "Also Transfer Today" })).toBeChecked();
+  await enter("Amount", "655");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText(/initiated the transaction. Also Transfer Today: Reference Number \d+/);
+  expect(transactions.slice(0, 2).map(({ replaces }) => replaces)).toEqual([undefined, instruction!.transactionId]);
 });
 
 test("a company's payment for a later day is planned once its approver agrees", async () => {

@@ -94,6 +94,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     const answer = first && (await verify(first, props.verification));
     if (!answer) return;
     keepEntries(answer, way, dashboard);
+    if (then) dashboard.goOnWith(); // the first has taken the place of what was sent back
     const warning = then && (await warningOf(then.send(answer), then));
     await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, rows), warning }, flow);
   };
