@@ -18,6 +18,7 @@ export default defineConfig({
     sequence: { setupFiles: "list" },
     include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
     css: false,
+    server: { deps: { inline: [/@capacitor\//] } }, // a plug-in is registered once, and would keep the first file's modules
     experimental: { fsModuleCache: true },
     testTimeout: 60_000,
     // As with the journeys: what holds the second time is listed as retried, and no busy server holds up a change.
