@@ -3,7 +3,7 @@ import type { MappedTarget } from "@/records/mapping-targets";
 import { day } from "../data/dates";
 import { enterpriseRoleOf, enterpriseRoles, segments } from "../data/roles";
 import { type User, users } from "../data/users";
-import { fileRequest } from "../server/approval";
+import { fileRequest, kindOf, sentBack, takePlace } from "../server/approval";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
@@ -150,10 +150,13 @@ export default own([
         if (!headers.get("x-nonce")) refuse("PERN_SEC_0001", "The request's token is missing.", 403);
         const audience = audienceOf(find(dashboardId));
         const mapping = { code: "DB_M_CMP", name: "Dashboard Mapping" };
+        const replaced = sentBack(headers, user, kindOf(mapping, user));
         let made = {};
-        const { transactionId, approvalDetails } = await fileRequest(mapping, user, { dashboardId }, {}, () => {
+        const request = await fileRequest(mapping, user, { dashboardId }, {}, () => {
           made = map(dashboardId, audience);
         });
+        takePlace(request, replaced);
+        const { transactionId, approvalDetails } = request;
         const status = { result: "SUCCESSFUL", referenceNumber: transactionId };
         return approvalDetails.status === "PENDING_APPROVAL" ? Response.json({ status }, { status: 202 }) : { status, ...made };
       }),

@@ -31,7 +31,10 @@ export const deleteTemplate = (dashboardId: string): Promise<Answer> =>
 
 /** Gives a template to everybody whom it was designed for. The bank takes this as a read, which must not be answered by an earlier one. */
 export async function applyTemplate(dashboardId: string): Promise<Answer> {
-  const answer: Answer = await baseService.fetch({ url: "dashboards/apply/{dashboardId}", throttle: false }, { dashboardId });
+  const answer: Answer = await baseService.fetch(
+    { url: "dashboards/apply/{dashboardId}", throttle: false, onlyAsks: false },
+    { dashboardId },
+  );
   readAgain();
   return answer;
 }

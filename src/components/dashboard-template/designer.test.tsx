@@ -1,10 +1,11 @@
+import { transactions } from "@sandbox/server/approval";
 import { dashboardMappings, ownDashboards, templates } from "@sandbox/settings/data/templates";
-import { act, screen, waitFor, within } from "@testing-library/react";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
-import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
 import { offeredTo } from "./catalogue";
 import { layoutOf, place } from "./design";
 
@@ -97,7 +98,22 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
   expect(screen.getByText("Application Role Dashboard").nextElementSibling).toHaveTextContent("Maker");
   await press("Approve");
   await waitFor(() => expect(templates.at(-1)).toMatchObject({ dashboardName: "Tellers' Corner", dashboardClassValue: "Maker" }));
-  await send("adminmaker", `GET v1/dashboards/apply/${templates.at(-1)!.dashboardId}`);
+
+  const apply = async () => {
+    await choose("User Type", "Corporate User");
+    const row = (await screen.findByText("Tellers' Corner")).closest("tr")!;
+    await userEvent.click(within(row).getByRole("button", { name: /Actions/ }));
+    await userEvent.click(await screen.findByRole("menuitem", { name: "Apply" }));
+    await press("Yes");
+    await screen.findByText("Maintenance submitted for approval.");
+  };
+  cleanup();
+  await open("template-list", { as: "adminmaker" });
+  await apply();
+  const [earlier] = transactions;
+  await sentBack("adminmaker", "adminapprover");
+  await apply();
+  expect(earlier!.replacedBy).toBe(transactions[0]!.transactionId);
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Tellers' Corner")).toBeVisible();
   expect(screen.getByText("Application Role Dashboard").nextElementSibling).toHaveTextContent("Maker");
