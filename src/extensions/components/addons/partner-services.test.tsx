@@ -15,10 +15,12 @@ test("a customer reaches the portal for new business by a code that stands in no
   await open("add-on-services");
   const answer = bank.hold("GET cz/v1/redirection/DEMAT");
   await press("Click here to apply for Demat Account");
-  await press("Click here to apply for locker"); // which was meant
-  await screen.findByRole("dialog");
-  answer();
   await press("Proceed");
+  await press("Cancel"); // before the bank has answered
+  answer();
+  await press("Click here to apply for locker"); // which was meant
+  await press("Proceed");
+  await waitFor(() => expect(posted).not.toHaveLength(0));
   const [{ action, target, fields } = { action: "", target: "", fields: {} }] = posted.splice(0);
   expect([action, target]).toEqual(["/sandbox/portal/ADD_ON_SERVICES_URL", "_blank"]);
   expect(fields).toEqual({ custid: "000412", leadtype: "LOCKER", code: expect.stringMatching(/^\d{16}$/) });

@@ -19,14 +19,16 @@ export default screen(
       agreed: false,
       isOff: false,
       tracker: new ValidationTracker(),
-      async address() {
-        if (!(await this.tracker.check())) return;
+      address: undefined as string | undefined,
+      async find() {
+        if (!(await this.tracker.check())) return false;
         this.isOff = true;
         setTimeout(() => {
           this.isOff = false;
         }, pause);
         const answer: { respStr?: string } = await baseService.fetch({ url: "dms", version: "cz/v1" });
-        return pageAddress(answer.respStr);
+        this.address = pageAddress(answer.respStr);
+        return !!this.address;
       },
     }),
   (vm) => (
@@ -34,7 +36,7 @@ export default screen(
       <FormSection>
         <CheckField label={nls.agreement} required={nls.noAgreement} {...field(vm, "agreed")} />
       </FormSection>
-      <HandOver label={nls.open} disabled={vm.isOff} property={vm.address} texts={nls.leave} />
+      <HandOver label={nls.open} disabled={vm.isOff} check={vm.find} property={async () => vm.address} texts={nls.leave} />
     </ValidationGroup>
   ),
   { heading: nls.heading },

@@ -1,6 +1,7 @@
 import { Button, Group } from "@mantine/core";
-import { useState } from "react";
-import { findPortal, openWindow } from "@/framework/base-models/portal";
+import { useRef, useState } from "react";
+import { bankProperty } from "@/framework/base-models/bank-property";
+import { openWindow, pageAddress } from "@/framework/base-models/portal";
 import { type Posted, submitForm } from "@/framework/base-models/post-form";
 import { CallButton } from "../calls/call-button";
 import { Modal } from "../display/modal";
@@ -9,49 +10,50 @@ interface Props {
   label: string;
   /** The configuration value that holds the page's address, or a call that asks for it, and maybe for what the page is told. */
   property: string | (() => Promise<string | Posted | undefined>);
+  /** What must hold before the customer is asked. */
+  check?: () => Promise<boolean>;
   /** Follows once the page is open. */
   then?: () => unknown;
   disabled?: boolean;
   texts: { heading: string; question: string; confirm: string; cancel: string };
 }
 
-/** Counts what was pressed: only the last is asked about, however late the bank answers. */
-let pressed = 0;
+async function configured(property: string): Promise<string | undefined> {
+  const address = await bankProperty("dayoneconfig", property);
+  return address && pageAddress(address);
+}
 
-/** Leads to an outside page, in a new window, once the customer knows about it. */
-export function HandOver({ label, property, then, disabled, texts }: Props) {
-  // Known before the question, so that the window opens with the answer's own click: browsers block any other.
-  const [address, setAddress] = useState<string | Posted>();
-  const close = () => setAddress(undefined);
+/** Leads to an outside page, in a new window, once the customer has agreed. Only then is the bank asked where that page is. */
+export function HandOver({ label, property, check, then, disabled, texts }: Props) {
+  const [asking, setAsking] = useState(false);
+  /** Who says no while the bank still looks for the address stays here. */
+  const agreed = useRef(false);
+  const close = () => {
+    agreed.current = false;
+    setAsking(false);
+  };
+  const leave = async () => {
+    agreed.current = true;
+    const address = await (typeof property === "string" ? configured(property) : property());
+    if (!address || !agreed.current) return; // another try may find it
+    if (typeof address === "string") openWindow(address);
+    else submitForm(address, "_blank");
+    close();
+    await then?.();
+  };
   return (
     <>
-      <CallButton
-        size="md"
-        disabled={disabled}
-        onClick={async () => {
-          const own = ++pressed;
-          const found = await (typeof property === "string" ? findPortal(property) : property());
-          if (own === pressed) setAddress(found);
-        }}
-      >
+      <CallButton size="md" disabled={disabled} onClick={async () => setAsking(!check || (await check()))}>
         {label}
       </CallButton>
-      {address && (
+      {asking && (
         <Modal title={texts.heading} size="sm" onClose={close}>
           <p>{texts.question}</p>
           <Group justify="end">
             <Button variant="default" onClick={close}>
               {texts.cancel}
             </Button>
-            <CallButton
-              data-autofocus
-              onClick={async () => {
-                if (typeof address === "string") openWindow(address);
-                else submitForm(address, "_blank");
-                close();
-                await then?.();
-              }}
-            >
+            <CallButton data-autofocus onClick={leave}>
               {texts.confirm}
             </CallButton>
           </Group>

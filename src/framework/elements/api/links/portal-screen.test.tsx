@@ -5,17 +5,18 @@ import { open, press } from "@/test/open";
 
 test("an outside page opens once the customer has agreed, at the address that the bank configured", async () => {
   const opened = vi.spyOn(window, "open").mockReturnValue(null);
+  const reads = (property: string) => bank.calls.filter(({ address }) => address.includes(property)).length;
   await open("direct-tax");
   await press("Online Tax Payment");
   await press("Cancel");
-  expect(opened).not.toHaveBeenCalled();
+  expect(reads("ONLINE_TAX_URL")).toBe(0);
 
+  // Who was told what is wrong can try again.
   bank.fail("GET configurations/base/dayoneconfig/properties/DIRECT_TAX_URL");
   await press("Pay Direct Tax/Regenerate Tax Challan");
+  await press("Proceed");
   expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
-  expect(screen.queryByRole("dialog")).toBeNull();
-
-  await press("Pay Direct Tax/Regenerate Tax Challan");
+  expect(opened).not.toHaveBeenCalled();
   await press("Proceed");
   await waitFor(() => expect(opened).toHaveBeenCalledWith("/sandbox/portal/DIRECT_TAX_URL?from=bank", "_blank", "noopener"));
   expect(screen.queryByRole("dialog")).toBeNull();
