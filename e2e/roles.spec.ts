@@ -37,8 +37,8 @@ test("a new role with three transactions is given to a customer, who finds just 
   await press(page, "Edit");
   await page.getByRole("checkbox", { name: "Customer", exact: true }).uncheck();
   await tick(page, "Householder");
-  await press(page, "Review");
-  await press(page, "Proceed");
+  await press(page, "Save");
+  await press(page, "Confirm");
   await expect(page.getByText("Completed", { exact: true })).toBeVisible();
 
   await start(page, "retail", code);

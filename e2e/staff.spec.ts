@@ -14,15 +14,15 @@ test("staff create a company's user, another approves, and the user signs in for
   await press(page, "Fetch");
   await expect(page.getByText("Sample Textiles Ltd")).toBeVisible();
   await page.getByRole("textbox", { name: "User ID" }).fill("leela.n");
-  await pick(page, "Title", "Ms");
+  await page.getByRole("textbox", { name: "Title" }).fill("Ms");
   await page.getByLabel("First Name").fill("Leela");
   await page.getByRole("textbox", { name: "Date of Birth" }).fill("3 Feb 1988");
   await page.getByLabel("Email ID").fill("leela@example.com");
   await page.getByLabel("Contact Number (Mobile)").fill("9800000911");
   await page.getByRole("checkbox", { name: "Maker" }).check();
   await page.getByRole("checkbox", { name: "Internet Banking" }).check();
-  await press(page, "Review");
-  await press(page, "Proceed");
+  await press(page, "Save");
+  await press(page, "Confirm");
   await expect(page.getByText("Pending for Approval")).toBeVisible();
 
   await become(page, "adminapprover", code);
@@ -61,7 +61,7 @@ test("a customer locked out by wrong passwords is let in again by staff", async 
   await press(page, "Search");
   await press(page, "Unlock saver");
   await expect(page.getByText("Too many wrong attempts")).toBeVisible();
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByText("Pending for Approval")).toBeVisible();
 
   await become(page, "adminapprover", code);

@@ -3,6 +3,7 @@ import { preferencesOf } from "../data/party-preferences";
 import { lockedTransactionPasswords } from "../data/transaction-passwords";
 import { checkUser, endSessions, keepUser, keptOf, recordOf, type SentUser, userFields, usersFor } from "../data/user-records";
 import { everyUser, formerUsers, type User, users } from "../data/users";
+import { passwordKits } from "../security/data/password-kits";
 import { generatePasswords } from "../security/data/password-letters";
 import { systemsOf, withdrawPhones } from "../security/devices";
 import { keepDecidable, transactions } from "../server/approval";
@@ -188,9 +189,14 @@ export default [
         }),
       ),
 
+      /** What the users of a role may make: those of its preferences that are set. */
+      get("rolePreferences/{roleId}", {
+        rolePreferencesList: ["administrator", "corporateuser", "retailuser"].map((preferenceId) => ({ preferenceId, value: "Y" })),
+      }),
       get("cz/v1/credentials/searchUser?userId={userId}", ({ user, userId }) => ({
         userId,
         lockFlag: lockedTransactionPasswords.has(userOf(user, userId)),
+        referenceNo: passwordKits.find(({ userAllocated }) => userAllocated === userId)?.passwordRefNumber,
       })),
       task(
         "UM_M_TPL",

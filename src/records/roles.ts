@@ -69,14 +69,13 @@ interface Administrator {
   roles: readonly string[];
 }
 
-function mayKeep(userType: UserType, { roles }: Administrator): boolean {
-  if (roles.some((role) => notFor[role]?.includes(userType))) return false;
-  return userType !== "administrator" || roles.some((role) => toMakeStaff.includes(role));
-}
+/** The kinds of user that an administrator can look for. */
+export const fetchFoundUserTypes = async ({ roles }: Administrator): Promise<readonly RoleChoice<UserType>[]> =>
+  (await fetchUserTypes()).filter(({ value }) => value !== "administrator" || roles.some((role) => toMakeStaff.includes(role)));
 
-/** The kinds of user that an administrator looks after. */
+/** Those of them that he makes. */
 export const fetchKeptUserTypes = async (administrator: Administrator): Promise<readonly RoleChoice<UserType>[]> =>
-  (await fetchUserTypes()).filter(({ value }) => mayKeep(value, administrator));
+  (await fetchFoundUserTypes(administrator)).filter(({ value }) => !administrator.roles.some((role) => notFor[role]?.includes(value)));
 
 interface SegmentChoice extends RoleChoice {
   /** One that isn't takes no more users. */

@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("authentication", {
-  headers: { authentication: "Authentication" },
+  headers: { authentication: "Authentication", VIEW: "View", EDIT: "Edit", CREATE: "Create", REVIEW: "Review" },
   labels: {
     enterpriseRole: "Enterprise Role",
     userSegments: "User Segment",
@@ -14,6 +14,7 @@ export const nls = bundle("authentication", {
     applyToAll: "Apply to all",
     NO_OF_SEC_QUES: "No of Security Questions:",
     questions: "{factor} ({count})",
+    level1Null: "First level authentication cannot be none if Second level is not none.",
     None: "-",
   },
   types: { FINANCIAL: "Financial", NONFINANCIAL: "Non Financial", MAINTENANCE: "Maintenance" },

@@ -114,7 +114,7 @@ test("a text that staff have changed keeps each refusal's own values, in the rea
   expect(await screen.findByRole("textbox", { name: "Error Message" })).toHaveValue(text);
   await enter("Error Message", "Wrong name or password.");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Keep {1} in the text: the bank puts a value there.");
   maintain({ code: "PERN_AUTH_0001", locale: "en", message: "Wrong. {1} more tries.", summaryText: "" });
   maintain({ code: "PERN_AUTH_0001", locale: "ar", message: "خطأ {1}", summaryText: "" });

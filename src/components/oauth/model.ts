@@ -10,7 +10,7 @@ interface Listed {
 
 const extended = { apiType: "extended" } as const;
 
-export const fetchIdentityDomains = (domainName = ""): Promise<readonly IdentityDomain[]> =>
+export const fetchIdentityDomains = (domainName?: string): Promise<readonly IdentityDomain[]> =>
   fetchList("identityDomainDTO", { url: "oauthpolicyadmin/listIdentityDomain", query: { domainName }, ...extended });
 
 export const domainOptions = async () => (await fetchIdentityDomains()).map(({ name }) => ({ value: name, label: name }));
@@ -22,7 +22,7 @@ export const fetchIdentityDomain = (domainName: string): Promise<IdentityDomain>
     ...extended,
   });
 
-export async function listResourceServer(identityDomain: string, name = ""): Promise<readonly ResourceServer[]> {
+export async function listResourceServer(identityDomain: string, name?: string): Promise<readonly ResourceServer[]> {
   const answer: Listed = await baseService.fetch({
     url: "oauthpolicyadmin/listResourceServer",
     query: { identityDomainName: identityDomain, name },

@@ -41,7 +41,7 @@ test("a client's redirect addresses are checked one by one, and its grants toget
   await screen.findByText("For a Refresh Token grant either Password or Authorization Code grant is mandatory.");
   await tick("Authorization Code");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   const [client] = oauthClients.filter(({ id }) => id === "rent-app");
   expect(client).toMatchObject({
@@ -57,7 +57,7 @@ test("what a client asks for isn't taken away from under it", async () => {
   await press("Edit");
   await choose("Identity Domain", "PARTNERS");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText('The client "Garden & Home" uses PAYMENTS.initiate.');
   expect(resourceServers[1]!.idDomain).toBe("OPEN_BANKING");
 });
@@ -75,7 +75,7 @@ test("an approver reads which domain a resource server is to leave", async () =>
   await press("Edit");
   await choose("Identity Domain", "PARTNERS");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   expect((await screen.findByText("Identity Domain")).nextSibling).toHaveTextContent("OPEN_BANKING PARTNERS");
@@ -86,7 +86,7 @@ test("an approver reads that a client gets a new secret, and never which", async
   await press("Edit");
   await enter("Client Secret", "known-to-the-maker");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   expect((await screen.findByText("Client Secret")).nextSibling).toHaveTextContent("••••••••");
@@ -101,7 +101,7 @@ test("two changes of a client don't wait side by side, as each would undo the ot
   };
   const send = async () => {
     await press("Save");
-    await press("Proceed");
+    await press("Confirm");
   };
   await edit();
   await send();
@@ -118,7 +118,7 @@ test("a changed client keeps its secret, which nobody is told", async () => {
   await press("Edit");
   await enter("Client Name", "Budget Diary");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(bank.sent("PUT oauthpolicyadmin/updateClient")[0]).not.toHaveProperty("secret");
   expect(oauthClients[0]).toMatchObject({ name: "Budget Diary", secret: "sandbox-secret-of-budget-book" });
@@ -128,7 +128,7 @@ test("a new identity domain gets a resource server", async () => {
   await open("identity-domain-create", { as: "adminapprover" });
   await enter("Identity Domain Name", "RENTALS");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   cleanup();
   await open("resource-server-create", { as: "adminapprover" });
@@ -140,7 +140,7 @@ test("a new identity domain gets a resource server", async () => {
   await enter("Scope Description", "Lists flats");
   await press("Done");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(resourceServers.at(-1)).toMatchObject({ name: "FLATS", idDomain: "RENTALS", scopes: [{ name: "list" }] });
 });
@@ -156,7 +156,7 @@ test("a resource server gets another scope, whatever its place", async () => {
   await enter("Scope Description", "Reads the owner's name");
   await press("Done");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(resourceServers.map(({ scopes }) => scopes.length)).toEqual([3, 1]);
   cleanup();

@@ -27,7 +27,7 @@ test("a changed password policy holds at once for the users it is for", async ()
   await enter("Password Length, min", "12");
   await userEvent.type(await screen.findByRole("textbox", { name: "Restricted Passwords" }), "{Enter}{Enter} Harbour1 {Enter}");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await done();
   expect(loginPolicies.map(({ pwdMinLength }) => pwdMinLength)).toEqual([12, 8]);
   expect(loginPolicies[0]!.excludedDictWords).toEqual(["Password@1", "Welcome@1", "Harbour1"]);
@@ -42,6 +42,11 @@ test("a policy that no password could meet is refused in the form", async () => 
   await enter("Password Length, min", "3");
   for (const kind of ["Upper Case", "Lower Case", "Numbers"])
     await userEvent.click(await screen.findByRole("switch", { name: `${kind}: Allowed` }));
+  await userEvent.click(screen.getByRole("switch", { name: "Upper Case: Allowed" }));
+  await userEvent.click(screen.getByRole("switch", { name: "Upper Case: Mandatory" }));
+  await press("Save");
+  expect((await screen.findAllByText("Upper Case character count should be greater than 0")).length).toBeGreaterThan(0);
+  await userEvent.click(screen.getByRole("switch", { name: "Upper Case: Allowed" }));
   await press("Save");
   expect((await screen.findAllByText("Please allow at least one of the character type.")).length).toBeGreaterThan(0);
   expect(screen.getByText("Enter a value greater than or equal to 4")).toBeVisible();
@@ -58,20 +63,22 @@ test("the second factor of a segment's transactions is what staff have set up", 
   await choose("Transaction Type", "^Non Financial");
   expect(await screen.findAllByRole("combobox", { name: /: Level 1$/ })).toHaveLength(11); // for all of them, and for the first ten
   await userEvent.type(screen.getByRole("searchbox"), "e");
-  expect(await screen.findByRole("combobox", { name: "Non Financial: Level 2" })).toBeDisabled();
+  await choose("Non Financial: Level 2", "One Time Password");
+  await press("Apply to all");
+  expect(await screen.findByText("First level authentication cannot be none if Second level is not none.")).toBeVisible();
   const [, transaction] = await screen.findAllByRole("combobox", { name: /: Level 1$/ });
   await userEvent.click(transaction!);
   await userEvent.click(await screen.findByRole("option", { name: "Security Question" }));
   await press("Next page"); // which hides the missing number of questions from the form
   expect(await screen.findByText("Invalid number of Security Questions")).toBeVisible();
   await choose("Non Financial: Level 1", "One Time Password");
-  await press("Review"); // though nothing was done with this choice
+  await press("Save"); // though nothing was done with this choice
   expect(await screen.findByText("Please apply this choice to all first, or clear it.")).toBeVisible();
   await press("Apply to all");
   await userEvent.clear(screen.getByRole("searchbox"));
   expect((await screen.findAllByRole("combobox", { name: /: Level 1$/ })).length).toBeGreaterThan(10); // those that are set up now
-  await press("Review");
-  await press("Proceed");
+  await press("Save");
+  await press("Confirm");
   await done();
   expect((await order()).status).toBe(417);
   // what nobody has chosen anything for asks for what it asked for before
@@ -87,8 +94,8 @@ test("a question in other words is another one; who has answered the old one, or
   await enter("Security Question", "What was your first pet called?");
   await press("Done");
   await userEvent.click(within(screen.getAllByRole("listitem")[1]!).getByRole("button", { name: "Delete" }));
-  await press("Review");
-  await press("Proceed");
+  await press("Save");
+  await press("Confirm");
   await done();
   expect(questions[0]).toEqual({ questionId: "5", question: "What was your first pet called?" });
   expect(bank.sent("PUT securityQuestion/1")).toMatchObject([
@@ -109,12 +116,12 @@ test("a bank without security questions gets its first ones", async () => {
   await open("view-security-question-maintenance", as);
   await press("Set up now");
   for (const question of ["Who taught you to swim?", "Where did your parents meet?"]) {
-    await press("Add More");
+    if (question !== "Who taught you to swim?") await press("Add More"); // the first is asked for at once
     await enter("Security Question", question);
     await press("Done");
   }
-  await press("Review");
-  await press("Proceed");
+  await press("Save");
+  await press("Confirm");
   await done();
   expect(questions.map(({ question }) => question)).toEqual(["Who taught you to swim?", "Where did your parents meet?"]);
 });
@@ -127,8 +134,8 @@ test("customers read the text that staff have given a message", async () => {
   await press("Edit");
   await enter("Error Message", "That isn't your present password.");
   await press("Save");
-  await press("Proceed");
-  await done();
+  await press("Confirm");
+  await screen.findByText(/^Your request has been accepted. Reference Number is \w+\.$/);
   const wrong = { oldPassword: "?", changedPassword: "Harb0ur#view" };
   expect(await answered("PUT", "me/credentials", wrong)).toEqual({ status: 400, words: "That isn't your present password." });
 });
@@ -136,10 +143,10 @@ test("customers read the text that staff have given a message", async () => {
 test("the details of a profile are those that staff let be seen", async () => {
   await open("profile-maintenance-search", as);
   await press("Edit");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "PAN" }));
-  await userEvent.click(screen.getAllByRole("checkbox", { name: "Email" })[1]!); // the first shows it, the second lets it be changed
-  await press("Review");
-  await press("Proceed");
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Details to be displayed on User Profile: PAN" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Modification Allowed: Email" }));
+  await press("Save");
+  await press("Confirm");
   await done();
   signIn("retail");
   const read = (): Promise<{ userProfileConfigDTO: { personalDetails: { fieldName: string }[] } }> =>
@@ -158,15 +165,15 @@ test("a profile that shows nothing is set up anew", async () => {
   await press("Edit");
   await screen.findByText("Contact Information");
   for (const box of screen.getAllByRole("checkbox", { checked: true })) if (box.isConnected) await userEvent.click(box);
-  await press("Review");
-  await press("Proceed");
+  await press("Save");
+  await press("Confirm");
   await done();
   cleanup();
   await open("profile-maintenance-search", as);
   await press("Create");
-  await userEvent.click((await screen.findAllByRole("checkbox", { name: "Email" }))[0]!);
-  await press("Review");
-  await press("Proceed");
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Details to be displayed on User Profile: Email" }));
+  await press("Save");
+  await press("Confirm");
   await done();
   expect(bank.sent("POST profileConfig")).toEqual([
     { personalDetails: [], contactDetails: [{ fieldName: "EMAIL", determinantValue: "EMAIL", displayValue: "Y", editable: "N" }] },

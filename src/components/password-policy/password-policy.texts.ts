@@ -19,6 +19,7 @@ export const nls = bundle("password-policy", {
     forcePwdChange: "Force Password Change with Policy Change",
     allowed: "{kind}: Allowed",
     mandatory: "{kind}: Mandatory",
+    count: "{kind}: Least Number",
     specialCharAllowed: "Allowed Special Characters",
     separated: "One per line.",
     exclusionDetail: "Exclusion Details in Password",
@@ -50,6 +51,7 @@ export const nls = bundle("password-policy", {
     pwdValidators: "Password Validators",
     pwdExpiryParams: "Password Expiry Parameters",
     createPolicy: "Create New Password Policy",
+    reviewPwdPolicy: "Review Password Policy",
     updatePolicy: "Edit Password Policy",
   },
 });

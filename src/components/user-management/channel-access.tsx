@@ -6,6 +6,8 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUser, type User } from "@/records/users";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { aboutUser } from "./about-user";
 import { userDecision } from "./user-decision";
 import { nls } from "./user-search-list.texts";
@@ -23,7 +25,9 @@ export const channelAccess = (texts: typeof nls.header, asksReason: boolean) =>
   flow({
     heading: texts.userChannelAccess,
     transactionName: texts.userChannelAccess,
+    reviewHeading: texts.reviewChannelAccess,
     banner: nls.info.channelAccessReviewHeaderMsg,
+    buttons: { review: generic.common.submit, confirm: staff.confirm },
     start: ({ user, deleteStatus }: { user: User; deleteStatus: boolean }) => ({ user, deleteStatus, deleteReason: "" }),
     fields: (access) => (
       <>
@@ -55,6 +59,7 @@ const grantUser = (userId: string): Promise<Answer> => baseService.add({ url: "u
 export const channelGrant = (texts: typeof nls.header) =>
   userDecision({
     transactionName: texts.userChannelAccess,
+    heading: texts.reviewChannelAccess,
     banner: nls.info.channelAccessReviewHeaderMsg,
     userIdOf: ({ userId }: { userId: string }) => userId,
     rows: () => [{ label: texts.userChannelAccess, value: texts.granted }],

@@ -5,10 +5,12 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchUser, type User } from "@/records/users";
+import { nls as staff } from "@/resources/nls/staff";
 import { aboutUser } from "./about-user";
 
 interface Decision<Data> {
   transactionName: string;
+  heading?: string;
   banner?: string;
   userIdOf: (data: Data) => string;
   rows: (user: User) => Row[];
@@ -19,7 +21,7 @@ interface Decision<Data> {
 }
 
 /** The review of what is decided about a user without entering anything: the request names him by his ID. */
-export const userDecision = <Data,>({ transactionName, banner, userIdOf, rows, before, send }: Decision<Data>) =>
+export const userDecision = <Data,>({ transactionName, heading, banner, userIdOf, rows, before, send }: Decision<Data>) =>
   screen(
     ({ params: { data } }: ComponentParams<{ data: Data; mode?: "approval" }>) => ({ user: reading(() => fetchUser(userIdOf(data))) }),
     ({ user }) => (
@@ -27,6 +29,8 @@ export const userDecision = <Data,>({ transactionName, banner, userIdOf, rows, b
         {(found) => (
           <Review
             transactionName={transactionName}
+            heading={heading}
+            submit={staff.confirm}
             banner={banner}
             rows={[...aboutUser(found), ...rows(found)]}
             before={before && [...aboutUser(found), ...before(found)]}

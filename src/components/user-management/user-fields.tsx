@@ -1,6 +1,8 @@
 import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
+import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -25,10 +27,13 @@ const titles = optionsOf(nls.titles);
 export const UserFields = observer(({ form }: { form: UserForm }) => {
   const { accessibleEntities = [], partyId: ownParty } = useDashboard().userData.userProfile ?? {};
   const { userType, known, segments, segmentCode } = form;
-  if (!userType) return null;
+  if (!userType) return <NothingToSend />;
   const staff = userType === "administrator";
   const ofCompany = userType === "corporateuser";
   const longest = ofCompany ? 40 : 50;
+  /** Companies write the names of their users as they like. */
+  const named = (validator: "ALPHANUMERIC_WITH_SPACE" | "ALPHANUMERIC_WITH_ALL_SPECIAL", invalid: string) =>
+    ofCompany ? {} : { validator, invalid };
   /** A company's users also need roles of their own: a segment doesn't say who makes and who approves. */
   const bySegment = userType === "retailuser" && !!segmentCode;
   const segment = segments.value?.find(({ value }) => value === segmentCode);
@@ -72,27 +77,28 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
       )}
       <FormSection heading={headers.profileinfo}>
         {known ? <TextField label={labels.username} readOnly {...field(form, "username")} /> : <UserIdField form={form} />}
-        <SelectField label={labels.title} required={ofCompany && !known} options={titles} {...field(form, "title")} />
+        {ofCompany ? (
+          <TextField label={labels.title} required={!known} maxLength={10} validator="TITLE" {...field(form, "title")} />
+        ) : (
+          <SelectField label={labels.title} options={titles} {...field(form, "title")} />
+        )}
         <TextField
           label={labels.firstname}
           required
           maxLength={longest}
-          validator="ALPHANUMERIC_WITH_SPACE"
-          invalid={common.firstNameValidation}
+          {...named("ALPHANUMERIC_WITH_SPACE", common.firstNameValidation)}
           {...field(form, "firstName")}
         />
         <TextField
           label={labels.middlename}
           maxLength={longest}
-          validator="ALPHANUMERIC_WITH_SPACE"
-          invalid={common.middleNameValidation}
+          {...named("ALPHANUMERIC_WITH_SPACE", common.middleNameValidation)}
           {...field(form, "middleName")}
         />
         <TextField
           label={labels.lastname}
           maxLength={longest}
-          validator="ALPHANUMERIC_WITH_ALL_SPECIAL"
-          invalid={common.lastNameValidation}
+          {...named("ALPHANUMERIC_WITH_ALL_SPECIAL", common.lastNameValidation)}
           {...field(form, "lastName")}
         />
         <DateField label={labels.dob} required max={new Date()} {...field(form, "dateOfBirth")} />
@@ -110,18 +116,23 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         <TextField
           label={labels.contactmobile}
           required
-          maxLength={15}
-          validator="MOBILE_NO"
           inputMode="tel"
-          invalid={common.mobNoValidation}
+          {...(staff
+            ? { maxLength: 15, validator: "MOBILE_NO", invalid: common.mobNoValidation, help: format(nls.info.helpText, { max: 10 }) }
+            : { maxLength: 40 })}
           {...field(form, "mobileNumber")}
         />
         <TextField
           label={labels.contactlandline}
-          maxLength={17}
-          validator="Validate_Phone_No"
           inputMode="tel"
-          invalid={common.landlineNoValidation}
+          {...(staff
+            ? {
+                maxLength: 17,
+                validator: "Validate_Phone_No",
+                invalid: common.landlineNoValidation,
+                help: format(nls.info.helpText, { max: 17 }),
+              }
+            : { maxLength: 40 })}
           {...field(form, "phoneNumber")}
         />
         <PlainAddress address={form.address} />
@@ -130,7 +141,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         {!staff && (
           <LimitChoices key={`${userType} ${home}`} limits={form.limits} userType={userType} unit={home} userId={known?.username} />
         )}
-        {!staff && (
+        {(userType === "retailuser" || (ofCompany && known)) && (
           <SelectField
             label={labels.segment}
             options={segments.value?.filter(({ value, enabled }) => enabled || value === known?.segmentCode)}

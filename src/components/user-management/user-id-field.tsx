@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { showMessages } from "@/framework/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { nls as common } from "@/resources/nls/user-management-common";
@@ -29,10 +30,11 @@ export const UserIdField = observer(({ form }: { form: UserForm & { free?: strin
         maxLength={40}
         validator="USER_ID"
         invalid={common.userNameValidation}
-        help={isFree && common.available}
         {...field(form, "username")}
       />
-      {!isFree && (
+      {isFree ? (
+        <StatusBadge kind="good">{common.available}</StatusBadge>
+      ) : (
         <CallButton variant="subtle" size="compact-md" onClick={check}>
           {common.checkAvailability}
         </CallButton>

@@ -20,6 +20,8 @@ export const nls = bundle("user-search-list", {
     lockStatus: "Lock Status",
     reason: "Reason",
     userChannelAccess: "User Channel Access",
+    reviewChannelAccess: "Review Channel Access",
+    reviewUserStatus: "Review Lock Status",
     ariaLabel: "User Search Result List",
   },
   info: {

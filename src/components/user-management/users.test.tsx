@@ -35,16 +35,18 @@ test("staff create a company's user, whose approver reads the same", async () =>
   await open("users", { as: "adminmaker" });
   await press("Create");
   await screen.findByRole("heading", { name: "Create New User" });
+  expect(screen.queryByRole("button", { name: "Save" }), "before anything can be entered").toBeNull();
   await choose("User Type", "Corporate User");
   await enter("Customer ID", "000900");
   await press("Fetch");
+  expect(screen.queryByRole("combobox", { name: "User Segment" }), "for private customers alone").toBeNull();
   await enter("User ID", "maker");
   await press("Check Availability");
   await screen.findByText("Given Username is already present in the underlying identity store");
   await enter("User ID", "leela.n");
   await press("Check Availability");
   await screen.findByText("Available");
-  await choose("Title", "Ms");
+  await enter("Title", "Ms");
   await enter("First Name", "Leela");
   await enter("Date of Birth", "3 Feb 1988");
   await enter("Email ID", "Leela@Example.com");
@@ -52,8 +54,8 @@ test("staff create a company's user, whose approver reads the same", async () =>
   await choose("Global", "Corporate High Value");
   await tick("Maker");
   await tick("Internet Banking");
-  await press("Review");
-  await press("Proceed");
+  await press("Save");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("POST users")).toMatchObject([
     { username: "leela.n", emailId: "leela@example.com", homeEntity: "QUMA_BU", applicationRoles: ["Maker"], userType: "corporateuser" },
@@ -75,7 +77,7 @@ test("the user ID of a new colleague is looked for among the staff, and anew aft
   await enter("Destination", "Branches");
   await enter("Employee Number", "47/11");
   await enter("First Name", "Rohit!");
-  await press("Review");
+  await press("Save");
   expect(await screen.findByText("Invalid characters entered. Allowed characters include A-z and 0-9.")).toBeVisible();
   expect(screen.getByText("Enter Valid First Name")).toBeVisible();
   await enter("Employee Number", "4711");
@@ -89,8 +91,8 @@ test("the user ID of a new colleague is looked for among the staff, and anew aft
   await enter("Contact Number (Mobile)", "9800000912");
   await tick("Admin Maker");
   await tick("Internet Banking");
-  await press("Review");
-  await screen.findByRole("button", { name: "Proceed" });
+  await press("Save");
+  await screen.findByRole("button", { name: "Confirm" });
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   expect(await screen.findByRole("textbox", { name: "User ID" })).toHaveValue("");
   expect(screen.getByRole("textbox", { name: "First Name" })).toHaveValue("Rohit");
@@ -124,14 +126,14 @@ test("a locked user is let in again, and a deactivated one isn't", async () => {
   await press("Unlock clerk");
   expect(await screen.findByText("Too many wrong attempts")).toBeVisible();
   expect(screen.getByText("Locked").closest("dd")).toHaveTextContent("Locked Unlocked");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(phoneUser(phone)).toBe(user("clerk"));
   cleanup();
   await act("clerk", "Deactivate");
   expect(await screen.findByRole("heading", { name: "Activation Status" })).toBeVisible();
-  await press("Review");
-  await press("Proceed");
+  await press("Submit");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(user("clerk")).toMatchObject({ revoked: true });
   expect(phoneUser(phone)).toBeUndefined();
@@ -143,15 +145,29 @@ test("a locked user is unlocked from his details, too", async () => {
   await open("user-read", { as: "adminmaker", params: { username: "clerk" } });
   await press("Unlock");
   expect((await screen.findByText("Locked")).closest("dd")).toHaveTextContent("Locked Unlocked");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
+});
+
+test("a user is locked out without a reason, too, which nobody reads who lets him in again", async () => {
+  await act("clerk", "Lock");
+  await press("Submit");
+  expect(await screen.findByRole("heading", { name: "Review Lock Status" })).toBeVisible();
+  await press("Confirm");
+  await screen.findByText("Completed");
+  expect(bank.sent("POST users/clerk/lock")).toEqual([{ lockReason: "" }]);
+  cleanup();
+  await find("clerk");
+  await press("Unlock clerk");
+  await screen.findByText("Locked");
+  expect(screen.queryByText("Reason")).toBeNull();
 });
 
 test("an approver reads why a user is to be locked out", async () => {
   await act("clerk", "Lock", "adminmaker");
   await enter("Reason", "Lost the phone");
-  await press("Review");
-  await press("Proceed");
+  await press("Submit");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Lost the phone")).toBeVisible();
@@ -165,10 +181,10 @@ test("a company's administrator changes the company's users, takes a phone away,
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Last Name" })).toHaveValue("Das"));
   await enter("Last Name", "Dasgupta");
   await tick("Android Devices");
-  await press("Review");
+  await press("Save");
   expect((await screen.findByText("Vikram Dasgupta")).closest("dd")).toHaveTextContent("Vikram Das Vikram Dasgupta");
   expect(document.querySelectorAll("del")).toHaveLength(1);
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(user("viewer")).toMatchObject({ lastName: "Dasgupta", duty: "viewer" });
   expect(phoneUser(phone)).toBeUndefined();

@@ -16,7 +16,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchKeptUserTypes } from "@/records/roles";
+import { fetchFoundUserTypes } from "@/records/roles";
 import { nls as table } from "@/resources/nls/table";
 import { type Document, fetchUsersList, type PrintCriteria, type Printed, printUsers, type UserPrint } from "./model";
 import { nls } from "./user-print-information.texts";
@@ -56,7 +56,7 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
       });
       return viewModel({
         criteria: entered,
-        types: reading(() => fetchKeptUserTypes(dashboard.userData.userProfile!)),
+        types: reading(() => fetchFoundUserTypes(dashboard.userData.userProfile!)),
         chosen: observable({ print: [] as UserPrint[], email: [] as UserPrint[] }, {}, { deep: false }),
         documents: observable({ list: ["LOGIN"] as Document[] }),
         users: reading(async (criteria: PrintCriteria): Promise<readonly UserPrint[]> => {

@@ -9,6 +9,8 @@ export const nls = bundle("user-profile-maintenance", {
   userType: "User Type",
   create: "Create",
   details: "Details to be displayed on User Profile",
+  userProfileTable: "User Profile Table",
+  review: "Review",
   userDetails: "User Details",
   modificationAllowed: "Modification Allowed",
 });

@@ -17,6 +17,7 @@ export default searchScreen({
       <TextField label={nls.Code} {...field(criteria, "code")} />
     </>
   ),
+  cancels: true,
   label: nls.ApplicationMessageList,
   empty: nls.noRecordFound,
   columns: [

@@ -17,6 +17,8 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { AuthenticationFactor, AuthenticationLevel, AuthenticationMaintenance } from "@/records/authentication";
 import { fetchSegment } from "@/records/segments";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "../authentication.texts";
 import { FactorTable } from "../factor-table";
@@ -96,8 +98,8 @@ const ofType = (transactions: readonly Transaction[], type: TaskType) => transac
 const pageSize = 10;
 
 /** One that lacks something stays in sight, wherever the list has gone meanwhile. */
-const lacksQuestions = ({ first, firstQuestions, second, secondQuestions }: LevelChoice) =>
-  (first === "SEC_QUE" && !firstQuestions) || (second === "SEC_QUE" && !secondQuestions);
+const isUnfinished = ({ first, firstQuestions, second, secondQuestions }: LevelChoice) =>
+  (!first && !!second) || (first === "SEC_QUE" && !firstQuestions) || (second === "SEC_QUE" && !secondQuestions);
 
 const Transactions = observer(({ entered }: { entered: Entered }) => {
   // What stands on another page isn't checked with the form: the user leaves a page only when it is right.
@@ -138,7 +140,7 @@ const Transactions = observer(({ entered }: { entered: Entered }) => {
                 const pages = Math.ceil(listed.length / pageSize);
                 const at = Math.max(1, Math.min(entered.page, pages));
                 const shown = listed.slice((at - 1) * pageSize, at * pageSize);
-                const open = all.filter((one) => lacksQuestions(entered.choices[one.id]!) && !shown.includes(one));
+                const open = all.filter((one) => isUnfinished(entered.choices[one.id]!) && !shown.includes(one));
                 const rows = [...open, ...shown];
                 return (
                   <>
@@ -183,6 +185,9 @@ const Transactions = observer(({ entered }: { entered: Entered }) => {
 /** Says which second factors a segment's users give, transaction by transaction. */
 export default flow({
   transactionName: nls.headers.authentication,
+  heading: ({ maintenance }) => (maintenance ? nls.headers.EDIT : nls.headers.CREATE),
+  reviewHeading: nls.headers.REVIEW,
+  buttons: { review: generic.common.save, confirm: staff.confirm },
   banner: nls.messages.reviewHeader1,
   start({ role, segment, maintenance }: Params): Entered {
     const choices = observable<Record<string, LevelChoice>>({});

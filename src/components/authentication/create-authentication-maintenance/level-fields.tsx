@@ -23,14 +23,15 @@ interface Props {
   factors: readonly { value: AuthenticationFactor; label: string }[];
 }
 
-/** The two levels of a transaction. The second comes only after a first. */
+/** The two levels of a transaction. There is no second without a first. */
 export const LevelFields = observer(({ name, choice, factors }: Props) => (
   <>
     <div>
       <SelectField
         label={`${name}: ${labels.level1}`}
         options={factors}
-        {...field(choice, "first", (first) => !first && Object.assign(choice, { second: "" }))}
+        required={!!choice.second && labels.level1Null}
+        {...field(choice, "first")}
       />
       {choice.first === "SEC_QUE" && (
         <NumberField
@@ -44,7 +45,7 @@ export const LevelFields = observer(({ name, choice, factors }: Props) => (
       )}
     </div>
     <div>
-      <SelectField label={`${name}: ${labels.level2}`} options={factors} disabled={!choice.first} {...field(choice, "second")} />
+      <SelectField label={`${name}: ${labels.level2}`} options={factors} {...field(choice, "second")} />
       {choice.second === "SEC_QUE" && (
         <NumberField
           label={labels.NO_OF_SEC_QUES}

@@ -48,5 +48,5 @@ export default screen(
       }
     </Loaded>
   ),
-  { heading: nls.headers.authentication, reads: "found" },
+  { heading: nls.headers.VIEW, reads: "found" },
 );

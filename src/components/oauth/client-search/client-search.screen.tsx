@@ -21,6 +21,7 @@ export default searchScreen({
       <SelectField label={nls.clientType} options={types} {...field(criteria, "clientType")} />
     </>
   ),
+  cancels: true,
   label: nls.searchResults,
   columns: ({ types }) => [
     { key: "id", label: nls.clientId },

@@ -9,6 +9,7 @@ export default searchScreen({
   criteria: () => ({ domainName: "" }),
   search: ({ domainName }) => fetchIdentityDomains(domainName),
   fields: (criteria) => <TextField label={nls.IdentityDomainName} {...field(criteria, "domainName")} />,
+  cancels: true,
   label: nls.searchResults,
   empty: nls.noData,
   columns: [

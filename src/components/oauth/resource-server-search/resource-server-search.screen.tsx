@@ -18,6 +18,7 @@ export default searchScreen({
       <TextField label={nls.name} {...field(criteria, "name")} />
     </>
   ),
+  cancels: true,
   label: nls.searchResults,
   empty: nls.noData,
   columns: [

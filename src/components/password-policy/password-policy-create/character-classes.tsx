@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
@@ -16,28 +17,41 @@ export const classes = {
 
 export const kinds = Object.keys(classes) as (keyof typeof classes)[];
 
-/** Which characters a password may hold, and how many of each it has to. */
-export const CharacterClasses = observer(({ policy }: { policy: Policy }) =>
-  kinds.map((kind) => {
-    const [allowed, least] = classes[kind];
-    return (
-      <div key={kind}>
-        <SwitchField
-          label={format(nls.fieldname.allowed, { kind: nls.kinds[kind] })}
-          required={!kinds.some((one) => policy[classes[one][0]]) && nls.message.allowedChar}
-          {...field(policy, allowed, (on) => {
-            if (!on) policy[least] = null; // what may not be there can't have to be there
-          })}
+interface Props {
+  policy: Policy;
+  kind: keyof typeof classes;
+}
+
+const CharacterClass = observer(({ policy, kind }: Props) => {
+  const [allowed, least] = classes[kind];
+  const [isMandatory, setMandatory] = useState(!!policy[least]);
+  /** A number that was entered before doesn't come back. */
+  const demand = (mandatory: boolean) => {
+    setMandatory(mandatory);
+    policy[least] = null;
+  };
+  const words = { kind: nls.kinds[kind] };
+  return (
+    <div>
+      <SwitchField
+        label={format(nls.fieldname.allowed, words)}
+        required={!kinds.some((one) => policy[classes[one][0]]) && nls.message.allowedChar}
+        {...field(policy, allowed, (on) => !on && demand(false))}
+      />
+      {policy[allowed] && <SwitchField label={format(nls.fieldname.mandatory, words)} value={isMandatory} onChange={demand} />}
+      {isMandatory && (
+        <CountField
+          label={format(nls.fieldname.count, words)}
+          required={nls.message[kind]}
+          max={20}
+          rule={(count) => count === 0 && nls.message[kind]}
+          {...field(policy, least)}
         />
-        {policy[allowed] && (
-          <CountField
-            label={format(nls.fieldname.mandatory, { kind: nls.kinds[kind] })}
-            max={20}
-            rule={(count) => count === 0 && nls.message[kind]}
-            {...field(policy, least)}
-          />
-        )}
-      </div>
-    );
-  }),
-);
+      )}
+    </div>
+  );
+});
+
+/** Which characters a password may hold, and how many of each it has to. */
+export const CharacterClasses = ({ policy }: { policy: Policy }) =>
+  kinds.map((kind) => <CharacterClass key={kind} policy={policy} kind={kind} />);

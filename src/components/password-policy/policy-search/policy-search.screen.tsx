@@ -21,6 +21,7 @@ export default searchScreen({
       <SelectField label={labels.userType} options={types} {...field(criteria, "enterpriseRole")} />
     </>
   ),
+  cancels: true,
   label: nls.header.details,
   empty: nls.message.noRecordFound,
   columns: ({ types }) => [

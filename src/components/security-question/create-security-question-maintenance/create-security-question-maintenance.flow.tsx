@@ -4,6 +4,8 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { fetchQuestionSet, type QuestionSet, type SetQuestion, saveQuestionSet } from "../model";
 
 const { labels, headers, messages } = nls.securityQuestion;
@@ -12,6 +14,7 @@ const { labels, headers, messages } = nls.securityQuestion;
 export default flow({
   transactionName: headers.securityQuestion,
   banner: messages.reviewHeader1,
+  buttons: { review: generic.common.save, confirm: staff.confirm },
   start: ({ set }: { set: QuestionSet | null }) => ({ known: set, questions: set?.secQueMapping ?? [] }),
   fields: (entered) => (
     <FormSection>
@@ -21,7 +24,8 @@ export default flow({
         required={messages.questionsNotEntered}
         unique={({ question }) => question.trim().toLowerCase()}
         create={() => ({ question: "" })}
-        summary={({ question }) => question}
+        summary={({ question }, at) => `${at + 1}. ${question}`}
+        begin={entered.known ? undefined : 0}
         {...field(entered, "questions")}
       >
         {(row) => (

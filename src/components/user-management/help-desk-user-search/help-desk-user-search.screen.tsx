@@ -6,7 +6,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { lookAs } from "@/framework/view-model/help-desk";
-import { fetchKeptUserTypes } from "@/records/roles";
+import { fetchFoundUserTypes } from "@/records/roles";
 import { fetchUsers, type User, type UserCriteria } from "@/records/users";
 import { fullNameOf } from "../about-user";
 import { nls } from "./texts";
@@ -18,7 +18,7 @@ const helpDeskUserSearch = ({ dashboard }: ComponentParams) => {
   const staff = dashboard.userData.userProfile!;
   return viewModel({
     criteria: observable<Pick<UserCriteria, "userType" | "username" | "partyId">>({ userType: "", username: "", partyId: "" }),
-    types: reading(async () => (await fetchKeptUserTypes(staff)).filter(({ value }) => value !== "administrator")),
+    types: reading(async () => (await fetchFoundUserTypes(staff)).filter(({ value }) => value !== "administrator")),
     users: reading(({ userType, username, partyId }: Pick<UserCriteria, "userType" | "username" | "partyId">) =>
       fetchUsers({ userType, username, partyId, firstName: "", lastName: "", emailId: "", mobileNumber: "" }),
     ),

@@ -9,6 +9,8 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchParty } from "@/records/parties";
 import { fetchKeptUserTypes, type RoleChoice } from "@/records/roles";
 import type { SentUser, UserType } from "@/records/users";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { createUser } from "../model";
 import { UserFields } from "../user-fields";
@@ -63,6 +65,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
       <UserFields key={form.userType} form={form} />
     </>
   ),
+  buttons: { review: generic.common.save, confirm: staff.confirm },
   request: (form) => userRecord(form, form.administrator),
   names: namesOf,
   rows: userRows,

@@ -6,6 +6,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUser, type PhoneSystem, type SentUser, type User } from "@/records/users";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { updateUser, type Withdrawn } from "../model";
 import { UserFields } from "../user-fields";
@@ -55,6 +57,7 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
       </>
     );
   },
+  buttons: { review: generic.common.save, confirm: staff.confirm },
   request: async (form) => ({
     ...(await userRecord(form, form.administrator)),
     version: form.user.version,

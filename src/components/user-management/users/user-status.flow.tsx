@@ -6,6 +6,8 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUser, type User } from "@/records/users";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { aboutUser } from "../about-user";
 import { nls } from "../user-search-list.texts";
 
@@ -23,6 +25,8 @@ const lockUser = ({ userId, lockReason }: Locked): Promise<Answer> =>
 export default flow({
   heading: texts.userStatus,
   transactionName: texts.lockStatus,
+  reviewHeading: texts.reviewUserStatus,
+  buttons: { review: generic.common.submit, confirm: staff.confirm },
   banner: nls.info.lockStatusReviewHeaderMsg,
   start: ({ user }: { user: User }) => ({ user, lockReason: "" }),
   fields: (status) => (
@@ -31,7 +35,7 @@ export default flow({
         <Rows rows={[...aboutUser(status.user), { label: texts.lockStatus, value: texts.unlock }]} />
       </FormSection>
       <FormSection>
-        <TextField label={texts.reason} required maxLength={80} validator="COMMENTS" {...field(status, "lockReason")} />
+        <TextField label={texts.reason} maxLength={80} validator="COMMENTS" {...field(status, "lockReason")} />
       </FormSection>
     </>
   ),

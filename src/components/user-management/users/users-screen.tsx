@@ -1,17 +1,17 @@
 import { Group } from "@mantine/core";
 import { observable } from "mobx";
+import type { ReactNode } from "react";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Action } from "@/framework/elements/api/display/action";
-import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchKeptUserTypes } from "@/records/roles";
+import { fetchFoundUserTypes } from "@/records/roles";
 import { fetchUsers, type User, type UserCriteria } from "@/records/users";
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { fullNameOf } from "../about-user";
@@ -24,7 +24,11 @@ const { fieldname: labels } = nls;
 const tooMany = ({ userType, username: _, ...others }: UserCriteria) => userType === "retailuser" && !Object.values(others).some(Boolean);
 
 /** Users by type, ID, party and name, with what can be done about each. The bank has more to do than the product. */
-export const usersScreen = (list: typeof texts.header, more?: (user: User, dashboard: DashboardContext) => Action) =>
+export const usersScreen = (
+  list: typeof texts.header,
+  more?: (user: User, dashboard: DashboardContext) => Action,
+  details?: (user: User) => ReactNode,
+) =>
   screen(
     ({ dashboard }: ComponentParams) => {
       const administrator = dashboard.userData.userProfile!;
@@ -40,7 +44,7 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
           emailId: "",
           mobileNumber: "",
         }),
-        types: reading(() => fetchKeptUserTypes(administrator)),
+        types: reading(() => fetchFoundUserTypes(administrator)),
         users: reading(fetchUsers),
         opened() {
           dashboard.headerName = headers.userManagement;
@@ -67,6 +71,8 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
         columns={[
           { key: "name", label: list.fullName, value: fullNameOf },
           { key: "username", label: list.userName },
+          { key: "contact", label: list.contact, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber] },
+          { key: "partyData", label: list.partyData, value: ({ partyId, partyName }) => [partyId?.displayValue, partyName] },
           {
             key: "lockStatus",
             label: list.status,
@@ -89,14 +95,8 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
           },
           { key: "deleteStatus", label: list.channelAccess, value: ({ deleteStatus }) => (deleteStatus ? list.inactive : list.active) },
         ]}
-        details={({ emailId, mobileNumber, partyId, partyName }) => (
-          <Rows
-            rows={[
-              { label: list.contact, value: [emailId, mobileNumber] },
-              { label: list.partyData, value: [partyId, partyName] },
-            ]}
-          />
-        )}
+        details={details}
+        cancels
         actions={(user) => [
           user.lockStatus !== "LOCK" && { label: list.toLock, onClick: () => toggleLock(user) },
           { label: user.deleteStatus ? list.granted : list.revoked, onClick: () => toggleAccess(user) },

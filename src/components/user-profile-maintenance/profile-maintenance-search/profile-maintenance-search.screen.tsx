@@ -7,7 +7,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchUserTypes } from "@/records/roles";
-import { detailRows } from "../detail-rows";
+import { DetailTables } from "../detail-tables";
 import { fetchDetails, fetchUserProfileMaintenance, type ProfileConfiguration, type ProfileDetails } from "../model";
 import { nls } from "../user-profile-maintenance.texts";
 
@@ -29,7 +29,9 @@ export default screen(
             <SelectField label={nls.userType} disabled options={types} value="retailuser" onChange={() => {}} />
           </PageSection>
           {configuration ? (
-            <RecordPage rows={detailRows(configuration, details)} onEdit={() => edit(configuration, details)} />
+            <RecordPage rows={[]} onEdit={() => edit(configuration, details)}>
+              <DetailTables configuration={configuration} details={details} />
+            </RecordPage>
           ) : (
             <EmptyState title={nls.notMaintained}>
               <Button onClick={() => edit(null, details)}>{nls.create}</Button>

@@ -1,9 +1,12 @@
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
-import { field } from "@/framework/elements/api/fields/field";
+import { Checkbox } from "@mantine/core";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
 import { flow } from "@/framework/elements/api/forms/flow";
-import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { detailRows } from "../detail-rows";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
+import { DetailTables, sections } from "../detail-tables";
 import {
   fetchDetails,
   fetchUserProfileMaintenance,
@@ -19,9 +22,6 @@ interface Params {
   known: ProfileConfiguration | null;
   details: ProfileDetails;
 }
-
-const members = { personalDetails: nls.personalInfo, contactDetails: nls.contactInfo } as const;
-type Member = keyof typeof members;
 
 const namesOf = (entries: ProfileEntry[] = []) => entries.map(({ fieldName }) => fieldName);
 
@@ -49,18 +49,37 @@ export default flow({
   fields: (entered) => (
     <>
       <Waiting at={[profile]} />
-      {(Object.keys(members) as Member[]).map((member) => (
-        <FormSection key={member} heading={members[member]}>
-          <ChecksField label={nls.details} options={entered.details[member]} {...field(entered, member)} />
-        </FormSection>
-      ))}
-      <FormSection heading={nls.modificationAllowed}>
-        <ChecksField
-          label={nls.userDetails}
-          options={entered.details.contactDetails.filter(({ code }) => entered.contactDetails.includes(code))}
-          {...field(entered, "changeable")}
-        />
-      </FormSection>
+      {sections.map(([member, heading]) => {
+        const tick = (label: string, into: typeof member | "changeable", possible: (name: string) => boolean) => ({
+          key: into,
+          label,
+          value: ({ code, description }: Enumerated) => (
+            <Checkbox
+              aria-label={`${label}: ${description}`}
+              checked={entered[into].includes(code)}
+              disabled={!possible(code)}
+              onChange={({ currentTarget: { checked } }) => {
+                entered[into] = checked ? [...entered[into], code] : entered[into].filter((name) => name !== code);
+                // What isn't shown can't be changed.
+                if (into === member && !checked) entered.changeable = entered.changeable.filter((name) => name !== code);
+              }}
+            />
+          ),
+        });
+        return (
+          <PageSection key={member} heading={heading}>
+            <Table
+              label={`${nls.userProfileTable}, ${heading}`}
+              rows={entered.details[member]}
+              columns={[
+                { key: "description", label: nls.userDetails },
+                tick(nls.details, member, () => true),
+                tick(nls.modificationAllowed, "changeable", (name) => member === "contactDetails" && entered.contactDetails.includes(name)),
+              ]}
+            />
+          </PageSection>
+        );
+      })}
     </>
   ),
   request: ({ known, changeable, ...shown }): ProfileConfiguration => ({
@@ -70,6 +89,9 @@ export default flow({
   isNew: ({ known }) => !known,
   names: async () => ({ details: await fetchDetails() }),
   before: fetchUserProfileMaintenance,
-  rows: (configuration, { details }) => detailRows(configuration, details),
+  rows: () => [],
+  details: (configuration, { details }) => <DetailTables configuration={configuration} details={details} />,
+  reviewHeading: nls.review,
+  buttons: { review: generic.common.save, confirm: staff.confirm },
   send: (configuration, { isNew }) => saveProfileMaintenance(configuration, !!isNew),
 });

@@ -2318,9 +2318,11 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     },
     info: { recordNotFound: "لا يوجد سجل كهذا." },
   },
+  staff: { confirm: "تأكيد" },
   "user-management": {
     next: { password: "طباعة كلمة المرور", accounts: "منح صلاحية الوصول إلى الحسابات" },
     info: {
+      helpText: "أدخل حرفًا واحدًا أو أكثر، بحد أقصى {max}.",
       createdNow: "تم الاعتماد. ما زال المستخدم يحتاج إلى كلمة مرور مطبوعة، وفي الشركات إلى صلاحية الوصول إلى حساباتها.",
       createdWaits: "أُرسل للاعتماد. بعد ذلك يحتاج المستخدم إلى كلمة مرور مطبوعة، وفي الشركات إلى صلاحية الوصول إلى حساباتها.",
       confirmdelete: "هل تريد بالتأكيد حذف هذا المستخدم؟",

@@ -1,10 +1,34 @@
 import product from "@/components/user-management/users-create/users-create.flow";
+import { fetchList } from "@/framework/base-models/service-base";
+import type { UserProfile } from "@/framework/dashboard-context";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { fetchKeptUserTypes } from "@/records/roles";
+
+interface Preference {
+  preferenceId: string;
+  value?: string;
+}
+
+/** The kinds of user that the bank has its administrators of a role make. */
+const fetchRolePreference = async (roleId: string): Promise<readonly string[]> =>
+  (await fetchList<Preference, "rolePreferences/{roleId}">("rolePreferencesList", { url: "rolePreferences/{roleId}" }, { roleId }))
+    .filter(({ value }) => value)
+    .map(({ preferenceId }) => preferenceId);
+
+async function fetchTypes(administrator: UserProfile) {
+  const [types, wanted] = await Promise.all([fetchKeptUserTypes(administrator), fetchRolePreference(administrator.roles[0]!)]);
+  return types.filter(({ value }) => wanted.includes(value));
+}
 
 /** The bank keeps the user IDs of its staff apart, and wants theirs entered and looked for anew after each look at the review. */
 export default flow({
   ...product.rules,
-  start: (params) => ({ ...product.rules.start(params), staffPrefix: "ADMIN_" }),
+  start: (params) => ({
+    ...product.rules.start(params),
+    staffPrefix: "ADMIN_",
+    types: reading(() => fetchTypes(params.administrator)),
+  }),
   opened(form) {
     if (form.userType === "administrator") form.username = "";
     return product.rules.opened!(form);

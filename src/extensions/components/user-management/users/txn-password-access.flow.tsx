@@ -8,16 +8,12 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUser, type User } from "@/records/users";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
+import { readUserCredential } from "../credential";
 import { nls } from "../user-search-list.texts";
 
 const { header: texts } = nls;
-
-interface Status {
-  lockFlag: boolean;
-}
-
-const readUserCredential = (userId: string): Promise<Status> =>
-  baseService.fetch({ url: "credentials/searchUser", query: { userId }, version: "cz/v1" });
 
 /** All that the bank is told. */
 interface Wanted extends Record<"firstName" | "lastName" | "mobileNo" | "email" | "partyId", string> {
@@ -29,12 +25,13 @@ const txnPasswordStatus = (wanted: Wanted): Promise<Answer> =>
   baseService.update({ url: "credentials/lockUnlockTxnPin", query: { ...wanted }, version: "cz/v1" });
 
 const statuses: Record<string, string> = { Y: texts.lock, N: texts.unlock };
-const statusOf = ({ lockFlag }: Status) => (lockFlag ? "Y" : "N");
+const statusOf = ({ lockFlag }: { lockFlag: boolean }) => (lockFlag ? "Y" : "N");
 
 /** Locks a user's transaction password, or unlocks it. */
 export default flow({
   heading: texts.txnPasswordAccess,
   transactionName: texts.txnPasswordAccess,
+  buttons: { review: generic.common.submit, confirm: staff.confirm },
   start: ({ user }: { user: User }) => ({ user, status: "", present: "" }),
   async opened(access) {
     access.present = statusOf(await readUserCredential(access.user.username));

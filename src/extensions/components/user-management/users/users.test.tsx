@@ -1,19 +1,20 @@
+import { passwordKits } from "@sandbox/security/data/password-kits";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
 import { bank } from "@/test/bank";
-import { open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a transaction password is locked by an address that says whose it is, and its approver reads that", async () => {
   const user = { username: "retail", firstName: "Asha", lastName: "Verma", partyId: { value: "000412", displayValue: "000412" } };
   await open("txn-password-access", { as: "adminmaker", params: { user } });
   await waitFor(() => expect(screen.getByRole("radio", { name: "Unlocked" })).toBeChecked());
-  await press("Review");
+  await press("Submit");
   expect(await screen.findByText(/^This is how it is now/)).toBeVisible();
   await userEvent.click(await screen.findByRole("radio", { name: "Locked" }));
-  await press("Review");
-  await press("Proceed");
+  await press("Submit");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   const [locked] = bank.calls.filter(({ address }) => address.startsWith("PUT cz/v1/credentials/lockUnlockTxnPin"));
   expect(locked).toMatchObject({
@@ -27,4 +28,16 @@ test("a transaction password is locked by an address that says whose it is, and 
   await screen.findByText(/Approved/);
   const status = await baseService.fetch({ url: "credentials/searchUser", query: { userId: "retail" }, version: "cz/v1" });
   expect(status).toMatchObject({ lockFlag: true });
+});
+
+test("the list tells what a user signs in with, and whether the transaction password is locked", async () => {
+  const kit = passwordKits.find(({ printed }) => printed)!;
+  kit.userAllocated = "clerk";
+  await open("users", { as: "adminapprover" });
+  await choose("User Type", "Corporate User");
+  await enter("User ID", "clerk");
+  await press("Search");
+  await userEvent.click(await screen.findByRole("button", { name: /^Details/ }));
+  expect((await screen.findByText("Reference No.")).nextSibling).toHaveTextContent(kit.passwordRefNumber);
+  expect(screen.getByText("Password Status").nextSibling).toHaveTextContent("Unlocked");
 });

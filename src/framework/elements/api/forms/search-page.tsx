@@ -3,6 +3,7 @@ import { compareStructural, reaction, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
 import { showMessages } from "@/framework/base-models/messages";
+import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import type { Reading } from "../calls/reading";
 import { Results } from "../calls/results";
@@ -25,6 +26,8 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
   buttons?: { search?: string; clear?: string };
   /** The way to a new record. */
   onCreate?: () => void;
+  /** Offers to leave for the module's home. */
+  cancels?: boolean;
   /** The fields. */
   children: ReactNode;
 }
@@ -47,9 +50,11 @@ export const SearchPage = observer(
     atLeastOne,
     buttons,
     onCreate,
+    cancels,
     children,
     ...table
   }: Props<Criteria, Row>) => {
+    const dashboard = useDashboard();
     const [round, setRound] = useState(0);
     // What was found for other criteria would be taken for theirs.
     useEffect(
@@ -80,7 +85,7 @@ export const SearchPage = observer(
         <FormPage
           submit={buttons?.search ?? nls.common.search}
           onSubmit={search}
-          onCancel={null}
+          onCancel={cancels ? () => dashboard.switchModule() : null}
           more={
             <>
               <Button variant="default" size="md" onClick={clear}>

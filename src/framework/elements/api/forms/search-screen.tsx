@@ -30,6 +30,8 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
   atLeastOne?: string;
   /** Other words for "Search" and "Clear". */
   buttons?: { search?: string; clear?: string };
+  /** Offers to leave for the module's home. */
+  cancels?: boolean;
   onOpen?: (row: Row, dashboard: DashboardContext, params: Params) => void;
   actions?: (row: Row, dashboard: DashboardContext) => ReturnType<NonNullable<TableProps<Row>["actions"]>>;
   /** The way to a new record. Who works as a viewer has none. */

@@ -1,0 +1,31 @@
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { nls as generic } from "@/resources/nls/generic";
+import type { ProfileConfiguration, ProfileDetails, ProfileEntry } from "./model";
+import { nls } from "./user-profile-maintenance.texts";
+
+export const sections = [
+  ["personalDetails", nls.personalInfo],
+  ["contactDetails", nls.contactInfo],
+] as const;
+
+const { yes, no } = generic.common;
+
+/** The details that there are, each with whether a profile shows it and whether it can be changed there. */
+export const DetailTables = ({ configuration, details }: { configuration: ProfileConfiguration; details: ProfileDetails }) =>
+  sections.map(([member, heading]) => {
+    const entryOf = (name: string) => configuration[member]?.find(({ fieldName }: ProfileEntry) => fieldName === name);
+    return (
+      <PageSection key={member} heading={heading}>
+        <Table
+          label={`${nls.userProfileTable}, ${heading}`}
+          rows={details[member]}
+          columns={[
+            { key: "description", label: nls.userDetails },
+            { key: "shown", label: nls.details, value: ({ code }) => (entryOf(code) ? yes : no) },
+            { key: "editable", label: nls.modificationAllowed, value: ({ code }) => (entryOf(code)?.editable === "Y" ? yes : no) },
+          ]}
+        />
+      </PageSection>
+    );
+  });

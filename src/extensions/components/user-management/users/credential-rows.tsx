@@ -1,0 +1,25 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { readUserCredential } from "../credential";
+import { nls } from "../user-search-list.texts";
+
+const { header: texts } = nls;
+
+/** What a user signs in and confirms with, read once somebody wants to know. */
+export function CredentialRows({ username }: { username: string }) {
+  const credential = useReading(() => readUserCredential(username));
+  return (
+    <Loaded reading={credential}>
+      {({ userId, referenceNo, lockFlag }) => (
+        <Rows
+          rows={[
+            { label: texts.loginUserID, value: userId },
+            { label: texts.referenceNo, value: referenceNo },
+            { label: texts.txnPasswordStatus, value: lockFlag ? texts.lock : texts.unlock },
+          ]}
+        />
+      )}
+    </Loaded>
+  );
+}
