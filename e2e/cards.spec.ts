@@ -8,9 +8,9 @@ test("a credit card's whole debt is paid, and its limit is free again", async ({
   await page.getByRole("radio", { name: /Outstanding/ }).check();
   await pick(page, "Source Account", /4121/);
   await press(page, "Pay");
-  await press(page, "Proceed");
-  await page.getByLabel("One Time Password (OTP)").waitFor();
-  await page.getByLabel("One Time Password (OTP)").fill(await code());
+  await press(page, "Confirm");
+  await page.getByLabel("Verification code").waitFor();
+  await page.getByLabel("Verification code").fill(await code());
   await page.getByRole("dialog").getByRole("button", { name: "Submit" }).click();
   await expect(page.getByText("You have successfully completed your payment")).toBeVisible();
   await find(page, "Credit Card Overview");
@@ -26,7 +26,7 @@ test("a lost debit card is blocked for good, and another is sent to the customer
   await page.getByRole("radio", { name: "My Address" }).check();
   await pick(page, "Address Type", "Residence");
   await press(page, "Review");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByText("Your card has been successfully blocked!")).toBeVisible();
   await expect(page.getByText("Replacement Card Service Request Number")).toBeVisible();
   await find(page, "Track Service Requests");

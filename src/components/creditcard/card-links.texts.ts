@@ -15,6 +15,7 @@ export const nls = bundle("card-links", {
     cardNumber: "Card Number",
     cardStatus: "Card Status",
     deliveryLocation: "Delivery Location",
+    confirm: "Confirm",
     toPayFirst: "To pay before the card is closed",
   },
   cardStatus: {

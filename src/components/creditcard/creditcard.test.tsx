@@ -1,6 +1,6 @@
 import { creditCards, keyOf } from "@sandbox/data/cards";
 import { transactions } from "@sandbox/server/approval";
-import { cleanup, screen } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { newDelivery } from "@/framework/elements/api/places/delivery";
@@ -27,8 +27,9 @@ test("a bill is paid from an account, a large one only with the code that the ba
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   await pick(/Outstanding.*34,650.00/);
   await press("Pay");
-  await press("Proceed");
-  await userEvent.type(await screen.findByLabelText("One Time Password (OTP)"), bank.codes[0]!.code);
+  await press("Confirm");
+  expect(await screen.findByText("Didn't get the code?")).toBeVisible();
+  await userEvent.type(screen.getByLabelText("Verification code"), bank.codes[0]!.code);
   await press("Submit");
   expect(await screen.findByText("You have successfully completed your payment")).toBeVisible();
 
@@ -45,7 +46,7 @@ test("a lost card is blocked at once, and another is sent to an address", async 
   await pick("My Address");
   await choose("Address Type", "Residence");
   await press("Continue");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Card blocked successfully")).toBeVisible();
   expect(besides("Block Card service Request Number")).toHaveTextContent(/SRV\d+/);
   expect(besides("Replacement Card service Request Number")).toHaveTextContent(/SRV\d+/);
@@ -85,7 +86,7 @@ test("a bill is paid each month by an order, whose change begins with what holds
   await enter("Amount", "5000");
   await choose("Account Number", "4121");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Service Request Number");
   expect(bank.sent(`POST accounts/cards/credit/${key}/repayment`)).toEqual([
     {
@@ -112,7 +113,7 @@ test("a bill is paid each month by an order, whose change begins with what holds
   expect(await screen.findByRole("radio", { name: "Total Due" })).toBeChecked();
   await pick("Delete Auto Pay");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await giveCode();
   await screen.findByText("Service Request Number");
   const removal = bank.calls.find(({ address }) => /^DELETE .*repayment$/.test(address))!;
@@ -136,6 +137,20 @@ test("a request for a card names each amount and reason by its own name", () => 
     cancellation.rules.request({ card, reason, reasonDesc: "Lost my job", comment: "" }) as { statusUpdateReason: object };
   expect(reasonOf("OTH").statusUpdateReason).toEqual({ cancelReason: "OTH", reasonDesc: "Lost my job", comment: "" });
   expect(reasonOf("RLC").statusUpdateReason).toEqual({ cancelReason: "RLC", comment: "" });
+});
+
+test("statements that were found stay when another search fails", async () => {
+  await open("card-statement");
+  await press("Pre-Generated Statement");
+  await choose("Year", `^${new Date().getFullYear() - 1}$`);
+  await choose("Month", "All Months");
+  await press("Search");
+  const table = await screen.findByRole("table", { name: "Pre Generated Statement List" });
+  await choose("Month", "Jan");
+  bank.fail(`GET accounts/cards/credit/${key}/statements`);
+  await press("Search");
+  await waitFor(() => expect(screen.getByRole("button", { name: "Search" })).toBeEnabled());
+  expect(table).toBeVisible();
 });
 
 test("a further card is bounded by what the bank says of the limits of the primary one", async () => {
@@ -185,7 +200,7 @@ test("a maker's payment waits for an approver, who sees card, amount and account
   await enter("Amount", "1000.50");
   await choose("Source Account", "9001");
   await press("Pay");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
 
   await openNewestRequest();
@@ -216,7 +231,7 @@ test("an approver reads whether a card's auto pay is to begin, to change or to e
   expect([offered.length > 0, offered.some((text) => text?.includes("9003"))]).toEqual([true, false]); // that one is kept in dollars
   await userEvent.click(screen.getByRole("option", { name: /9001/ }));
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest();
@@ -285,7 +300,7 @@ test.each([
       await this.again();
     },
     async again() {
-      expect(await screen.findByRole("combobox", { name: "Select Card" })).toHaveValue("5100 00XX XXXX 9018");
+      expect(await screen.findByRole("combobox", { name: "Card Number" })).toHaveValue("5100 00XX XXXX 9018");
       for (const button of ["E-Statement", "Proceed", "Confirm"]) await press(button);
     },
   },

@@ -25,7 +25,7 @@ export function ViewLimits({ label = common.viewLimits, ...payment }: Props) {
   const [open, setOpen] = useState(false);
   return (
     <>
-      <Button variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
+      <Button variant="subtle" size="compact-md" title={nls.title} onClick={() => setOpen(true)}>
         {label}
       </Button>
       {open && (

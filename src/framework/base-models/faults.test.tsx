@@ -70,7 +70,8 @@ const faults: [answer: () => Response | Promise<Response>, told: string, mayBeDo
 test.each(flows)("%s says what became of the money, and moves it once", async (name, prepare, call, place) => {
   await open(name);
   await prepare();
-  await screen.findByRole("button", { name: "Proceed" });
+  const confirm = async () => userEvent.click(await screen.findByRole("button", { name: /^(Proceed|Confirm)$/ }));
+  await screen.findByRole("button", { name: /^(Proceed|Confirm)$/ });
   const { fetch } = globalThis;
   const addressOf = ([address, init]: Parameters<typeof fetch>) => `${init?.method} ${String(address).replace("/pern/v1/", "")}`;
   const moved = () => bank.calls.filter(({ address, status }) => call.test(address) && status < 300).length;
@@ -86,7 +87,7 @@ test.each(flows)("%s says what became of the money, and moves it once", async (n
 
   for (const [at, [fault, told, mayBeDone]] of faults.entries()) {
     answer = fault;
-    await press("Proceed");
+    await confirm();
     if (at && faults[at - 1]![2]) await press("Yes"); // it is sent again because the user says so
     expect(await screen.findByText(told)).toBeVisible();
     expect(screen.queryByRole("button", { name: "Look It Up" }) !== null).toBe(mayBeDone);
@@ -94,12 +95,12 @@ test.each(flows)("%s says what became of the money, and moves it once", async (n
   }
 
   answer = null; // now the bank pays, and its answer is lost
-  await press("Proceed");
+  await confirm();
   if (!place) {
     expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible(); // it can be asked
   } else {
     await screen.findByRole("button", { name: "Look It Up" });
-    await press("Proceed");
+    await confirm();
     const question = await screen.findByRole("dialog", { name: "Send Again?" });
     await userEvent.click(within(question).getByRole("button", { name: "Look It Up" }));
     expect(await screen.findByRole("heading", { level: 1, name: place })).toBeVisible();

@@ -11,9 +11,11 @@ import { otpVerification } from "./view-model";
 export default screen(otpVerification, (vm) => {
   const form = (
     <FormPage onSubmit={vm.submitOTP} onCancel={vm.cancel}>
-      <p>{vm.message}</p>
+      {vm.words.message.split("\n").map((line) => (
+        <p key={line}>{line}</p>
+      ))}
       <PasswordField
-        label={nls.verificationcode}
+        label={vm.words.code}
         required={nls.correctOTPMsg}
         rule={(code) => /\D/.test(code) && nls.numberMsg}
         autoComplete="one-time-code"
@@ -21,8 +23,9 @@ export default screen(otpVerification, (vm) => {
         autoFocus
         {...field(vm, "verificationCode")}
       />
+      {vm.words.missing && <p>{vm.words.missing}</p>}
       <CallButton variant="subtle" data-disabled={vm.resendCode > 0 || undefined} onClick={vm.resendOTP}>
-        {nls.resendcode}
+        {vm.words.again}
       </CallButton>
       {vm.resendCode > 0 && <p role="status">{vm.resendCode === 1 ? nls.otpResentMsg : nls.maxResendReached}</p>}
     </FormPage>

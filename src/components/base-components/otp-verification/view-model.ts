@@ -1,5 +1,6 @@
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer, FailedCall } from "@/framework/base-models/request";
+import type { CodeWords } from "@/framework/elements/api/forms/use-verification";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/otp-screen";
 import { resendOTP, submitOTP, type Verified } from "./model";
@@ -18,7 +19,10 @@ interface OtpVerification {
   templateDefault?: boolean;
   /** Where the code went, if not to the mobile number that the bank knows. */
   message?: string;
+  words?: CodeWords;
 }
+
+const usual = { message: nls.message, code: nls.verificationcode, missing: "", again: nls.resendcode, wrong: nls.invalidOTpMsg };
 
 /** The flow that verifies the user. Its `response` gets the password policy. */
 interface Opener {
@@ -28,7 +32,7 @@ interface Opener {
 export const otpVerification = ({ params, rootModel, dashboard }: ComponentParams<OtpVerification, Opener>) =>
   viewModel({
     templateDefault: params.templateDefault,
-    message: params.message ?? nls.message,
+    words: { ...usual, ...(params.message && { message: params.message }), ...params.words },
     verificationCode: "",
     /** How often another code was asked for. The bank sends one more, then none. */
     resendCode: 0,
@@ -38,7 +42,7 @@ export const otpVerification = ({ params, rootModel, dashboard }: ComponentParam
         params.callbackFailure?.(failed);
         throw failed;
       });
-      if (answer.tokenValid === false) return showMessages(null, [nls.invalidOTpMsg]);
+      if (answer.tokenValid === false) return showMessages(null, [this.words.wrong]);
       if (rootModel.response) rootModel.response.passwordPolicyDTO = answer.passwordPolicyDTO;
       await params.callback(answer);
     },

@@ -108,7 +108,7 @@ export default flow({
   heading: labels.cardHeading,
   transactionName: labels.addOnConfirm,
   banner: labels.reviewHeading,
-  buttons: { review: labels.apply },
+  buttons: { review: labels.apply, confirm: links.card.confirm },
   start: (_: OfCard) => start(),
   fields: (entered, { id }) => (
     <>

@@ -157,6 +157,7 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
 export default flow({
   transactionName: labels.cardHeading,
   banner: (_, { isDeletion }) => (isDeletion ? labels.reviewHeading2 : labels.reviewHeading),
+  buttons: { confirm: links.card.confirm },
   start,
   fields: (entered, { id }) => (
     <FormSection>

@@ -95,7 +95,7 @@ const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
 /** Blocks a card for good and, if the customer wants, orders another. */
 export default flow({
   transactionName: labels.cardHeading,
-  buttons: { review: labels.continue },
+  buttons: { review: labels.continue, confirm: links.card.confirm },
   start,
   fields: (entered, { id }) => (
     <>

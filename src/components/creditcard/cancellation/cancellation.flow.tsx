@@ -42,7 +42,7 @@ const Reason = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
 export default flow({
   transactionName: labels.cardHeading,
   banner: labels.reviewHeading,
-  buttons: { review: labels.continue },
+  buttons: { review: labels.continue, confirm: links.card.confirm },
   start,
   fields: (entered, { id }) => (
     <FormSection heading={labels.cancelHeadText1} help={labels.cancelHeadText2}>

@@ -80,7 +80,7 @@ export default flow({
   transactionName: labels.payConfirm,
   heading: labels.cardHeading,
   banner: labels.reviewHeading,
-  buttons: { review: labels.pay },
+  buttons: { review: labels.pay, confirm: links.card.confirm },
   start,
   fields: (entered, { id }) => (
     <FormSection help={<ViewLimits taskCode="PC_F_CCP" />}>
@@ -114,5 +114,6 @@ export default flow({
   ],
   send: ({ paymentId }) => confirmPayment(paymentId),
   verification: ({ paymentId }) => `payments/transfers/creditCard/${paymentId}`,
+  codeWords: nls.verification,
   confirmation: { successMessage: { AUTO_AUTH: labels.transactionMessage } },
 });

@@ -14,4 +14,11 @@ export const nls = bundle("card-pay", {
     transactionMessage: "You have successfully completed your payment",
     payConfirm: "Card Payment",
   },
+  verification: {
+    message: "A verification code has been sent to your registered mobile number.\nPlease enter that code below to complete the process",
+    code: "Verification code",
+    missing: "Didn't get the code?",
+    again: "Resend code",
+    wrong: "Wrong verification code. Try again",
+  },
 });

@@ -14,6 +14,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { cardLimitOf } from "@/records/credit-cards";
 import { nls as table } from "@/resources/nls/table";
+import { nls as links } from "../card-links.texts";
 import { CreditCardInput } from "../credit-card-input";
 import { nls as electronic } from "../electronic-statement.texts";
 import { nls } from "./texts";
@@ -30,7 +31,7 @@ const types = [
 export default screen(cardStatement, (vm) => (
   <>
     <FormSection>
-      <CreditCardInput preselected={vm.preselected} {...field(vm, "cardObject", vm.cardChanged)} />
+      <CreditCardInput label={links.card.cardNumber} preselected={vm.preselected} {...field(vm, "cardObject", vm.cardChanged)} />
       <RadioField label={labels.txnView} options={types} {...field(vm, "type", vm.read)} />
       {vm.type === "BILLED" && <SelectField label={electronic.eStatement.month} options={vm.months} {...field(vm, "month", vm.read)} />}
     </FormSection>

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { inLine } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { textOf } from "@/framework/elements/api/display/value";
@@ -70,6 +71,7 @@ const LimitFields = observer(({ entered }: { entered: Entered }) => {
 export default flow({
   heading: labels.cardHeading,
   transactionName: labels.transactionName,
+  buttons: { confirm: links.card.confirm },
   start,
   fields: (entered, { id }) => (
     <FormSection>
@@ -99,5 +101,11 @@ export default flow({
     ...kinds.map(({ type, next }) => ({ label: next, value: request[type] })),
   ],
   send: updateLimits,
-  confirmation: ({ serviceID }) => ({ serviceNo: serviceID, successMessage: { AUTO_AUTH: labels.transactionMessage } }),
+  confirmation: ({ serviceID }, { CR, CA }) => ({
+    serviceNo: serviceID,
+    // Without a request for its staff, the bank has changed them at once.
+    successMessage: {
+      AUTO_AUTH: serviceID ? labels.transactionMessage : inLine([CR && labels.creditUpdated, CA && labels.cashUpdated], " "),
+    },
+  }),
 });

@@ -11,5 +11,7 @@ export const nls = bundle("limits-cc", {
     atLeastOne: "Enter a new credit limit, a new cash limit or both.",
     transactionName: "Limits Update",
     transactionMessage: "Your request to update card limit has been submitted.",
+    creditUpdated: "Your credit limit has been updated.",
+    cashUpdated: "Your cash limit has been updated.",
   },
 });

@@ -1,8 +1,7 @@
-import { observable } from "mobx";
+import { observable, observableRef } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { Table } from "@/framework/elements/api/display/table";
@@ -55,19 +54,18 @@ const downloadStatement = ({ rootModel }: ComponentParams<object, CardStatement>
       months: months(),
       year: null as number | null,
       month: null as Month | null,
-      /** The statements with their period: the fields may say another by now. */
-      found: reading(async (month: Month, year: number) =>
-        Object.assign([...(await getEstatementsList(cardId, month, year))], { month, year }),
-      ),
-      fetchEstatement() {
-        return this.found.read(this.month!, this.year!);
+      /** Statements with their period: the fields may say another by now. They stay until a search brings others. */
+      found: undefined as { statements: readonly Statement[]; month: Month; year: number } | undefined,
+      async fetchEstatement() {
+        const [month, year] = [this.month!, this.year!];
+        this.found = { statements: await getEstatementsList(cardId, month, year), month, year };
       },
       getpdf() {
-        const { month, year } = this.found.value!;
+        const { month, year } = this.found!;
         return getpdf(cardId, month, year);
       },
     },
-    { card: false, years: false, months: false, found: false },
+    { card: false, years: false, months: false, found: observableRef },
     { autoBind: true },
   );
 };
@@ -84,18 +82,19 @@ export default screen(
           <SelectField label={labels.month} required options={vm.months} {...field(vm, "month")} />
         </FormSection>
       </FormPage>
-      <Results reading={vm.found}>
+      <Results reading={{ value: vm.found, busy: false, failed: false }}>
         <h2>{labels.searchResult}</h2>
+        <h3>{labels.tableHeading}</h3>
         <Table
           label={labels.tableName}
-          rows={vm.found}
+          rows={vm.found?.statements}
           columns={[
             { key: "statementNo", label: labels.statementNo },
             { key: "fromDate", label: labels.fromDate },
             { key: "toDate", label: labels.toDate },
           ]}
         />
-        {!!vm.found.value?.length && (
+        {!!vm.found?.statements.length && (
           <CallButton mt="md" variant="default" onClick={vm.getpdf}>
             {labels.download} {labels.typePDF}
           </CallButton>

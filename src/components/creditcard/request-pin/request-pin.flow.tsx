@@ -29,6 +29,7 @@ export default flow({
   heading: labels.cardHeading,
   transactionName: labels.transactionName,
   banner: labels.reviewHeader,
+  buttons: { confirm: links.card.confirm },
   start: (_: OfCard) => ({ card: null as CreditCard | null, delivery: newDelivery() }),
   fields: (entered, { id }) => (
     <FormSection>

@@ -47,7 +47,7 @@ export async function validateCardDetails({ cvv, ...expiry }: CardDetails, { val
   return validation({ ...expiry, cvv: secret });
 }
 
-export async function resetPin({ pin, dob }: PinReset, code: string, place: CardPlace): Promise<Answer> {
+export async function resetPin({ pin, dob }: PinReset, code: string, place: CardPlace): Promise<Answer<{ serviceID?: string }>> {
   const [secret] = await encrypt(pin);
   return place.pin({ pin: secret, dob }, { TOKEN_ID: code });
 }

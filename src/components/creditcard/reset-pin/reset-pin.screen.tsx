@@ -1,7 +1,7 @@
+import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
 import { getDate } from "@/framework/base-models/dates";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Question } from "@/framework/elements/api/display/question";
-import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -47,11 +47,7 @@ export default screen(pinReset, (vm, dashboard) => {
   const card = () => (
     <FormPage submit={labels.validate} onSubmit={vm.validate} onCancel={vm.ask}>
       <FormSection>
-        {vm.debitCard ? (
-          <ReadOnly label={labels.cardNumber} value={vm.debitCard} />
-        ) : (
-          <CreditCardInput keep={isActiveCard} preselected={vm.preselected} {...field(vm, "card")} />
-        )}
+        {!vm.debitCard && <CreditCardInput keep={isActiveCard} preselected={vm.preselected} {...field(vm, "card")} />}
         <Together>
           <TextField
             label={`${labels.expiryDate} (${labels.monthFormat})`}
@@ -80,6 +76,7 @@ export default screen(pinReset, (vm, dashboard) => {
   );
   return (
     <>
+      {vm.debitCard && <DebitCardHead card={vm.debitCard} />}
       <StepAccordion
         steps={[
           { id: "card", label: labels.enterDetails, content: card },

@@ -1,25 +1,22 @@
 import { observable, observableRef } from "mobx";
 import type { ComponentParams } from "@/framework/screen";
 import type { CreditCard } from "@/records/credit-cards";
+import type { DebitCard } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
 import { creditCardPlace, debitCardPlace, getNewPinResetModel, getNewValidationModel, resetPin, validateCardDetails } from "./model";
 import { nls } from "./texts";
 
 const { resetPin: labels } = nls;
 
-interface Params {
-  /** A credit card to begin with. */
-  id?: Identifier;
-  /** A debit card and its account, in place of a credit card. */
-  cardNo?: Identifier;
-  accountId?: Identifier;
-}
+/** A credit card to begin with, or a debit card in its place. */
+type Params = { id?: Identifier } & Partial<DebitCard>;
 
-export const pinReset = ({ dashboard, params: { id, cardNo, accountId } }: ComponentParams<Params>) =>
-  observable(
+export const pinReset = ({ dashboard, params }: ComponentParams<Params>) => {
+  const { id, cardNo, accountId } = params;
+  return observable(
     {
       preselected: id,
-      debitCard: cardNo,
+      debitCard: cardNo && (params as DebitCard),
       card: null as CreditCard | null,
       /** The card is proved, and a code has gone out. */
       validated: false,
@@ -49,6 +46,8 @@ export const pinReset = ({ dashboard, params: { id, cardNo, accountId } }: Compo
         await dashboard.loadComponent("confirm-screen", {
           transactionResponse,
           transactionName: cardNo ? labels.debitCardHeading : labels.resetPinSuccessMsg,
+          serviceNo: transactionResponse.serviceID,
+          successMessage: { AUTO_AUTH: labels.transactionMessage },
           confirmScreenDetails: [{ label: labels.cardNumber, value: cardNo ?? this.card!.id }],
         });
       },
@@ -66,3 +65,4 @@ export const pinReset = ({ dashboard, params: { id, cardNo, accountId } }: Compo
     { card: observableRef, debitCard: false, preselected: false },
     { autoBind: true },
   );
+};

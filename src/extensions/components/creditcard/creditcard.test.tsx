@@ -17,7 +17,8 @@ test("a customer registers a card, the bank's staff validate it, and the custome
   await enter("Valid to", "31 Dec 2030");
   await enter("Maximum Amount for Standing Instruction", "15000");
   await press("Submit");
-  await press("Proceed");
+  expect(await screen.findByRole("checkbox", { name: "Standing Instruction", checked: true })).toHaveAttribute("readonly");
+  await press("Confirm");
   await screen.findByText("Completed");
 
   cleanup();
@@ -39,7 +40,7 @@ test("a customer registers a card, the bank's staff validate it, and the custome
   await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
   await press("Yes");
   expect(await screen.findByText(/entry deletion before you confirm/)).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
 });
 
@@ -48,7 +49,7 @@ test("an approver reads which card is registered no longer", async () => {
   await userEvent.click(await screen.findByRole("button", { name: /Actions/ }));
   await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
   await press("Yes");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   expect(await screen.findByRole("heading", { name: "Delete Credit Card Registration" })).toBeVisible();
@@ -61,7 +62,7 @@ test("an approver reads which card is to be closed, though its holder only conse
   await choose("Select a Card :", "9018");
   await tick("I Agree");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   expect((await screen.findByText("Card Status")).nextSibling).toHaveTextContent("Active Cancelled");
@@ -91,7 +92,7 @@ test.each([
   await tick("I Agree");
   bank.fail(`GET accounts/cards/credit/${keyOf("5100000000004121")}`); // the card chosen is known
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await waitFor(() => expect(bank.sent(address)).toEqual([body]));
 });
 

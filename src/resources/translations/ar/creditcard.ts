@@ -128,6 +128,13 @@ export const translations = ({ name }: typeof bank) => ({
       transactionMessage: "أكملت الدفع بنجاح",
       payConfirm: "دفع مستحقات البطاقة",
     },
+    verification: {
+      message: "أُرسل رمز تحقق إلى رقم هاتفك المحمول المسجل.\nأدخل هذا الرمز أدناه لإكمال العملية",
+      code: "رمز التحقق",
+      missing: "ألم يصلك الرمز؟",
+      again: "إعادة إرسال الرمز",
+      wrong: "رمز التحقق غير صحيح. حاول مرة أخرى",
+    },
   },
   "credit-card-consents": {
     label: {
@@ -198,6 +205,7 @@ export const translations = ({ name }: typeof bank) => ({
     creditcardpay: {
       header: "دفع مستحقات بطاقة الائتمان",
       customerId: "رقم العميل",
+      status: "الحالة",
       accountNumber: "رقم الحساب",
       cardNumber: "رقم البطاقة",
       amount: "المبلغ",
@@ -294,6 +302,8 @@ export const translations = ({ name }: typeof bank) => ({
       atLeastOne: "أدخل حدًا ائتمانيًا جديدًا أو حدًا نقديًا جديدًا أو كليهما.",
       transactionName: "تحديث الحدود",
       transactionMessage: "أُرسل طلبك لتحديث حد البطاقة.",
+      creditUpdated: "حُدّث حدك الائتماني.",
+      cashUpdated: "حُدّث حدك النقدي.",
     },
   },
   "prepaid-card": {
@@ -329,6 +339,7 @@ export const translations = ({ name }: typeof bank) => ({
       cancelConfirm: "هل تريد بالتأكيد إلغاء العملية؟",
       enterOTP: "أدخل رمز OTP",
       newPin: "أدخل رمز PIN الجديد",
+      transactionMessage: "سيُسلَّم رمز PIN الجديد في الموقع المطلوب.",
       reEnterNewPin: "أعد إدخال رمز PIN الجديد",
       enterDetails: "أدخل تفاصيل البطاقة",
       resetPin: "إعادة تعيين رمز PIN",

@@ -152,6 +152,7 @@ export const translations = () => ({
       cardNumber: "رقم البطاقة",
       deliveryLocation: "موقع التسليم",
       cardStatus: "حالة البطاقة",
+      confirm: "تأكيد",
       toPayFirst: "المستحق قبل إغلاق البطاقة",
     },
     cardStatus: { ACT: "نشط", IAT: "غير نشط", HTL: "محظورة نهائيًا", CLD: "ملغى" },
@@ -1534,7 +1535,7 @@ export const translations = () => ({
       note1: "ملاحظة: إذا نُقل حساب eTolvany الخاص بالمستفيد إلى Brimora، فاختر نوع العملية NEFT مع رمز IFSC التالي: VRTQ0000136.",
     },
   },
-  "view-limits": { touchPoint: "اختر قناة لعرض حدودها" },
+  "view-limits": { title: "انقر هنا لعرض الحدود", touchPoint: "اختر قناة لعرض حدودها" },
   "view-structure-details": {
     labels: {
       createStructure: "إنشاء هيكل حسابات",

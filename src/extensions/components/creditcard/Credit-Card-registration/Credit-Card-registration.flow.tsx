@@ -1,4 +1,6 @@
+import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { nls as links } from "@/components/creditcard/card-links.texts";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
 import { getDate } from "@/framework/base-models/dates";
 import { localCurrency } from "@/framework/base-models/money";
@@ -84,7 +86,7 @@ export default flow({
     isDeletion ? labels.deleteHeader : registrationId ? labels.editHeader : labels.register,
   banner: ({ registrationId }, { isDeletion }) =>
     isDeletion ? labels.deleteReview : registrationId ? labels.editReview : labels.registrationReview,
-  buttons: { review: generic.common.submit },
+  buttons: { review: generic.common.submit, confirm: links.card.confirm },
   lists: { known: fetchRegistrations },
   start,
   fields: (entered, _, { known }) => (
@@ -126,7 +128,10 @@ export default flow({
   rows: ({ creditCard, standingInstruction, validFrom, validTo, maximumAmount, accountId }, { ownerName }) => [
     { label: labels.creditCardNumber, value: creditCard },
     { label: labels.customerName, value: ownerName },
-    { label: labels.standingInstruction, value: standingInstruction ? generic.common.yes : generic.common.no },
+    {
+      label: labels.standingInstruction,
+      value: <Checkbox aria-label={labels.standingInstruction} checked={standingInstruction} readOnly />,
+    },
     { label: labels.validFrom, value: validFrom },
     { label: labels.validTo, value: validTo },
     { label: labels.maximumAmount, value: maximumAmount },
@@ -134,4 +139,5 @@ export default flow({
   ],
   send: ({ registrationId, ...registration }, { isDeletion }) =>
     !registrationId ? register(registration) : isDeletion ? remove(registrationId) : change(registrationId, registration),
+  confirmation: { confirmScreenDetails: [] },
 });

@@ -12,6 +12,7 @@ const { inactive: labels } = nls;
 export default flow({
   transactionName: labels.header,
   banner: labels.review,
+  buttons: { confirm: links.card.confirm },
   start: startConsent,
   fields: (entered) => <ConsentFields entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus === "IAT"} />,
   request: statusConsent("ACT"),

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { nls as links } from "@/components/creditcard/card-links.texts";
 import product from "@/components/creditcard/card-pay/card-pay.flow";
 import type { OfCard } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
@@ -22,6 +23,7 @@ const Due = observer(({ entered }: { entered: Entered }) => {
     card && (
       <>
         <ReadOnly label={labels.customerId} value={card.associatedParty} />
+        <ReadOnly label={labels.status} value={links.cardStatus[card.cardStatus]} />
         <ReadOnly label={labels.totalAmountDue.replace("INR", card.cardCurrency)} value={card.totalAmountDue} />
         <AmountInput label={labels.amount} required currency={card.cardCurrency} {...field(entered, "amount")} />
       </>
@@ -35,7 +37,7 @@ export default flow({
   transactionName: labels.header,
   heading: labels.header,
   banner: labels.reviewDetails,
-  buttons: { review: labels.pay },
+  buttons: { review: labels.pay, confirm: links.card.confirm },
   start: (of: OfCard) => ({ ...product.rules.start(of), payAmtType: "specify" as const }),
   fields: (entered, { id }) => (
     <FormSection>
@@ -58,4 +60,9 @@ export default flow({
       />
     </FormSection>
   ),
+  rows: (_, { accountId, creditAccountId, amount }) => [
+    { label: labels.accountNumber, value: accountId },
+    { label: labels.cardNumber, value: creditAccountId },
+    { label: labels.amount, value: amount },
+  ],
 });

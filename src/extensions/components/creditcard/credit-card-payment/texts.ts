@@ -4,6 +4,7 @@ export const nls = bundle("creditcardpayment", {
   creditcardpay: {
     header: "Credit Card Payment",
     customerId: "Customer ID",
+    status: "Status",
     accountNumber: "Account Number",
     cardNumber: "Card Number",
     amount: "Amount",

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { nls as details } from "@/components/creditcard/card-details/texts";
+import { nls as links } from "@/components/creditcard/card-links.texts";
 import { baseService } from "@/framework/base-models/service-base";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -20,6 +21,7 @@ const Owed = observer(({ entered: { card } }: { entered: ReturnType<typeof start
 /** Asks for what the bank owes the holder of a card. */
 export default flow({
   transactionName: labels.header,
+  buttons: { confirm: links.card.confirm },
   start: startConsent,
   fields: (entered) => (
     <ConsentFields entered={entered} information={labels.information} keep={(card) => !!card.creditBalance} empty={labels.none}>

@@ -1,3 +1,4 @@
+import { nls as links } from "@/components/creditcard/card-links.texts";
 import type { OfCard } from "@/components/creditcard/credit-card";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
@@ -29,6 +30,7 @@ const update = ({ creditCardId, renew }: Renewal): Promise<Answer> =>
 export default flow({
   transactionName: labels.header,
   banner: ({ renew }: Renewal) => (renew ? labels.reviewRenew : labels.reviewNot),
+  buttons: { confirm: links.card.confirm },
   start: (of: OfCard) => ({ ...startConsent(of), renew: "" as boolean | "" }),
   fields: (entered) => (
     <ConsentFields entered={entered} information={labels.information} keep={isActiveCard}>

@@ -32,7 +32,7 @@ export function confirmTemplate(vm: ConfirmScreen) {
   const follow = params.actions?.filter((action) => !!action) ?? [];
   const home = (
     <Button variant={follow.some(({ main }) => main) ? "default" : undefined} onClick={() => dashboard.switchModule()}>
-      {texts.actions.goToDashboard}
+      {params.home ?? texts.actions.goToDashboard}
     </Button>
   );
   return (

@@ -40,6 +40,8 @@ export interface Confirmation {
   successMessage?: OutcomeText;
   statusMessages?: OutcomeText;
   actions?: FollowUps;
+  /** The way back to the dashboard, where it has a word of its own. */
+  home?: string;
   /** What the page is to begin with, beside its own parameters, if what was asked for there is sent back to its maker. */
   again?: object;
   /** What went wrong beside the transaction, which holds all the same. */

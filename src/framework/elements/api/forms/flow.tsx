@@ -13,6 +13,7 @@ import type { SectionedRows } from "../display/row-sections";
 import { entering } from "./entries";
 import { FormPage } from "./form-page";
 import { Review, type Warnings } from "./review";
+import type { CodeWords } from "./use-verification";
 
 /** What the bank has kept of calls that belong together: the first as if it were alone, and all of them in their order. */
 interface Joined {
@@ -97,6 +98,7 @@ export interface FlowRules<
   send: (request: Request, step: FlowStep) => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: (request: Request) => string;
+  codeWords?: CodeWords;
   /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
   then?: { send: (answer: T, request: Request) => Promise<unknown> } & Warnings;
   /** What the confirm screen says at each status, also while the request waits for an approver. */
@@ -242,6 +244,7 @@ export function flow<
             before={before && rules.rows(before.request, before.known)}
             onConfirm={send}
             verification={rules.verification?.(request)}
+            codeWords={rules.codeWords}
             then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, request) }}
             messages={rules.messages}
             ways={told(rules.ways, request)}

@@ -12,7 +12,7 @@ import { keepEntries } from "./entries";
 import { FormPage } from "./form-page";
 import styles from "./review.module.css";
 import { Approver, ApproverReview } from "./stored-review";
-import { useVerification } from "./use-verification";
+import { type CodeWords, useVerification } from "./use-verification";
 
 /** What is said of a call that has failed, and of one that may have been carried out. */
 export interface Warnings {
@@ -32,6 +32,7 @@ interface Props<T extends Answer> extends Transaction<T> {
   onConfirm?: () => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: string;
+  codeWords?: CodeWords;
   /** A second call that belongs to the first. Should it fail, or its answer be lost, the confirm screen says so; the first holds. */
   then?: { send: (answer: T) => Promise<unknown> } & Warnings;
   /** In place of the way back to the screen before. */
@@ -75,7 +76,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     agreement,
   } = props;
   const dashboard = useDashboard();
-  const [verify, codeWindow] = useVerification();
+  const [verify, codeWindow] = useVerification(props.codeWords);
   // An approver reads them all, too: both see which of two accounts of one masked number is meant.
   useEffect(() => {
     if (!["", "ADMIN"].includes(configuration.userSegment)) learnAll();

@@ -2,13 +2,23 @@ import { type ReactNode, useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { Component } from "@/framework/component";
 
+/** What the window for the code says in place of the usual words. */
+export interface CodeWords {
+  message: string;
+  code: string;
+  /** Before the way to another code. */
+  missing: string;
+  again: string;
+  wrong: string;
+}
+
 type Verify = <T extends Answer>(answer: T, resource: string | undefined) => Promise<T | undefined>;
 
 /**
  * For calls that the bank carries out only once a code was told, which their answer says. The resource checks the code; its answer counts in
  * place of the first. Nothing follows if the user gives up. The window must be shown in the page.
  */
-export function useVerification(): [verify: Verify, window: ReactNode] {
+export function useVerification(words?: CodeWords): [verify: Verify, window: ReactNode] {
   const [asked, setAsked] = useState<{ resource: string; settle: (answer?: Answer) => void } | null>(null);
   const end = (answer?: Answer) => {
     asked?.settle(answer);
@@ -23,7 +33,7 @@ export function useVerification(): [verify: Verify, window: ReactNode] {
       <Component
         name="otp-verification"
         family="base-components"
-        params={{ baseUrl: asked.resource, carriesOut: true, callback: end, cancelCallback: () => end() }}
+        params={{ baseUrl: asked.resource, carriesOut: true, callback: end, cancelCallback: () => end(), words }}
       />
     ),
   ];
