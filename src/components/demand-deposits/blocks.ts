@@ -17,7 +17,7 @@ export const blocksOf = (card: DebitCard, place: ForATime) => ({
   permanent: card.cardStatus !== "HOTLISTED" && {
     name: "debit-card-hotlisting",
     params: { ...card, blockType: "HOTLIST" },
-    label: nls.blocks.permanent,
+    label: nls.buttons.blockCards,
     Icon: IconCreditCardOff,
   },
   unblock: card.cardStatus === "INACTIVE" && { ...place(card, "UNBLOCK"), label: nls.blocks.unblock, Icon: IconLockOpen },

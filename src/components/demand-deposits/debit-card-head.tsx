@@ -5,13 +5,20 @@ import { useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { DebitCard } from "@/records/debit-cards";
-import { statusName, typeName } from "./debit-cards";
+import { typeName } from "./debit-cards";
 import { nls } from "./debit-cards.texts";
 
 const { debitCards: labels } = nls;
 
+interface Props {
+  card: DebitCard;
+  /** In place of the bank's own word for it. */
+  status?: string;
+  children?: ReactNode;
+}
+
 /** Which card a screen is about. */
-export function DebitCardHead({ card, children }: { card: DebitCard; children?: ReactNode }) {
+export function DebitCardHead({ card, status = card.cardStatus, children }: Props) {
   const { userProfile } = useDashboard().userData;
   return (
     <PageSection>
@@ -30,7 +37,7 @@ export function DebitCardHead({ card, children }: { card: DebitCard; children?: 
           { label: labels.accountNo, value: card.accountId },
           { label: labels.cardNumber, value: card.cardNo },
           { label: labels.validThru, value: card.expiryDate, date: "monthYearFormat" },
-          { label: labels.status, value: statusName(card.cardStatus) },
+          { label: labels.status, value: status },
         ]}
       />
       {children && <Box mt="md">{children}</Box>}

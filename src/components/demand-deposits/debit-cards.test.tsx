@@ -36,7 +36,7 @@ async function blockAndReplace(accountId: string, as: string) {
   await choose("City", "Pune");
   await choose("Branch", "Pune");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   return dashboard;
 }
 
@@ -60,10 +60,11 @@ test("a lost card can be blocked for a time or for good, and what is final is sa
   const dashboard = await open("debit-card", { params: { id: { value: "100100004121", displayValue: "" } } });
   expect(await screen.findByText(/permanent block is final/)).toBeVisible();
   await press("Temporary Block");
+  await press("Yes");
   expect(await screen.findByRole("radio", { name: "Temporary Block" })).toBeChecked();
   await choose("Reason", "Lost");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Your card has been successfully blocked!");
   const { cardNo } = cardOf("100100004121");
   expect(bank.sent("POST cz/v1/brimoradebitCards/tempblockunblock")).toMatchObject([{ cardNo: cardNo.value, actionType: "TEM" }]);
@@ -71,7 +72,7 @@ test("a lost card can be blocked for a time or for good, and what is final is sa
   await dashboard.loadComponent("debit-card-details", { ...cardOf("100100004121") });
   await press("Unblock Card");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Your card can be used again.")).toBeVisible();
 });
 
@@ -160,6 +161,17 @@ test("a card isn't blocked if the bank refuses to replace it", async () => {
   await blockAndReplace("100100004121", "retail");
   expect(await screen.findByText(/You have asked for this already/)).toBeVisible();
   expect(card.cardStatus).not.toBe("HOTLISTED");
+});
+
+test("what a card's limits are from now on is told channel by channel", async () => {
+  await open("debit-card-limits", { params: { ...cardOf("100100004121") } });
+  await enter("New Limit: Domestic Cash Withdrawal Limit", "1500");
+  await press("Review");
+  await press("Proceed");
+  const channel = await screen.findByRole("switch", { name: "Domestic Cash Withdrawal Limit" });
+  expect([channel.matches(":checked"), channel.matches(":disabled")]).toEqual([true, true]);
+  expect(screen.getAllByText("Maximum Limit")).toHaveLength(8);
+  expect(screen.getAllByText("New Limit")[0]!.nextSibling).toHaveTextContent("1,500");
 });
 
 test("a maker's limits wait for an approver, and hold once they are approved", async () => {

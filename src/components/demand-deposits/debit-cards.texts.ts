@@ -23,7 +23,6 @@ export const nls = bundle("debit-cards", {
   },
   blocks: {
     temporary: "Temporary Block",
-    permanent: "Permanent Block",
     unblock: "Unblock Card",
     final: "A permanent block is final: the card never works again, and you need a new one. Use it if the card is lost or stolen.",
     forATime: "A temporary block can be lifted again.",
@@ -32,6 +31,8 @@ export const nls = bundle("debit-cards", {
     debitCards: "Debit Cards",
     pinRequest: "Request Pin",
     limits: "View Limits",
+    blockCards: "Block Card",
+    confirm: "Confirm",
     editDailyLimits: "Edit Daily Limits",
     resetPin: "Reset Pin",
     upgradeCard: "Upgrade Card",

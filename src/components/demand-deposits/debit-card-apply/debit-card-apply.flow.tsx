@@ -33,6 +33,7 @@ const submitCardDetails = ({ accountId, ...application }: Application): Promise<
 export default flow({
   transactionName: nls.transactionName,
   banner: nls.reviewHeading,
+  buttons: { confirm: common.buttons.confirm },
   lists: { reasons: () => enumeration("debitCardApplicationReason") },
   start: (_: AccountChoice) => ({ account: null as Account | null, reason: "", name: "", delivery: newDelivery() }),
   fields: (entered, { id }, { reasons }) => (

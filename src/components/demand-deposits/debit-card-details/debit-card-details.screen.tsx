@@ -1,5 +1,13 @@
 import { Stack } from "@mantine/core";
-import { IconAdjustmentsHorizontal, IconArrowUpCircle, IconCreditCard, IconKey, IconPasswordUser, IconRefresh } from "@tabler/icons-react";
+import {
+  IconAdjustmentsHorizontal,
+  IconArrowUpCircle,
+  IconCreditCard,
+  IconGauge,
+  IconKey,
+  IconPasswordUser,
+  IconRefresh,
+} from "@tabler/icons-react";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -44,6 +52,7 @@ const servicesOf = (card: DebitCard, place: ForATime) => {
   const plastic = card.cardType !== "VIRTUAL"; // a virtual card has no PIN, and isn't sent to anybody
   const { temporary, permanent, unblock } = blocksOf(card, place);
   const services = [
+    usable && { name: "debit-card-limits", label: names.limits, Icon: IconGauge },
     usable && { name: "debit-card-limits", label: names.editDailyLimits, Icon: IconAdjustmentsHorizontal },
     usable && plastic && { name: "debit-card-pin-request", label: names.pinRequest, Icon: IconKey },
     usable && plastic && { name: "debit-card-reset-pin", label: names.resetPin, Icon: IconPasswordUser },

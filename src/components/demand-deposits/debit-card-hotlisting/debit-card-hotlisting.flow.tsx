@@ -88,11 +88,12 @@ export default flow({
   heading: nls.header.blockCard,
   transactionName: labels.transactionName,
   banner: labels.reviewHead,
+  buttons: { confirm: common.buttons.confirm },
   lists: { reasons: () => enumeration("cardHotlistReasons") },
   start,
   fields: (entered, _, { reasons }) => (
     <>
-      <DebitCardHead card={entered.card} />
+      <DebitCardHead card={entered.card} status={isUsableDebitCard(entered.card) ? nls.common.active : nls.common.inactive} />
       <FormSection help={labels.blockMsg}>
         <Kind entered={entered} reasons={reasons} />
       </FormSection>

@@ -2,7 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("debit-card-hotlisting", {
   header: { blockCard: "Block Card" },
-  common: { reasonLabel: "Reason", blockType: "Type of Block" },
+  common: { reasonLabel: "Reason", blockType: "Type of Block", active: "Active", inactive: "Inactive" },
   hotlisting: {
     transactionName: "Debit Card block",
     hotlistconfirm: "Your card has been successfully blocked!",

@@ -4,6 +4,12 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { open, openNewestRequest, press } from "@/test/open";
 
+test("who resets a debit card's PIN sees which card it is", async () => {
+  document.documentElement.dataset.bankLayer = "off";
+  await open("debit-card-reset-pin", { params: { ...debitCards.find(({ accountId }) => accountId.value === "100100004121") } });
+  expect((await screen.findByText("Status")).nextSibling).toHaveTextContent("ISSUED");
+});
+
 test("the product's own limits are shown old and new to the approver, too", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("debit-card-limits", { as: "maker", params: { ...debitCards.find(({ accountId }) => accountId.value === "100300009001") } });

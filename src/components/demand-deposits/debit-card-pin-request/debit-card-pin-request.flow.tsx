@@ -2,6 +2,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { debitCardKeys, type FiledCardRequest } from "@/records/debit-cards";
 import { type CardDelivery, cardDelivery } from "../card-delivery";
+import { nls as common } from "../debit-cards.texts";
 import { nls } from "./texts";
 
 const requestPin = ({ deliveryOption, address, ...card }: CardDelivery): Promise<FiledCardRequest> =>
@@ -16,6 +17,7 @@ export default flow({
   heading: nls.debitCardPinRequest,
   transactionName: nls.transactionName,
   banner: nls.reviewHeader,
+  buttons: { confirm: common.buttons.confirm },
   /** The bank takes the place without its zip code. */
   request(entered) {
     const { address, ...request } = cardDelivery.request(entered);

@@ -1,10 +1,9 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { useDashboard } from "@/framework/component";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
 import { type DebitCard, fetchDebitCards, isUsableDebitCard } from "@/records/debit-cards";
 import { createServiceRequest } from "@/records/service-requests";
 import { blocksOf, type ForATime, forATime } from "../blocks";
@@ -23,11 +22,15 @@ function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
     <Group gap="xs">
       {[temporary, permanent].map(
         (way) =>
-          way &&
-          isOffered(way.name) && (
-            <Button key={way.label} size="xs" variant="default" onClick={() => dashboard.loadNamed(way.name, way.params)}>
-              {way.label}
-            </Button>
+          way && (
+            <ConfirmAction
+              key={way.label}
+              size="xs"
+              label={way.label}
+              question={labels.blockMassege}
+              opens={way.name}
+              onClick={() => dashboard.loadNamed(way.name, way.params)}
+            />
           ),
       )}
       {unblock && (

@@ -8,6 +8,7 @@ export const nls = bundle("debit-card", {
     manageCard: "Manage Card",
     transactionName: "Unblock Debit Card",
     header: "Block/Unblock Cards",
+    blockMassege: "Do you want to block the card?",
     unBlockMassege: "Are you sure you want to Unblock card?",
     resetPin: "Reset PIN",
   },

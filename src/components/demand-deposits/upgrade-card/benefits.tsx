@@ -29,6 +29,7 @@ export function CardTypeBenefits({ cardType, benefits }: { cardType: string; ben
         component="button"
         type="button"
         aria-expanded={shown}
+        aria-description={shown ? nls.hideDetailsAlt : nls.viewDetailsAlt}
         title={shown ? nls.hideDetailsTitle : nls.viewDetailsTitle}
         onClick={() => setShown(!shown)}
       >

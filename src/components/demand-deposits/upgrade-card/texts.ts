@@ -4,6 +4,8 @@ export const nls = bundle("upgrade-card", {
   upgradeCard: "Upgrade Card",
   viewDetails: "View Details",
   hideDetails: "Hide Details",
+  viewDetailsAlt: "Click here to view additional details and benefits related to the card type",
+  hideDetailsAlt: "Click here to hide additional details and benefits related to the card type",
   viewDetailsTitle: "Link to view details and benefits of card type",
   hideDetailsTitle: "Link to hide details and benefits of card type",
   termsAndConditions: "Terms and Conditions",

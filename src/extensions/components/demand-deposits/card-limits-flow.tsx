@@ -7,6 +7,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isUsableDebitCard } from "@/records/debit-cards";
+import { nls as generic } from "@/resources/nls/generic";
 import { type BankCard, cardKey, type OfDebitCard } from "./bank-cards";
 import { nls as common } from "./bank-cards.texts";
 import { CardChoice } from "./card-choice";
@@ -112,5 +113,5 @@ export const cardLimitsFlow = (heading: string, areas: readonly Area[]) =>
       ]),
     ],
     send: confirmDetails,
-    confirmation: { successMessage: { AUTO_AUTH: nls.confirmMessage } },
+    confirmation: { successMessage: { AUTO_AUTH: nls.confirmMessage }, home: generic.common.ok },
   });

@@ -16,7 +16,7 @@ export interface Channel {
   limit: number | null;
 }
 
-const inRupees = (amount: number) => ({ amount, currency: "INR" });
+export const inRupees = (amount: number) => ({ amount, currency: "INR" });
 
 /** Switches a way to use a card, and sets its limit. */
 export const LimitLine = observer(({ label, channel, required }: { label: string; channel: Channel; required?: boolean }) => {

@@ -53,5 +53,10 @@ export default flow({
     { label: nls.cardUsageType, value: usageType, options: usageTypes },
   ],
   send: createEnableTxn,
-  confirmation: ({ serviceId }) => ({ heading: nls.cardHeadingConfirm, serviceNo: serviceId, successMessage: nls.confMsg }),
+  confirmation: ({ serviceId }) => ({
+    heading: nls.cardHeadingConfirm,
+    serviceNo: serviceId,
+    successMessage: nls.confMsg,
+    home: generic.common.ok,
+  }),
 });

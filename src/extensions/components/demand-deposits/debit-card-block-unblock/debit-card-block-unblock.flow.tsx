@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { statusName } from "@/components/demand-deposits/debit-cards";
+import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -17,6 +18,7 @@ import { CardChoice } from "../card-choice";
 import { nls } from "../debit-card-hotlisting/texts";
 
 const { hotlisting: labels } = nls;
+const { buttons } = card;
 
 type Action = keyof typeof nls.blockType;
 
@@ -81,6 +83,7 @@ export default flow({
   heading: nls.header.blockUnblock,
   transactionName: ({ actionType }) => (actionType === "TEM" ? labels.transactionName : labels.unblockName),
   banner: ({ actionType }) => (actionType === "TEM" ? labels.reviewHeadBlock : labels.reviewHeadUnblock),
+  buttons: { confirm: buttons.confirm },
   start,
   fields: (entered) => (
     <FormSection>
@@ -113,7 +116,7 @@ export default flow({
     serviceNo: serviceId,
     successMessage: actionType === "TEM" ? labels.hotlistconfirm : labels.unblocked,
     confirmScreenDetails: [
-      { label: common.cardNum, value: cardNo },
+      { label: labels.cardNo, value: cardNo },
       { label: common.currentStatus, value: statusName(actionType === "TEM" ? "INACTIVE" : "ISSUED") },
       { label: nls.common.blockType, value: nls.blockType[actionType] },
     ],

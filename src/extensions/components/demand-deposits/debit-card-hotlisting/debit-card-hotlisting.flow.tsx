@@ -42,6 +42,7 @@ export default flow({
   heading: nls.header.commonHeader,
   transactionName: labels.transactionName,
   banner: labels.reviewHead,
+  buttons: { confirm: card.buttons.confirm },
   start: (of: OfDebitCard) => ({
     of,
     card: null as BankCard | null,
@@ -91,7 +92,7 @@ export default flow({
       { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
       { label: labels.replacementCard, value: replacement && labels.newCard },
       { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
-      { label: common.cardNum, value: cardNo },
+      { label: labels.cardNo, value: cardNo },
       { label: common.currentStatus, value: statusName("HOTLISTED") },
     ],
   }),

@@ -17,6 +17,7 @@ export const nls = bundle("bank-debit-card-hotlisting", {
     hotlistReplaceCard: "Would like to order a replacement card ?",
     hotlistReplaceCardAddress: "Where would you like your replacement card to be delivered ?",
     replacementCard: "Replacement Card",
+    cardNo: "Card Number:",
     srMessage: "{txn} Service Request Number",
     blockCard: "Block Card",
     newCard: "Comes within a few working days",

@@ -8,6 +8,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { isUsableDebitCard } from "@/records/debit-cards";
+import { nls as generic } from "@/resources/nls/generic";
 import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
 import { CardChoice } from "../card-choice";
@@ -59,6 +60,7 @@ const instantPin = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
         transactionResponse,
         transactionName: nls.instantHeader,
         successMessage: nls.confirmMessage,
+        home: generic.common.ok,
         confirmScreenDetails: [{ label: common.cardNum, value: card }],
       });
     },

@@ -1,3 +1,4 @@
+import { Switch } from "@mantine/core";
 import { observable } from "mobx";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
@@ -6,12 +7,13 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DebitCard, debitCardKeys } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
 import { nls as common } from "../bank-cards.texts";
-import { type Channel, LimitLine } from "../limit-line";
+import { type Channel, inRupees, LimitLine } from "../limit-line";
 import { nls } from "./texts";
 
 const names = ["domAtm", "domPos", "domEcom", "domConless", "intlAtm", "intlPos", "intlEcom", "intlConless"] as const;
@@ -48,6 +50,18 @@ const updateLimits = ({ accountId, cardNo, ...details }: LimitsRequest): Promise
     debitCardKeys({ accountId, cardNo }),
   );
 
+/** A channel on the confirm screen: its limits so far, and the one that holds from now on. */
+const channelRows = (name: Name, { current, max }: Channel, { channelAccessDetails, limitDetails }: LimitsRequest): SectionedRows => {
+  const enabled = channelAccessDetails[0][name] === "Y";
+  return [
+    { heading: nls[name] },
+    { label: common.currentLimit, value: inRupees(current) },
+    { label: common.maximumLimit, value: inRupees(max) },
+    { label: common.enabled, value: <Switch aria-label={nls[name]} checked={enabled} disabled /> },
+    enabled && { label: common.newLimit, value: inRupees(limitDetails[0][`${name}Limit`]) },
+  ];
+};
+
 type Card = Pick<DebitCard, "accountId" | "cardNo">;
 
 function requestFor({ accountId, cardNo }: Card, channels: Record<Name, Channel>): LimitsRequest {
@@ -81,12 +95,13 @@ export default flow({
     </>
   ),
   request: ({ of, found }) => requestFor(of, found.value!),
+  names: async (sent, entered) => ({ of: entered?.of, channels: entered?.found.value ?? (await fetchLimits(sent)) }),
   before: async (card) => requestFor(card, await fetchLimits(card)),
   rows: ({ cardNo, channelAccessDetails: [flags], limitDetails: [limits] }) => [
     { label: card.debitCards.cardNumber, value: cardNo },
     ...names.map((name) => ({
       label: nls[name],
-      value: flags[name] === "Y" ? { amount: limits[`${name}Limit`], currency: "INR" } : common.disabled,
+      value: flags[name] === "Y" ? inRupees(limits[`${name}Limit`]) : common.disabled,
     })),
   ],
   async send(request) {
@@ -96,4 +111,12 @@ export default flow({
     showMessages(null, [nls.txnFail]);
     return undefined;
   },
+  confirmation: (_, sent, { of, channels }) => ({
+    confirmScreenDetails: [
+      { label: card.debitCards.nameOnCard, value: of?.cardHolderName },
+      { label: card.debitCards.cardNumber, value: sent.cardNo },
+      { label: card.debitCards.status, value: of?.cardStatus },
+      ...names.flatMap((name) => channelRows(name, channels[name], sent)),
+    ],
+  }),
 });

@@ -61,16 +61,25 @@ const inRupees = (amount?: number) => (amount === undefined ? undefined : { amou
 
 const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
   if (!entered.card) return null;
-  const limit = (member: "atm" | "pos", label: string, min?: number, max?: number) => (
-    <NumberField
-      label={`${common.newLimit}: ${label}`}
-      required={common.limitError}
-      min={min}
-      max={max}
-      tooFine={common.invalidLimitInput}
-      help={format(common.limitsNote, { min, max })}
-      {...field(entered, member)}
-    />
+  const limit = (member: "atm" | "pos", label: string, current?: number, min?: number, max?: number) => (
+    <div>
+      <strong>{label}</strong>
+      <Rows
+        rows={[
+          { label: common.currentLimit, value: inRupees(current) },
+          { label: common.maximumLimit, value: inRupees(max) },
+        ]}
+      />
+      <NumberField
+        label={`${common.newLimit}: ${label}`}
+        required={common.limitError}
+        min={min}
+        max={max}
+        tooFine={nls.invalidLimitInput}
+        help={format(common.limitsNote, { min, max })}
+        {...field(entered, member)}
+      />
+    </div>
   );
   return (
     <Loaded reading={entered.found} needed>
@@ -83,13 +92,10 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
               { label: nls.currentPosLimit, value: inRupees(state.int_posLimit) },
             ]}
           />
-          <RadioField
-            label={nls.actionType}
-            options={actions.filter(({ value }) => value || state.int_enabled)}
-            {...field(entered, "enabled")}
-          />
-          {entered.enabled === true && limit("atm", nls.domCashWithdrawalLimit, bounds.cash_min_limit, bounds.cash_max_limit)}
-          {entered.enabled === true && limit("pos", nls.domPosLimit, bounds.min_limit, bounds.max_limit)}
+          <RadioField label={nls.actionType} options={actions} {...field(entered, "enabled")} />
+          {entered.enabled === true &&
+            limit("atm", nls.domCashWithdrawalLimit, state.int_atmLimit, bounds.cash_min_limit, bounds.cash_max_limit)}
+          {entered.enabled === true && limit("pos", nls.domPosLimit, state.int_posLimit, bounds.min_limit, bounds.max_limit)}
         </FormSection>
       )}
     </Loaded>
@@ -133,5 +139,5 @@ export default flow({
     { label: nls.domPosLimit, value: inRupees(int_posLimit) },
   ],
   send: confirmDetails,
-  confirmation: { successMessage: nls.confirmMessage },
+  confirmation: { successMessage: nls.confirmMessage, home: generic.common.ok },
 });

@@ -7,6 +7,7 @@ export const nls = bundle("debit-card-manage-intrnatl", {
   confirmMessage: "Your request for Enable/Disable International Debit Card Change has completed successfully",
   domCashWithdrawalLimit: "Cash Limit(ATM)",
   domPosLimit: "Purchase Limit (POS)",
+  invalidLimitInput: "Please enter a valid amount.Decimals are not allowed.",
   isEnabled: "Is International Limits Enabled",
   actionType: "Choose Action",
   enable: "Enable",
