@@ -117,7 +117,7 @@ export default flow({
           />
           <Contribution planned={planned} goal={goal} />
         </FormSection>
-        <FormSection heading={texts.standing} help={texts.serious}>
+        <FormSection heading={texts.optionalStanding} help={texts.serious}>
           <CheckField label={texts.wantsStanding} {...field(goal, "wantsStanding")} />
           {goal.wantsStanding && <StandingFields standing={goal.standing} currency={currency} goalEnd={maturityOf(tenure)} />}
         </FormSection>

@@ -17,6 +17,7 @@ export const nls = bundle("create-goal", {
       tenure: "In how much time do you want to achieve this Goal?",
       noTenure: "Please specify Goal Tenure",
       standing: "Standing Instructions",
+      optionalStanding: "Standing Instructions (optional)",
       serious: "Serious about achieving this goal? Set standing instructions to increase your chances.",
       wantsStanding: "Yes, I would like to set standing instructions.",
       frequency: "At what frequency would you contribute for this Goal?",

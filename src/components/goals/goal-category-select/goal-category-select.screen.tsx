@@ -76,20 +76,17 @@ export default screen(
             </Button>
           </>
         ) : (
-          <>
-            <CardGrid heading={nls.begin}>
-              {categories.map((category) => (
-                <Card
-                  key={category.categoryId}
-                  title={category.categoryName}
-                  description={nls.captions[category.categoryName.toLowerCase()]}
-                  icon={<Portrait name={category.categoryName} picture={pictureOf(category)} size="lg" />}
-                  onClick={() => vm.choose(category)}
-                />
-              ))}
-            </CardGrid>
-            <p>{nls.help}</p>
-          </>
+          <CardGrid heading={nls.begin} caption={nls.help}>
+            {categories.map((category) => (
+              <Card
+                key={category.categoryId}
+                title={category.categoryName}
+                description={nls.captions[category.categoryName.toLowerCase()]}
+                icon={<Portrait name={category.categoryName} picture={pictureOf(category)} size="lg" />}
+                onClick={() => vm.choose(category)}
+              />
+            ))}
+          </CardGrid>
         );
       }}
     </Loaded>

@@ -41,9 +41,10 @@ export function Card({ title, description, count, icon, linkText, onClick, href 
 }
 
 /** Cards side by side. */
-export const CardGrid = ({ heading, children }: { heading?: string; children: ReactNode }) => (
+export const CardGrid = ({ heading, caption, children }: { heading?: string; caption?: string; children: ReactNode }) => (
   <section className={styles.cards}>
     {heading && <h2 className={styles.heading}>{heading}</h2>}
+    {caption && <p>{caption}</p>}
     <div className={styles.grid}>{children}</div>
   </section>
 );
