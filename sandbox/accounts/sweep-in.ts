@@ -18,10 +18,11 @@ export default [
   ].map((address) =>
     task("CH_N_SWIN", "Sweep-in", [
       post(address as "{accountId}", { providerAccountId: "id" }, ({ user, accountId, body: { providerAccountId } }) => {
-        accountOf(user, accountId, "CSA");
+        const account = accountOf(user, accountId, "CSA");
         const provider = accountOf(user, providerAccountId.value);
         if (provider.id.value === accountId || linked(accountId).some((link) => link.providerAccountId.value === provider.id.value))
           refuse("PERN_SWP_0001", "These accounts are linked already.");
+        if (provider.currencyCode !== account.currencyCode) refuse("PERN_SWP_0002", "These accounts are in different currencies.");
         sweepIns.push({ accountId, providerAccountId: provider.id, instructionNumber: digits(6) });
         return { externalReferenceId: newReference(12) };
       }),

@@ -117,6 +117,7 @@ export const arabic: Record<string, string> = {
   "This cheque was submitted before.": "قُدّم هذا الشيك من قبل.",
   "The bank makes no statement for this period.": "لا يصدر البنك كشف حساب لهذه الفترة.",
   "These accounts are linked already.": "هذان الحسابان مرتبطان بالفعل.",
+  "These accounts are in different currencies.": "عملتا هذين الحسابين مختلفتان.",
   "Close this loan to pay it back: that frees the deposit on which it was given.": "أغلق هذا القرض لسداده، فتتحرر الوديعة الضامنة له.",
   "This is more than what is left to pay.": "هذا أكثر من المبلغ المتبقي للسداد.",
   "A Shishu loan is one of up to 50,000 rupees.": "قرض شيشو لا يتجاوز 50,000 روبية.",

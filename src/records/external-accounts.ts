@@ -24,25 +24,37 @@ export interface AccessToken {
 }
 
 export const fetchAccesstoken = (): Promise<{ accessTokenDTOs?: AccessToken[] }> =>
-  baseService.fetchWidget({
-    url: "accesstokens",
-    showMessage: false,
-    mockedUrl: "design-dashboard/data/external-bank/access-tokens",
-  });
+  baseService.fetch({ url: "accesstokens", showMessage: false });
 
 export const fetchexternalbankAccounts = (bankCode: string): Promise<{ accounts?: ExternalAccount[] }> =>
-  baseService.fetchWidget({
-    url: "externalBankAccounts",
-    query: { bankCode },
-    mockedUrl: "design-dashboard/data/external-bank/external-accounts",
-  });
+  baseService.fetch({ url: "externalBankAccounts", query: { bankCode } });
+
+const own = { fetchAccesstoken, fetchexternalbankAccounts };
+
+/** The same for a widget that has samples of them, and that says by itself what it lacks. */
+const inWidget: typeof own = {
+  fetchAccesstoken: () =>
+    baseService.fetchWidget({
+      url: "accesstokens",
+      showMessage: false,
+      mockedUrl: "design-dashboard/data/external-bank/access-tokens",
+    }),
+  fetchexternalbankAccounts: (bankCode) =>
+    baseService.fetchWidget({
+      url: "externalBankAccounts",
+      query: { bankCode },
+      showMessage: false,
+      mockedUrl: "design-dashboard/data/external-bank/external-accounts",
+    }),
+};
 
 /** The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. */
-export async function linkedLists(): Promise<Promise<readonly ExternalAccount[]>[]> {
+export async function linkedLists(sampled = false): Promise<Promise<readonly ExternalAccount[]>[]> {
+  const read = sampled ? inWidget : own;
   try {
-    const { accessTokenDTOs = [] } = await fetchAccesstoken();
+    const { accessTokenDTOs = [] } = await read.fetchAccesstoken();
     return accessTokenDTOs.map(async ({ bankCode }) => {
-      const { accounts = [] } = await fetchexternalbankAccounts(bankCode);
+      const { accounts = [] } = await read.fetchexternalbankAccounts(bankCode);
       return accounts.filter(({ linked }) => linked);
     });
   } catch (error) {

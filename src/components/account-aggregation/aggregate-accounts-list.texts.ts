@@ -15,6 +15,8 @@ export const nls = bundle("aggregate-accounts-list", {
     deLinkButton: "Delink",
     delinkAccount: "Delink Account",
     confirmMessage: "Do you want to delink the account?",
+    confirmButton: "Confirm",
+    cancelButton: "Cancel",
     status: "Status",
     registered: "Registered",
     notRegistered: "Not registered",

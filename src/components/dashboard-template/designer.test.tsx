@@ -179,6 +179,8 @@ test.each(["retailuser", "corporateuser", "administrator"] as const)("staff see 
   const before = bank.calls.length;
   await act(() => dashboard.loadComponent("preview-dashboard-design", { own }));
   await waitFor(() => expect(document.querySelectorAll("[inert] .mantine-Skeleton-root")).toHaveLength(0), { timeout: 20_000 });
-  expect(bank.calls.slice(before).map(({ address }) => address)).toEqual([]);
+  // Of accounts at other banks only some widgets have samples.
+  const asked = new Set(bank.calls.slice(before).map(({ address }) => address));
+  expect([...asked].filter((address) => address !== "GET accesstokens")).toEqual([]);
   expect(screen.queryByText("Try again")).toBeNull();
 });

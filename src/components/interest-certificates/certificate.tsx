@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
+import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Reading } from "@/framework/elements/api/calls/reading";
@@ -23,10 +24,11 @@ interface Props<T> {
 
 /** A certificate that is looked at first and then downloaded. */
 export const Certificate = observer(<T,>({ fields, reading, children, download, locked }: Props<T>) => {
+  const dashboard = useDashboard();
   const [told, tell] = useState(false);
   return (
     <>
-      <FormPage submit={nls.view} onSubmit={() => reading.read()}>
+      <FormPage submit={nls.view} onSubmit={() => reading.read()} onCancel={null} onBack={dashboard.hideDetails}>
         <FormSection>{fields}</FormSection>
       </FormPage>
       <Results reading={reading}>

@@ -30,7 +30,14 @@ const opened = screen(registerAccounts, (vm, dashboard) => (
                 ]}
                 actions={(account) => [
                   account.linked
-                    ? { label: list.labels.deLinkButton, question: list.labels.confirmMessage, onClick: () => vm.link(account, false) }
+                    ? {
+                        label: list.labels.deLinkButton,
+                        heading: list.labels.delinkAccount,
+                        question: list.labels.confirmMessage,
+                        yes: list.labels.confirmButton,
+                        no: list.labels.cancelButton,
+                        onClick: () => vm.link(account, false),
+                      }
                     : { label: list.labels.linkButton, onClick: () => vm.link(account, true) },
                 ]}
               />

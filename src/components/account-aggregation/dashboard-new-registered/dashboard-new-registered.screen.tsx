@@ -20,6 +20,8 @@ export default screen(
     <PageSection heading={labels.welcome}>
       <p>{labels.hollinmax1}</p>
       <p>
+        <strong>{labels.features}</strong>
+        <br />
         {labels.hollinmax2} {labels.hollinmax3}
       </p>
       <p>{labels.hollinmax4}</p>

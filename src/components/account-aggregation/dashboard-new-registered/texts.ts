@@ -8,6 +8,7 @@ export const nls = bundle("dashboard-new-registered", {
     hollinmax3: "to comprehensively track your spends across banking relationships.",
     hollinmax4:
       "You are only require to link your savings accounts, checking accounts, credit cards or loan accounts maintained with other banks with HollinMax as one time process.",
+    features: "Latest features:",
     linkAccount: "Link Account",
   },
 });

@@ -23,16 +23,22 @@ interface Snapshot extends Account {
   currentBalance?: Amount;
 }
 
-const details = ({ params }: ComponentParams<{ accountDetails: Snapshot }>) => {
-  const { accountDetails } = params;
+interface Params {
+  accountDetails: Snapshot;
+  /** What kind of account it is. */
+  caption?: string;
+}
+
+const details = ({ params }: ComponentParams<Params>) => {
+  const { accountDetails, caption } = params;
   const transactions = reading(() => getTransactions(accountDetails.id.value));
   transactions.read();
-  return { accountDetails, transactions };
+  return { accountDetails, caption, transactions };
 };
 
 /** The balances and the latest transactions of one account. */
-export default screen(details, ({ accountDetails, transactions }) => (
-  <PageSection heading={accountText(accountDetails)}>
+export default screen(details, ({ accountDetails, caption, transactions }) => (
+  <PageSection heading={accountText(accountDetails)} caption={caption}>
     <Rows
       rows={[
         { label: nls.availableBalance, value: accountDetails.availableBalance },

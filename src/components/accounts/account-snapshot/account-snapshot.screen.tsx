@@ -1,4 +1,5 @@
 import { Group } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -20,6 +21,10 @@ async function disable(): Promise<void> {
   await Preferences.remove({ key: "account_snapshot_status" });
 }
 
+const kindOf = ({ productDTO, module }: Account) =>
+  productDTO?.description &&
+  format(nls.ddSubText, { product: productDTO.description, accountType: nls.accountType[module === "ISL" ? "ISL" : "CON"] });
+
 const snapshot = ({ dashboard }: ComponentParams) => ({
   accounts: reading(fetchAccounts),
 
@@ -35,12 +40,24 @@ const opened = screen(
     <>
       <Loaded reading={accounts}>
         {(all) =>
-          all.map((account) => <Component key={account.id.value} name="account-snapshot-details" params={{ accountDetails: account }} />)
+          all.map((account) => (
+            <Component
+              key={account.id.value}
+              name="account-snapshot-details"
+              params={{ accountDetails: account, caption: kindOf(account) }}
+            />
+          ))
         }
       </Loaded>
       <Group>
         <CallButton onClick={() => dashboard.switchModule("home")}>{nls.goToDashoard}</CallButton>
-        <ConfirmAction own label={nls.disableQuickSnapShot} question={nls.successfullyDisabled} onClick={switchOff} />
+        <ConfirmAction
+          own
+          label={nls.disableQuickSnapShot}
+          heading={nls.snapshotDisabled}
+          question={nls.successfullyDisabled}
+          onClick={switchOff}
+        />
       </Group>
     </>
   ),

@@ -5,10 +5,12 @@ import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { manageAnother } from "../sweep-in-instruction/manage-another";
 import type { SweepIn, SweepInRequest, SweepInStatus } from "../sweep-in-instruction/view-model";
 
 const { labels, message } = nls;
+const { confirm: confirmTexts } = confirmScreen;
 
 const outcome = (statuses: SweepInStatus[]) => {
   const failed = statuses.filter((link) => link.status >= 400).length;
@@ -32,13 +34,11 @@ export default reviewScreen<SweepInRequest, SweepIn>((data, flow) => (
           { label: labels.providerAcct, value: accountId },
         ]),
       ],
-      actions: [
-        {
-          label: status.header,
-          onClick: ({ dashboard }) => dashboard.loadComponent("multiple-sweep-in-instruction-status", { statuses }),
-        },
-        manageAnother,
-      ],
+      more: {
+        text: confirmTexts.sweepInTransactionStatus,
+        onClick: ({ dashboard }) => dashboard.loadComponent("multiple-sweep-in-instruction-status", { statuses }),
+      },
+      actions: [manageAnother],
     })}
   >
     <PageSection heading={labels.providerAccount}>

@@ -20,7 +20,8 @@ test("accounts are linked at once, and each tells what became of it", async () =
   await press("Proceed");
   expect(await screen.findByText("Sweep-in Request Submitted successfully.")).toBeVisible();
   expect(screen.getAllByText("Host Reference Number")).toHaveLength(1);
-  await press("Multiple Sweep-in Instruction Status");
+  expect(screen.getByText("Click the status link to view the status of each Sweep-in request.")).toBeVisible();
+  await press("Click Here");
   expect(await screen.findByRole("row", { name: /4122 Asha Verma Completed NA/ })).toBeVisible();
 });
 
@@ -43,7 +44,7 @@ test("whoever needs an approver is told which links wait", async () => {
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(screen.getByText("xxxxxxxx9002")).toBeVisible();
-  await press("Multiple Sweep-in Instruction Status");
+  await press("Click Here");
   expect(await screen.findByRole("row", { name: /9002 Sample Textiles Ltd Initiated/ })).toBeVisible();
 });
 

@@ -71,13 +71,10 @@ export const sweepInInstruction =
         return this.providers.value?.open.filter(({ id }) => this.ticked.includes(id.value)) ?? [];
       },
       providers: reading(async (beneficiary: string, kind: SweepInKind): Promise<Providers> => {
-        const [instructions, accounts] = await Promise.all([
-          fetchSweepInInstructionslist(beneficiary),
-          fetchProviders(kind, rules.taskCode),
-        ]);
+        const instructions = await fetchSweepInInstructionslist(beneficiary);
+        const accounts = await fetchProviders(kind, rules.taskCode);
         if (accounts.length < kinds[kind].least) showMessages(null, [kinds[kind].none]);
-        const currency = vm.selectedAccount?.currencyCode; // nothing is exchanged by the way
-        const others = accounts.filter(({ id, currencyCode }) => id.value !== beneficiary && currencyCode === currency);
+        const others = accounts.filter(({ id }) => id.value !== beneficiary);
         return {
           instructions,
           linked: others.filter((account) => linkOf(account, instructions)),

@@ -41,7 +41,10 @@ export const translations = () => ({
     goToDashoard: "الانتقال إلى لوحة المعلومات",
     disableQuickSnapShot: "تعطيل العرض السريع",
     successfullyDisabled: "هل تريد تعطيل العرض السريع؟",
+    snapshotDisabled: "تحذير",
     CasaAccounts: "الحسابات الجارية والتوفير",
+    ddSubText: "{product} | {accountType}",
+    accountType: { CON: "تقليدي", ISL: "إسلامي" },
   },
   "account-snapshot-details": {
     recentTransaction: "العمليات الأخيرة",

@@ -46,8 +46,8 @@ export default screen(
           return (
             <>
               <SimpleGrid type="container" cols={{ base: 1, "40rem": 2 }} style={{ alignItems: "start" }}>
-                {assets.length > 0 && <Donut label={nls.iHave} parts={assets} />}
-                {liabilities.length > 0 && <Donut label={nls.iOwe} parts={liabilities} />}
+                {assets.length > 0 && <Donut centred label={nls.iHave} parts={assets} />}
+                {liabilities.length > 0 && <Donut centred label={nls.iOwe} parts={liabilities} />}
               </SimpleGrid>
               <Rows rows={[{ label: nls.netAssetValue, value: worthOf(all, currency) }]} />
             </>

@@ -1,4 +1,5 @@
 import { Anchor } from "@mantine/core";
+import { type ReactNode, useEffect, useRef } from "react";
 import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
 import { counted } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
@@ -11,9 +12,11 @@ import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type HoldingType, worthOf } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
+import styles from "./external-financial-summary.module.css";
 import { nls } from "./texts";
 
 const { labels } = nls;
+const subHeaders: Partial<Record<HoldingType, string>> = nls.subHeaders;
 
 const types: HoldingType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
 
@@ -24,11 +27,29 @@ const financialSummary = ({ dashboard }: ComponentParams) => {
     holdings: reading(() => fetchHoldings(currency)),
     /** The type whose accounts are listed; the summary of all types without one. */
     type: null as HoldingType | null,
+    turned: false,
     turnCard(type: HoldingType | null) {
+      this.turned = true;
       this.type = type;
     },
   });
 };
+
+/** The card's front or back. Once it was turned, its heading is what the keyboard and a screen reader go on from. */
+function Side({ turned, children }: { turned: boolean; children: ReactNode }) {
+  const side = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const heading = turned && side.current?.querySelector("h2");
+    if (!heading) return;
+    heading.tabIndex = -1;
+    heading.focus({ preventScroll: true });
+  }, [turned]);
+  return (
+    <div ref={side} className={turned ? styles.turned : undefined}>
+      {children}
+    </div>
+  );
+}
 
 const AccountsOf = ({ label, holdings }: { label: string; holdings: AnyHolding[] }) => (
   <Table
@@ -46,28 +67,29 @@ const AccountsOf = ({ label, holdings }: { label: string; holdings: AnyHolding[]
 /** What the customer has here and elsewhere, by type of account; each type opens its accounts. */
 export default screen(
   financialSummary,
-  ({ holdings, type, turnCard, currency }) => (
-    <PageSection
-      heading={type ? labels[type] : labels.myAccounts}
-      aside={
-        type && (
-          <Anchor component="button" type="button" size="sm" onClick={() => turnCard(null)}>
-            {generic.common.back}
-          </Anchor>
-        )
-      }
-    >
-      <Loaded reading={holdings}>
-        {(all) => {
-          if (!all.length) return labels.noAccounts;
-          if (type) return <AccountsOf label={labels[type]} holdings={all.filter((holding) => holding.type === type)} />;
-          return (
-            <>
-              <CardGrid>
-                {types.map((each) => {
-                  const own = all.filter((holding) => holding.type === each);
-                  return (
-                    own.length > 0 && (
+  ({ holdings, type, turned, turnCard, currency }) => (
+    <Side key={type} turned={turned}>
+      <PageSection
+        heading={type ? labels[type] : labels.myAccounts}
+        aside={
+          type && (
+            <Anchor component="button" type="button" size="sm" onClick={() => turnCard(null)}>
+              {generic.common.back}
+            </Anchor>
+          )
+        }
+      >
+        <Loaded reading={holdings}>
+          {(all) => {
+            if (!all.length) return labels.noAccounts;
+            if (type) return <AccountsOf label={labels[type]} holdings={all.filter((holding) => holding.type === type)} />;
+            return (
+              <>
+                <CardGrid>
+                  {types.map((each) => {
+                    const own = all.filter((holding) => holding.type === each);
+                    if (!own.length) return subHeaders[each] && <Card key={each} title={labels[each]} description={subHeaders[each]} />;
+                    return (
                       <Card
                         key={each}
                         title={labels[each]}
@@ -75,16 +97,16 @@ export default screen(
                         linkText={<Shown value={worthOf(own, currency)} />}
                         onClick={() => turnCard(each)}
                       />
-                    )
-                  );
-                })}
-              </CardGrid>
-              {!all.some(({ bankName }) => bankName) && <Component name="dashboard-new-registered" family="account-aggregation" />}
-            </>
-          );
-        }}
-      </Loaded>
-    </PageSection>
+                    );
+                  })}
+                </CardGrid>
+                {!all.some(({ bankName }) => bankName) && <Component name="dashboard-new-registered" family="account-aggregation" />}
+              </>
+            );
+          }}
+        </Loaded>
+      </PageSection>
+    </Side>
   ),
   { reads: "holdings" },
 );

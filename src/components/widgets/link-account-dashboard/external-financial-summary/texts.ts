@@ -15,4 +15,9 @@ export const nls = bundle("ext-financial-summary", {
     bank: "Bank",
     noAccounts: "No active accounts are found, please contact Branch/Customer Care for further information",
   },
+  subHeaders: {
+    LON: "Apply online and get instant approval!",
+    TRD: "Earn interest on your deposits. Open instantly!",
+    CCA: "You do not have any credit cards!",
+  },
 });

@@ -44,7 +44,7 @@ const fetchTransactions = async ({ id, type, bankCode }: Listed, count: number) 
 const recentActivity = () =>
   viewModel({
     accounts: reading(async () => {
-      const others = (await linkedLists()) as Promise<readonly Listed[]>[];
+      const others = (await linkedLists(true)) as Promise<readonly Listed[]>[];
       return readLists<Listed>([fetchAccounts({ sample: "accounts/demand-deposit" }).then(({ accounts = [] }) => accounts), ...others]);
     }),
     chosen: null as Listed | null,

@@ -47,6 +47,7 @@ export default flow({
         label={labels.amount}
         currency={entered.account?.currencyCode ?? ""}
         required={messages.amount}
+        invalid={messages.amount}
         min={1}
         max={1e14 - 0.01}
         help={messages.amountHint}

@@ -2,8 +2,8 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("locker-request", {
   title: "Request Locker",
-  state: "State",
-  city: "City",
+  state: "State *",
+  city: "City *",
   branchcode: "Branch Code",
   branchname: "Branch Name",
   branchemail: "Branch Email",

@@ -1,4 +1,4 @@
-import { Alert, Button } from "@mantine/core";
+import { Alert, Anchor, Button } from "@mantine/core";
 import { device } from "@/framework/base-models/device";
 import { getAuthorisedComponentList, NamedComponent } from "@/framework/component";
 import { Partial } from "@/framework/plugins/partial";
@@ -46,6 +46,14 @@ export function confirmTemplate(vm: ConfirmScreen) {
         <Alert color="orange" role="alert">
           {params.warning}
         </Alert>
+      )}
+      {params.more && (
+        <p>
+          {params.more.text}{" "}
+          <Anchor component="button" type="button" onClick={() => params.more!.onClick(vm)}>
+            {texts.clickHere}
+          </Anchor>
+        </p>
       )}
       <RowSections weighed rows={rows}>
         <section className={styles.next}>

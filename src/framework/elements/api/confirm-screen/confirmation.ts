@@ -42,6 +42,8 @@ export interface Confirmation {
   actions?: FollowUps;
   /** The way back to the dashboard, where it has a word of its own. */
   home?: string;
+  /** Something to look at, by a link behind what is said of it. */
+  more?: { text: string; onClick: FollowUp["onClick"] };
   /** What the page is to begin with, beside its own parameters, if what was asked for there is sent back to its maker. */
   again?: object;
   /** What went wrong beside the transaction, which holds all the same. */

@@ -20,6 +20,8 @@ interface Props {
   parts: readonly DonutPart[];
   /** Shares come to a hundred, which needn't be said. */
   shares?: boolean;
+  /** What the whole comes to stands in the ring. */
+  centred?: boolean;
 }
 
 const colourOf = ({ colour }: DonutPart, at: number) => colour ?? chartColour(at);
@@ -28,9 +30,9 @@ const figureOf = ({ value }: DonutPart) => (typeof value === "number" ? value : 
 const currencyOf = ({ value }: DonutPart) => (typeof value === "number" ? "" : value.currency);
 
 /** A whole in its parts, as a ring and as a list of them. Amounts in several currencies are no whole: each currency has a ring of its own. */
-export const Donut = ({ label, parts, shares }: Props) =>
+export const Donut = ({ parts, ...props }: Props) =>
   [...new Set(parts.map(currencyOf))].map((currency) => (
-    <Ring key={currency} label={label} shares={shares} parts={parts.filter((part) => currencyOf(part) === currency)} />
+    <Ring key={currency} {...props} parts={parts.filter((part) => currencyOf(part) === currency)} />
   ));
 
 /** Stands where there is nothing to divide: equal parts around what is said of it. */
@@ -54,32 +56,45 @@ export const EmptyDonut = ({ children }: { children: ReactNode }) => (
   </div>
 );
 
-function Ring({ label, parts, shares }: Props) {
+function Ring({ label, parts, shares, centred }: Props) {
   const [first] = parts;
   const together = (some: readonly DonutPart[]) => sumOf(some.map(figureOf), first && currencyOf(first));
   const total = together(parts);
+  const whole = (
+    <p className={styles.total}>
+      {label}
+      {!shares && <Shown value={typeof first?.value === "object" ? { ...first.value, amount: total } : total} />}
+    </p>
+  );
+  const ring = (
+    <svg aria-hidden="true" viewBox="0 0 40 40" className={styles.ring}>
+      {parts.map((part, at) => (
+        <Tooltip.Floating key={part.name} label={`${part.name}: ${textOf(part.value)}`}>
+          <circle
+            cx={20}
+            cy={20}
+            r={17.5}
+            pathLength={total}
+            stroke={colourOf(part, at)}
+            strokeDasharray={figureOf(part) < total ? `${figureOf(part)} ${total}` : undefined}
+            strokeDashoffset={-together(parts.slice(0, at))}
+          />
+        </Tooltip.Floating>
+      ))}
+    </svg>
+  );
   return (
     <div className={styles.donut}>
-      <svg aria-hidden="true" viewBox="0 0 40 40" className={styles.ring}>
-        {parts.map((part, at) => (
-          <Tooltip.Floating key={part.name} label={`${part.name}: ${textOf(part.value)}`}>
-            <circle
-              cx={20}
-              cy={20}
-              r={17.5}
-              pathLength={total}
-              stroke={colourOf(part, at)}
-              strokeDasharray={figureOf(part) < total ? `${figureOf(part)} ${total}` : undefined}
-              strokeDashoffset={-together(parts.slice(0, at))}
-            />
-          </Tooltip.Floating>
-        ))}
-      </svg>
+      {centred ? (
+        <div className={styles.centred}>
+          {ring}
+          {whole}
+        </div>
+      ) : (
+        ring
+      )}
       <div>
-        <p className={styles.total}>
-          {label}
-          {!shares && <Shown value={typeof first?.value === "object" ? { ...first.value, amount: total } : total} />}
-        </p>
+        {!centred && whole}
         <ul className={styles.parts}>
           {parts.map((part, at) => (
             <li key={part.name}>

@@ -117,8 +117,8 @@ const OwnAddress = observer(({ delivery, noAddress = nls.messages.emptyAddress }
       source={own}
       value={delivery.addressType || kept || ""}
       onChange={choose}
-      rule={() => missing && nls.messages.selectAddress}
-      help={missing && noAddress}
+      rule={() => missing && noAddress}
+      eager
     />
   );
 });
