@@ -63,8 +63,10 @@ test("a biller is added, paid by credit card, and found in the history", async (
 
 test("who pays is warned first, and a bill that is too late isn't paid", async () => {
   await open("manage-bill-payments");
+  await press("Pay Shop electricity");
   expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
-  expect(screen.queryByRole("button", { name: "Pay Shop electricity" })).toBeNull();
+  expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
+  await userEvent.keyboard("{Escape}");
   await press("Pay Parents electricity");
   await press("Continue");
   await enter("Bill Amount", "980.01");
@@ -119,6 +121,8 @@ test("a search leaves out the groups without a match", async () => {
   const [table, ...others] = screen.getAllByRole("table");
   expect(others).toEqual([]);
   expect(within(table!).getByText("Suspended by bank")).toBeVisible();
+  await userEvent.type(screen.getByRole("searchbox"), "er");
+  expect(await screen.findByText(/^No matches found\. Please make sure you have entered the correct biller nickname/)).toBeVisible();
 });
 
 test("a bill that a colleague has asked to pay isn't asked for again", async () => {

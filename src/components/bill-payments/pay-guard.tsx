@@ -2,7 +2,6 @@ import { Button, Group } from "@mantine/core";
 import { type ReactNode, useState } from "react";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
@@ -12,12 +11,16 @@ import { isOverdue } from "./status";
 
 const { heading, labels, messages } = nls;
 
+/** Says when a bill is to be paid that was left for a later day. */
+export const plannedPayment = ({ ebill }: Pick<BillerRegistration, "ebill">): string | undefined =>
+  ebill?.payOn && format(messages.plannedPayment, { date: formatDate(ebill.payOn) });
+
 /** What the customer must know before paying a biller, and whether the payment can go on. */
 export function objection(registration: BillerRegistration, biller: Biller): { text: string; final: boolean } | undefined {
   if (biller.status !== "ACTIVE") return { text: messages.inactiveBiller, final: true };
   if (!kindsOf(biller).length) return { text: sourcesOf(biller), final: true }; // companies have no cards to pay by
-  if (registration.ebill?.payOn)
-    return { text: format(messages.plannedPayment, { date: formatDate(registration.ebill.payOn) }), final: true };
+  const planned = plannedPayment(registration);
+  if (planned) return { text: planned, final: true };
   const presents = biller.type === "PRESENTMENT" || (biller.type === "PRESENTMENT_PAYMENT" && !!registration.ebill);
   if (presents && !biller.paymentOptions.latePayment && isOverdue(registration)) return { text: messages.paymentNotAllowed, final: true };
   if (registration.autopay) return { text: messages.autoPayBiller, final: false };
@@ -29,16 +32,6 @@ export async function refusal(registration: BillerRegistration): Promise<string 
   const found = objection(registration, await fetchBiller(registration.billerId));
   return !!found?.final && found.text;
 }
-
-export type Payable = BillerRegistration & { refused?: string };
-
-/** Registrations whose bills say why they can't be paid any more, if so. */
-export const withRefusals = (all: readonly BillerRegistration[]): Promise<readonly Payable[]> =>
-  Promise.all(
-    all.map(async (one) =>
-      isOverdue(one) || one.ebill?.payOn ? { ...one, refused: (await unlessFailed(() => refusal(one))) || undefined } : one,
-    ),
-  );
 
 /** Leads to the payment of a registered biller, after a question where it's needed. The dialog must be shown in the page. */
 export function usePayGuard(): { pay: (registrationId: string) => Promise<void>; dialog: ReactNode } {

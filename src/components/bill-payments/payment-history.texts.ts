@@ -15,7 +15,7 @@ export const nls = bundle("payment-history", {
     fromDate: "From Date",
     toDate: "To Date",
     noData: "No data found matching the search criteria",
-    searchFields: "Biller, Category, Reference No",
+    searchFields: "Biller, Category",
     viewBills: "View Bills",
     quickRecharge: "Quick Recharge",
     downloadHistory: "Download History",

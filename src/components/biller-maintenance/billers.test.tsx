@@ -70,6 +70,7 @@ test("a stored biller loses a payment term, and keeps what it was", async () => 
   await press("Proceed");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(screen.getByText("Biller details updated successfully.")).toBeVisible();
+  expect(screen.getByText("Host Reference Number").nextSibling).toHaveTextContent("303");
   const [sent] = bank.sent("PUT billers/303") as [Record<string, unknown>];
   expect(sent).toMatchObject({
     paymentOptions: { latePayment: false, excessPayment: true },

@@ -10,7 +10,7 @@ export const nls = bundle("biller-list", {
     nickname: "Nickname",
     category: "Category",
     relationshipnum: "Relationship Number",
-    searchBy: "Biller Name, Nickname or Relationship Number",
+    searchBy: "Biller Name or Relationship Number",
     confirmDelete:
       "You are about to delete a Biller- {name} from your list. The Biller will be deleted from the application & all details will be lost! Are you sure you want to proceed?",
     menuoptions: { pay: "Pay", viewedit: "View/Edit", delete: "Delete" },
@@ -34,5 +34,6 @@ export const nls = bundle("biller-list", {
     edit: "Edit Biller",
     reviewHeaderEditMsg: "You initiated a request for editing Registered Biller. Please review details before you confirm!",
     confirmDelete: "Are you sure you want to delete {billerName} from your biller list?",
+    deleted: "Biller {billerName} has been deleted!",
   },
 });

@@ -11,6 +11,8 @@ export const nls = bundle("multiple-bill-payments", {
   review: "You have initiated {number} new bill payments. Please review the details before you confirm!",
   allPaid: "Bill payments initiated successfully.",
   someFailed: "Bill payments initiated successfully. Some payments seem to have failed.",
+  biller: "Biller",
+  valueDate: "Value Date",
 });
 
 export const status = bundle("multiple-bill-payments-status", {

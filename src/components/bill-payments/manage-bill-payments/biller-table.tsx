@@ -7,7 +7,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import type { BillerRegistration } from "@/records/biller-registrations";
 import { nls } from "../manage-bill-payments.texts";
-import type { Payable, usePayGuard } from "../pay-guard";
+import { plannedPayment, type usePayGuard } from "../pay-guard";
 import { nls as history } from "../payment-history.texts";
 import { removeBiller } from "../remove-biller";
 import { billStatus } from "../status";
@@ -29,7 +29,7 @@ function standingOf(registration: BillerRegistration) {
 
 interface Props {
   group: BillerGroup;
-  registrations: readonly Payable[];
+  registrations: readonly BillerRegistration[];
   pay: ReturnType<typeof usePayGuard>["pay"];
 }
 
@@ -60,11 +60,16 @@ export function BillerTable({ group, registrations, pay }: Props) {
           {
             key: "pay",
             label: nls.heading.billPayment,
-            value: ({ id, billerNickName, registrationStatus, refused }) =>
-              registrationStatus === "APPROVED" &&
+            value: (registration) =>
+              registration.registrationStatus === "APPROVED" &&
               mayOpen("pay-bill") &&
-              (refused ?? (
-                <CallButton variant="light" size="compact-md" aria-label={`${labels.pay} ${billerNickName}`} onClick={() => pay(id)}>
+              (plannedPayment(registration) ?? (
+                <CallButton
+                  variant="light"
+                  size="compact-md"
+                  aria-label={`${labels.pay} ${registration.billerNickName}`}
+                  onClick={() => pay(registration.id)}
+                >
                   {labels.pay}
                 </CallButton>
               )),

@@ -6,24 +6,22 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchRegisteredBillers } from "@/records/biller-registrations";
+import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import { nls } from "../manage-bill-payments.texts";
-import { type Payable, usePayGuard, withRefusals } from "../pay-guard";
+import { usePayGuard } from "../pay-guard";
 import { BillerTable } from "./biller-table";
 import { groups, inGroup } from "./groups";
 
 const { heading, labels, messages, billerTypeHeadings } = nls;
 
 /** A registration as it is searched. */
-interface Listed extends Payable {
+interface Listed extends BillerRegistration {
   categoryName?: string;
 }
 
 const manageBillPayments = () =>
   viewModel({
-    billers: reading(async () =>
-      (await withRefusals(await fetchRegisteredBillers())).map((one): Listed => ({ ...one, categoryName: one.category?.name })),
-    ),
+    billers: reading(async () => (await fetchRegisteredBillers()).map((one): Listed => ({ ...one, categoryName: one.category?.name }))),
   });
 
 /** The customer's billers by what they do. A search leaves out the groups in which it finds none. */
@@ -31,7 +29,7 @@ const Billers = observer(({ all }: { all: readonly Listed[] }) => {
   const { pay, dialog } = usePayGuard();
   return (
     <>
-      <SearchBox rows={all} searchFields={["billerNickName", "categoryName"]} searchBy={labels.searchFields}>
+      <SearchBox rows={all} searchFields={["billerNickName", "categoryName"]} searchBy={labels.searchFields} none={messages.noSearchRecord}>
         {(found) => {
           const registrations = found as readonly Listed[];
           return groups.map((group) => {

@@ -68,7 +68,10 @@ export default maintenance({
   names: async ({ billerId, type }, biller) => ({ type: type ?? (biller ?? (await getBillerDetails(billerId!))).type }),
   rows: (sent, { type }) => rowsOf({ ...formOf(sent), type }),
   send: saveBiller,
-  confirmation: (_answer, _biller, { isNew }) => (isNew ? {} : { successMessage: { AUTO_AUTH: messages.updated } }),
+  confirmation: ({ biller }, _biller, { isNew }) => ({
+    hostReferenceNumber: biller?.id,
+    ...(!isNew && { successMessage: { AUTO_AUTH: messages.updated } }),
+  }),
   actions: ({ id, name: billerName }) => [
     {
       label: heading.transactionDeleteName,

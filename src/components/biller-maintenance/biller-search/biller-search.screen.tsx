@@ -4,6 +4,7 @@ import { fetchList } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -13,7 +14,7 @@ import { type Biller, type BillerArea, fetchBillerCategories } from "@/records/b
 import { nls } from "../biller-onboarding.texts";
 import { type BillerCriteria, getBillerList } from "../model";
 
-const { heading, labels, messages } = nls;
+const { heading, labels, disclaimer, messages } = nls;
 
 const fetchLocation = (): Promise<readonly BillerArea[]> => fetchList("operationalAreaDTOs", { url: "operationalareas" });
 
@@ -36,6 +37,9 @@ const billerSearch = ({ dashboard }: ComponentParams) =>
 /** Where the bank's staff find and add those whose bills customers pay. */
 export default screen(billerSearch, ({ criteria, categories, areas, billers, open, create }) => (
   <Help topic="biller-search">
+    <PageSection heading={disclaimer.searchNoteHeader}>
+      <p>{disclaimer.searchNote}</p>
+    </PageSection>
     <SearchPage
       label={labels.listofBillers}
       criteria={criteria}

@@ -18,7 +18,10 @@ export default flow({
   heading: add.billeradd,
   banner: add.reviewHeaderMsg,
   messages: { AUTO_AUTH: add.addMessage, INITIATED: billers.corpMaker },
-  confirmation: { actions: [manageBillers] },
+  confirmation: (_, { billerId, relationshipNumber }, names) => ({
+    actions: [manageBillers],
+    confirmScreenDetails: relationRows({ billerId, relationshipNumber }, names),
+  }),
   start() {
     let billers: readonly Biller[] = [];
     const relation = observable({

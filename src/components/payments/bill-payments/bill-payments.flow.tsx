@@ -9,6 +9,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import type { Amount } from "@/records/values";
+import { billRows } from "./bill-rows";
 import { nls } from "./texts";
 
 /** A bill that the customer has marked as a favourite. */
@@ -31,6 +32,15 @@ const payable = async () => (await fetchRegisteredBillers()).filter(({ registrat
 export default flow({
   ...registeredPayment,
   heading: nls.header,
+  review: undefined,
+  reviewHeading: nls.header,
+  banner: nls.reviewMsg,
+  rows: (payment, about) => [
+    { label: nls.payTo, value: about.nickname },
+    { label: nls.billerName, value: about.biller.name },
+    ...billRows(payment, about),
+    { label: billers.labels.paymentDate, value: payment.paymentDate?.slice(0, 10) },
+  ],
   start: ({ nickName, amount }: Params) => ({
     favourite: { nickName, amount: typeof amount === "object" ? amount.amount : amount },
     billers: reading(payable),

@@ -55,7 +55,7 @@ export default maintenance({
       label: billers.menuoptions.delete,
       question: format(details.confirmDelete, { billerName: relation.billerDescription }),
       transactionName: billers.deleteBiller,
-      messages: { AUTO_AUTH: billers.deletesuccess, INITIATED: billers.corpMaker },
+      messages: { AUTO_AUTH: format(details.deleted, { billerName: relation.billerDescription }), INITIATED: billers.corpMaker },
       onClick: () => deleteRelation(relation),
     },
   ],

@@ -79,17 +79,8 @@ export default screen(statusList, ({ outcomes, downloadAll }, dashboard) => (
         { key: "from", label: labels.fromAccount, value: ({ request }) => request.payment.debitAccount?.displayValue },
         { key: "status", label: labels.status, value: wordOf },
         { key: "referenceNo", label: labels.referenceNo, value: ({ referenceNo }) => referenceNo ?? labels.na },
-        // Most billers' payments have only the bank's own number.
-        outcomes.some(({ referenceNo, hostReferenceNo }) => hostReferenceNo !== referenceNo) && {
-          key: "hostReferenceNo",
-          label: labels.hostReferenceNo,
-          value: ({ hostReferenceNo }) => hostReferenceNo ?? labels.na,
-        },
-        outcomes.some(isFailed) && {
-          key: "failureReason",
-          label: labels.failureReason,
-          value: ({ failureReason }) => failureReason ?? labels.na,
-        },
+        { key: "hostReferenceNo", label: labels.hostReferenceNo, value: ({ hostReferenceNo }) => hostReferenceNo ?? labels.na },
+        { key: "failureReason", label: labels.failureReason, value: ({ failureReason }) => failureReason ?? labels.na },
       ]}
       actions={(outcome) => [isPaid(outcome) && { label: labels.eReceipt, onClick: () => receipt(outcome) }]}
     />

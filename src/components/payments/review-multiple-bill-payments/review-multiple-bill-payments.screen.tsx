@@ -1,9 +1,9 @@
-import { paymentRows } from "@/components/bill-payments/bill-review";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { leaveEntries } from "@/framework/elements/api/forms/entries";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { billRows } from "../bill-payments/bill-rows";
 import { nls } from "../multiple-bill-payments.texts";
 import type { BillOutcome, PaymentRequest } from "../multiple-bill-payments-status/outcome";
 
@@ -59,7 +59,12 @@ export default screen(reviewMultiple, ({ requests, confirm }) => (
   <Review
     transactionName={nls.header}
     banner={format(nls.review, { number: requests.length })}
-    rows={requests.flatMap(({ payment, about }, at) => [{ heading: format(nls.bill, { count: at + 1 }) }, ...paymentRows(payment, about)])}
+    rows={requests.flatMap(({ payment, about }, at) => [
+      { heading: format(nls.bill, { count: at + 1 }) },
+      { label: nls.biller, value: about.biller.name },
+      ...billRows(payment, about),
+      { label: nls.valueDate, value: payment.paymentDate?.slice(0, 10) },
+    ])}
     onConfirm={confirm}
   />
 ));

@@ -1525,7 +1525,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
       fromDate: "من تاريخ",
       toDate: "إلى تاريخ",
       noData: "لا توجد بيانات مطابقة لمعايير البحث",
-      searchFields: "الجهة المفوترة، الفئة، الرقم المرجعي",
+      searchFields: "الجهة المفوترة، الفئة",
       viewBills: "عرض الفواتير",
       quickRecharge: "شحن سريع للرصيد",
       downloadHistory: "تنزيل السجل",

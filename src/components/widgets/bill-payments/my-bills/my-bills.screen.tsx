@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { type Payable, usePayGuard, withRefusals } from "@/components/bill-payments/pay-guard";
+import { plannedPayment, usePayGuard } from "@/components/bill-payments/pay-guard";
 import { billStatus } from "@/components/bill-payments/status";
 import { getDate } from "@/framework/base-models/dates";
 import { counted, format, formatDate } from "@/framework/base-models/formatters";
@@ -23,12 +23,12 @@ import { nls } from "./texts";
 
 const { btns, status: statuses } = nls;
 
-async function fetchBillers(): Promise<readonly Payable[]> {
+async function fetchBillers(): Promise<readonly BillerRegistration[]> {
   const answer: { billerRegistrationDTOs?: BillerRegistration[] } = await baseService.fetchWidget({
     url: "registeredBillers",
     mockedUrl: "design-dashboard/data/bill-payments/my-bills",
   });
-  return withRefusals(answer.billerRegistrationDTOs ?? []);
+  return answer.billerRegistrationDTOs ?? [];
 }
 
 const myBills = () =>
@@ -39,7 +39,7 @@ const myBills = () =>
 const daysUntil = (day: string) => Math.round((Date.parse(day.slice(0, 10)) - Date.parse(getDate("ISO_DATE"))) / 86_400_000);
 
 /** Bills by their due date, each with the way to pay it. */
-const Bills = observer(({ bills }: { bills: readonly Payable[] }) => {
+const Bills = observer(({ bills }: { bills: readonly BillerRegistration[] }) => {
   const { pay, dialog } = usePayGuard();
   return (
     <>
@@ -48,7 +48,8 @@ const Bills = observer(({ bills }: { bills: readonly Payable[] }) => {
         {bills
           .toSorted((a, b) => a.ebill!.dueDate.localeCompare(b.ebill!.dueDate))
           .map((registration) => {
-            const { id, billerNickName, category, ebill, refused } = registration;
+            const { id, billerNickName, category, ebill } = registration;
+            const planned = plannedPayment(registration);
             const status = billStatus(registration);
             const days = daysUntil(ebill!.dueDate);
             return (
@@ -63,10 +64,10 @@ const Bills = observer(({ bills }: { bills: readonly Payable[] }) => {
                   {(status === "OVERDUE" || status === "AUTOPAY") && (
                     <StatusBadge kind={status === "OVERDUE" ? "bad" : "good"}>{statuses[status]}</StatusBadge>
                   )}
-                  {refused && <span className={styles.due}>{refused}</span>}
+                  {planned && <span className={styles.due}>{planned}</span>}
                 </div>
                 <Shown value={ebill!.totalAmount} />
-                {!refused && mayOpen("pay-bill") && (
+                {!planned && mayOpen("pay-bill") && (
                   <CallButton variant="light" size="compact-md" aria-label={`${nls.pay} ${billerNickName}`} onClick={() => pay(id)}>
                     {nls.pay}
                   </CallButton>

@@ -15,8 +15,10 @@ test("presented bills stand in the order of their days, and are paid from there"
     "Gas",
   ]);
   expect(within(bills[0]!).getByText("Past Due")).toBeVisible();
-  expect(within(bills[0]!).getByText(/Late Payment not allowed/), "instead of the way to pay it").toBeVisible();
-  expect(within(bills[0]!).queryByRole("button")).toBeNull();
+  await userEvent.click(within(bills[0]!).getByRole("button"));
+  expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
+  await userEvent.keyboard("{Escape}");
   expect(within(bills[1]!).getByRole("button", { name: "Pay Parents electricity" })).toBeVisible();
   expect(within(bills[2]!).getByText(/, today/)).toBeVisible();
   await userEvent.click(screen.getByRole("button", { name: "Pay Home electricity" }));

@@ -18,6 +18,8 @@ interface Props<Row extends object> {
   searchFields: readonly (keyof Row & string)[];
   /** What these are to the user, such as "Name". */
   searchBy: string;
+  /** Said where no row matches. */
+  none?: string;
   /** Shows the rows that match. */
   children: (rows: Rows<Row>) => ReactNode;
 }
@@ -25,7 +27,7 @@ interface Props<Row extends object> {
 const { labels } = nls.searchBoxDetails;
 
 /** Narrows a list to the rows that hold what is typed. */
-export const SearchBox = observer(<Row extends object>({ rows, searchFields, searchBy, children }: Props<Row>) => {
+export const SearchBox = observer(<Row extends object>({ rows, searchFields, searchBy, none = labels.none, children }: Props<Row>) => {
   const [typed, setText] = useState("");
   const text = typed.trim().toLowerCase();
   const reading = rows && "value" in rows ? rows : null;
@@ -47,7 +49,7 @@ export const SearchBox = observer(<Row extends object>({ rows, searchFields, sea
         value={typed}
         onChange={(event) => setText(event.currentTarget.value)}
       />
-      <div role="status">{!!all?.length && !found?.length && format(labels.none, { text: typed.trim() })}</div>
+      <div role="status">{!!all?.length && !found?.length && format(none, { text: typed.trim() })}</div>
       {(!all?.length || !!found?.length) && (
         <LeftOut value={new Set(text ? all?.filter((row) => !matches(row)) : [])}>
           {children(reading ? { value: found ?? undefined, busy: reading.busy, failed: reading.failed, retry: reading.retry } : found)}

@@ -1,0 +1,16 @@
+import type { AboutPayment } from "@/components/bill-payments/bill-review";
+import type { Row } from "@/framework/elements/api/display/rows";
+import type { BillerPaymentDetails } from "@/records/bill-payments";
+import type { Amount, Identifier } from "@/records/values";
+import { nls as transfer } from "../payments-money-transfer/review-payment.texts";
+import { nls } from "./texts";
+
+/** What is paid, from where, and for which bill. */
+export const billRows = (payment: BillerPaymentDetails, { bill, cost }: AboutPayment): Row[] => [
+  { label: nls.relationshipNo, value: payment.billPaymentRelDetails?.map(({ value }) => value) },
+  { label: nls.amount, value: payment.billAmount as Amount },
+  { label: transfer.paymentDetails.total, value: cost },
+  { label: nls.payFrom, value: payment.debitAccount as Identifier },
+  { label: nls.billNumber, value: bill?.billNumber },
+  { label: nls.billDate, value: bill?.billDate?.slice(0, 10) },
+];
