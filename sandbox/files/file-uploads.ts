@@ -66,7 +66,7 @@ function shownFile(file: UploadedFile) {
     approvalType,
     noOfRecords: records?.length ?? 0,
     counts,
-    status: file.error ? "ERROR" : (order.find((status) => counts[status]) ?? "UPLOADED"),
+    status: file.reason ? "ERROR" : (order.find((status) => counts[status]) ?? "UPLOADED"),
     totalAmount: isFinancial(transactionType) && records ? { amount: totalOf(records), currency: "INR" } : undefined,
     transactionId: transaction?.transactionId,
   };
@@ -101,9 +101,9 @@ function check(file: UploadedFile, user: User): void {
     amount: isFinancial(identifier.transactionType) ? amountOf(fields) : undefined,
   }));
   const right = file.records.filter(({ errors }) => !errors.length).length;
-  if (!rows.length) file.error = "The file holds no records.";
+  if (!rows.length) file.reason = "The file holds no records.";
   else if (!right || (100 * right) / rows.length < identifier.ppTolerance)
-    file.error = `Only ${right} of ${rows.length} records are right.`;
+    file.reason = `Only ${right} of ${rows.length} records are right.`;
 }
 
 function run(file: UploadedFile, record: FileRecord, user: User): object {
@@ -131,7 +131,7 @@ function taskOf({ transactionType, approvalType }: FileIdentifier) {
 
 /** Hands what is right in a file over for approval: as one transaction, or one for each record. */
 async function proceed(file: UploadedFile, user: User): Promise<void> {
-  if (file.error) return;
+  if (file.reason) return;
   const { identifier } = file;
   const records = file.records!.filter(({ errors }) => !errors.length);
   if (identifier.approvalType === "F") {

@@ -55,6 +55,7 @@ export async function sentBack(maker: string, approver: string): Promise<void> {
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
   expect(screen.getByText("Modification Requested")).toBeVisible();
+  expect(screen.queryByText("Pending Approval")).toBeNull();
   await openNewestRequest(maker);
   await press("Edit");
 }

@@ -76,7 +76,7 @@ export interface UploadedFile {
   /** Nothing until the bank has checked the file. */
   records?: FileRecord[];
   /** What is wrong with the file as a whole. */
-  error?: string;
+  reason?: string;
   deleted?: boolean;
   transaction?: TransactionDTO;
   /** Fills a large sample in when somebody first looks at it. */

@@ -39,7 +39,7 @@ export const fileRows = (file: UploadedFile, isDecided = false): SectionedRows =
   { heading: texts.fileDetails },
   { label: texts.fileName, value: file.fileName },
   !isDecided && { label: texts.status, value: <FileStatus status={file.status} /> },
-  { label: texts.reason, value: file.error },
+  { label: texts.reason, value: file.reason },
   !isDecided && { label: texts.fileWorkFlow, value: workflowOf(file) },
   { label: texts.uploadDate, value: file.uploadDate },
   { label: texts.referenceId, value: file.fileRefId },

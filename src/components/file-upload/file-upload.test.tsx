@@ -32,17 +32,19 @@ test("a file of payments goes record by record from its upload to an approver", 
 
   const [earlier] = transactions;
   await sentBack("maker", "approver");
-  const upload = async (amount: string) => {
+  const upload = async (amount: string, payee: string, outcome: string) => {
     await choose("File Identifier", /SUPPLIERS/);
-    await attach("again.csv", [head, row("Cotton Mills", amount)].join("\n"));
+    await attach("again.csv", [head, row(payee, amount)].join("\n"));
     await enter("Amount", amount);
     await press("Upload");
-    await screen.findByText("File uploaded successfully.");
+    await screen.findByText(outcome);
   };
-  await upload("100.20");
+  await upload("100.20", "", "Only 0 of 1 records are right.");
+  await press("Ok");
+  await upload("100.20", "Cotton Mills", "File uploaded successfully.");
   expect(earlier!.replacedBy).toBe(transactions[0]!.transactionId);
   await press("Ok");
-  await upload("100.30"); // a request of its own
+  await upload("100.30", "Cotton Mills", "File uploaded successfully."); // a request of its own
 });
 
 test("a file of virtual accounts tells them in columns of their own, also to who decides on one", async () => {

@@ -19,7 +19,8 @@ export interface UploadedFile {
   status: FileRecordStatus;
   /** How many records are in each state. */
   counts?: Partial<Record<FileRecordStatus, number>>;
-  error?: string;
+  /** What is wrong with the file as a whole. It is then no request, however well it has arrived. */
+  reason?: string;
   transactionId?: string;
 }
 

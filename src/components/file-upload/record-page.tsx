@@ -25,12 +25,15 @@ interface Params {
   mode?: "approval";
 }
 
-/** What a record says of a payment, a payee and so on. Columns that a file leaves empty aren't shown. */
-const rowsOf = (record: FileRecord, kind: Kind): SectionedRows => [
+/**
+ * What a record says of a payment, a payee and so on. Columns that a file leaves empty aren't shown. Once it is decided on, it doesn't stand where
+ * it stood any more.
+ */
+const rowsOf = (record: FileRecord, kind: Kind, isDecided = false): SectionedRows => [
   { heading: kind === "payee" ? nls.payeeDetails : nls.recordDetails },
   { label: nls.fileName, value: record.fileName },
   { label: nls.recordRefNo, value: record.recRefId },
-  { label: nls.rStatus, value: record.status && <FileStatus status={record.status} /> },
+  !isDecided && { label: nls.rStatus, value: record.status && <FileStatus status={record.status} /> },
   { label: nls.line, value: record.line },
   { label: nls.reason, value: record.reason ?? record.errors },
   ...Object.entries(nls[kind]).map(([name, label]) => {
@@ -57,7 +60,8 @@ export const recordView = (kind: Kind) =>
 function RecordPage({ record, kind }: { record: FileRecord; kind: Kind }) {
   const dashboard = useDashboard();
   const rows = rowsOf(record, kind);
-  if (useContext(Approver)) return <Review transactionName={nls.recordView} rows={rows} />;
+  if (useContext(Approver))
+    return <Review transactionName={nls.recordView} rows={rows} confirmation={{ confirmScreenDetails: rowsOf(record, kind, true) }} />;
   return (
     <>
       <RowSections rows={rows} />

@@ -53,7 +53,7 @@ export function uploadForm(dashboard: DashboardContext) {
       const total =
         identifier && isFinancial(identifier.transactionType) && amount ? { amount, currency: dashboard.appData.localCurrency } : null;
       this.uploaded = await uploadDocument(this.fileIdentifier, this.file[0]!, total);
-      if (!this.uploaded.error) dashboard.goOnWith(); // the next file has nothing to do with one that was sent back
+      if (!this.uploaded.reason) dashboard.goOnWith(); // the next file has nothing to do with one that was sent back
       runInAction(() => sentHere.set(sentHere.get() + 1));
     },
     another() {
@@ -78,11 +78,11 @@ const about = ({ transactionType, formatType, approvalType, accountingType }: Fi
 };
 
 /** That the bank has the file says nothing yet of what stands in it. */
-function Uploaded({ file: { counts, noOfRecords, error } }: { file: UploadedFile }) {
-  if (error)
+function Uploaded({ file: { counts, noOfRecords, reason } }: { file: UploadedFile }) {
+  if (reason)
     return (
       <OutcomeBanner outcome="failed" title={texts.title}>
-        {error}
+        {reason}
       </OutcomeBanner>
     );
   const wrong = counts?.ERROR;
