@@ -38,11 +38,12 @@ test("a category is found by its code, and changed as a whole", async () => {
   await enter("Category Code", "foo");
   await press("Search");
   const list = await screen.findByRole("table", { name: "Spend Category List" });
-  await userEvent.click(await within(list).findByRole("button", { name: /Food/ }));
+  await userEvent.click(await within(list).findByRole("button", { name: /FOOD/ }));
   expect(await screen.findByText("Restaurants")).toBeVisible();
   spendCategories.find(({ code }) => code === "FOOD")!.name = "Meals"; // somebody else renames it meanwhile
   dashboard.hideDetails();
-  await press("Meals");
+  await screen.findByText("Meals");
+  await press("FOOD");
   await press("Edit");
   await enter("Category Name", "Eating");
   await press("Save");

@@ -17,8 +17,8 @@ export default searchScreen({
   ),
   label: nls.list,
   columns: [
-    { key: "name", label: nls.columns.name },
     { key: "code", label: nls.columns.code },
+    { key: "name", label: nls.columns.name },
   ],
   onOpen: ({ categoryId }, dashboard) => {
     dashboard.loadComponent("spend-category-edit", { categoryId });
