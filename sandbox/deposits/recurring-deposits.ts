@@ -34,6 +34,7 @@ function payRecurring({ user, body }: Payment, topUp: boolean): void {
   const deposit = runningDeposit(user, body.rdAccount);
   const instalment = deposit.installmentDetails?.installmentAmount.amount ?? refuse("PERN_RD_0001", "This isn't a recurring deposit.");
   const amount = sumOf([Number(body.topupAmt.amount)]);
+  if (body.topupAmt.currency !== deposit.currencyCode) refuse("PERN_RD_0006", say`This deposit is kept in ${deposit.currencyCode}.`);
   if (!topUp && amount !== instalment) refuse("PERN_RD_0002", "Payment amount is not equal to Installment Amount.");
   if (amount <= 0 || Math.round(amount * 100) % Math.round(instalment * 100))
     refuse("PERN_RD_0003", "Payment amount should be multiple of the Installment Amount.");

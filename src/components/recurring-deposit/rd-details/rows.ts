@@ -1,20 +1,19 @@
 import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { knownPayoutRows } from "@/components/term-deposits/payouts";
 import { holdingRows } from "@/components/term-deposits/td-details/rows";
-import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { extendedField, type KnownDeposit } from "@/records/deposits";
 import { formatTenure } from "../tenure";
 import { nls } from "./texts";
 
 const texts = nls.rdDepositDetails;
-const rupees = (amount: string | undefined) => (amount ? { amount: Number(amount), currency: localCurrency() } : null);
 
 /** All that is known of a recurring deposit. */
 export function recurringRows(known: KnownDeposit): SectionedRows {
   const { termDepositDetails: deposit, payouts, closure } = known;
   const { installmentDetails, charges } = deposit;
   const closed = deposit.status === "CLOSED";
+  const money = (amount: string | undefined) => (amount ? { amount: Number(amount), currency: deposit.currencyCode } : null);
   return [
     { heading: texts.accountDetails },
     ...holdingRows(deposit),
@@ -29,9 +28,9 @@ export function recurringRows(known: KnownDeposit): SectionedRows {
     { label: texts.totalInstallments, value: installmentDetails && `${installmentDetails.noOfPaidInstallments}` },
     { label: texts.nextInstallmentDate, value: deposit.status === "ACTIVE" && installmentDetails?.nextInstallmentDate },
     { label: texts.penalty, value: charges?.amount ? charges : null },
-    { label: texts.redeemamt, value: !closed && rupees(extendedField(known, "redeemamt")) },
+    { label: texts.redeemamt, value: !closed && money(extendedField(known, "redeemamt")) },
     { label: texts.total_installments, value: extendedField(known, "total_no_installments") },
-    { label: texts.amt_paid, value: rupees(extendedField(known, "amt_paid")) },
+    { label: texts.amt_paid, value: money(extendedField(known, "amt_paid")) },
     { label: texts.installemnt_count, value: extendedField(known, "installemnt_count") },
     { heading: texts.maturityDetails },
     { label: closed ? texts.closingDate : texts.maturityDate, value: closure?.date ?? deposit.maturityDate },

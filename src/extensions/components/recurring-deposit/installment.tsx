@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { recurringRows } from "@/components/recurring-deposit/rd-details/rows";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
+import { localCurrency } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -52,10 +53,18 @@ interface Entered {
 
 const fetchKnown = (accountId: string) => fetchKnownDeposit(accountId, "RD");
 const instalmentOf = ({ termDepositDetails }: KnownDeposit): Amount => termDepositDetails.installmentDetails!.installmentAmount;
-const inAnotherCurrency = (account: Account | null) => !!account && account.currencyCode !== "INR" && nls.notINR;
 
-/** A deposit that has ended can be seen here, but takes no money. */
-const notPayable = (deposit: Deposit | null) => inAnotherCurrency(deposit) || (!!deposit && deposit.status !== "ACTIVE" && nls.ended);
+/** Says why an account isn't kept in one of these currencies. The first is named. */
+const notKeptIn =
+  (...currencies: string[]) =>
+  (account: Account | null) =>
+    !!account && !currencies.includes(account.currencyCode) && nls.notINR.replaceAll("INR", currencies[0]!);
+
+/**
+ * Deposits are kept in the bank's own currency, or in rupees from earlier days. One that has ended can be seen here, but takes no money.
+ */
+const notPayable = (deposit: Deposit | null) =>
+  notKeptIn(localCurrency(), "INR")(deposit) || (!!deposit && deposit.status !== "ACTIVE" && nls.ended);
 
 const topUpAnother: FollowUp = {
   label: confirm.confirm.actions.topUpAnotherRD,
@@ -96,11 +105,16 @@ export function installmentRules({ topUp, url, keep }: Kind) {
               <>
                 {!notPayable(entered.deposit) && (
                   <FormSection help={<Notes notes={[disclaimerOf(known), ...Object.values(texts.notes)]} />}>
-                    <AccountInput label={nls.sourceAccount} required rule={inAnotherCurrency} {...field(entered, "source")} />
+                    <AccountInput
+                      label={nls.sourceAccount}
+                      required
+                      rule={notKeptIn(instalmentOf(known).currency)}
+                      {...field(entered, "source")}
+                    />
                     <AmountInput
                       label={texts.amount}
                       required
-                      currency="INR"
+                      currency={instalmentOf(known).currency}
                       rule={(amount) => !isRight(amount!, instalmentOf(known).amount) && texts.check}
                       {...field(entered, "amount")}
                     />
@@ -118,7 +132,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
       return {
         rdAccount: deposit!.id.value,
         casaAccount: source!.id.value,
-        topupAmt: { currency: "INR", amount: amount! },
+        topupAmt: { currency: instalmentOf(details).currency, amount: amount! },
         rdInstallType: topUp ? "T" : "R",
         ...(!topUp && { productId: details.termDepositDetails.productDTO.productId, installmentAmount: instalmentOf(details) }),
       };
@@ -139,6 +153,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
       return Object.assign(answer, { holds: await unlessFailed(() => fetchKnown(payment.rdAccount)) });
     },
     confirmation: ({ holds }: Paid, { topupAmt }: Payment, { deposit, source }: Known) => ({
+      account: holds?.termDepositDetails,
       confirmScreenDetails: [
         { label: nls.rdAccNum, value: deposit },
         { label: texts.amount, value: topupAmt },

@@ -2,7 +2,7 @@ import { deposit } from "@sandbox/data/accounts";
 import { openAccount } from "@sandbox/data/ledger";
 import { parties } from "@sandbox/data/parties";
 import { reckon } from "@sandbox/deposits/data/deposits";
-import { screen } from "@testing-library/react";
+import { cleanup, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
@@ -36,4 +36,29 @@ test("what a recurring deposit grows to is asked and told in dollars", async () 
   await choose("Tenure: Months", "6 Months");
   await press("Calculate");
   expect((await screen.findByText("Amount(USD)")).nextElementSibling).toHaveTextContent("$ 100.00");
+});
+
+test("an instalment in dollars is paid, and closing the deposit is told in dollars", async () => {
+  bank.reset();
+  const installmentDetails = { installmentAmount: { currency: "USD", amount: 50 }, noOfPaidInstallments: 1, nextInstallmentDate: "" };
+  const recurring = { currencyCode: "USD", module: "RD", installmentDetails } as const;
+  const { id } = reckon(
+    openAccount(deposit(parties.grace, "100530009514", "Recurring Deposit", 0, 12, 7.1, recurring), [50, "Instalment"]),
+  );
+  const params = { id };
+  await open("rd-arrears", { as: "texan", params });
+  await choose("Source Account", "9511");
+  await enter("Amount", "50");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByRole("button", { name: "Go To Deposit Details" })).toBeVisible();
+  expect(bank.sent("POST cz/v1/arrearsadvpay")).toMatchObject([{ topupAmt: { currency: "USD", amount: 50 } }]);
+  cleanup();
+  await open("rd-redeem", { as: "texan", params });
+  await choose("Pay To", "Own Account");
+  await choose("Principal & Interest Credit Account Number", "9511");
+  await press("Redeem");
+  await press("Ok");
+  expect((await screen.findByText("Net Interest Payable")).nextElementSibling).toHaveTextContent(/^\$/);
+  expect(document.body).not.toHaveTextContent("₹");
 });

@@ -47,8 +47,8 @@ export default flow({
     { label: texts.noOfInstallments, value: details && `${details.installmentDetails?.noOfPaidInstallments}` },
     { label: texts.originalDepRate, value: figures && `${figures.rate}%` },
     { label: texts.actualPeriod, value: details && `${daysOf(details)}` },
-    { label: texts.penaltyInterest, value: figures && { amount: figures.interestPenalty, currency: "INR" } },
-    { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: "INR" } },
+    { label: texts.penaltyInterest, value: figures && { amount: figures.interestPenalty, currency: details.currencyCode } },
+    { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: details.currencyCode } },
     ...redemption.rules.rows(request, { priced }),
   ],
 });

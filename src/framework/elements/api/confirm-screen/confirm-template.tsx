@@ -55,6 +55,7 @@ export function confirmTemplate(vm: ConfirmScreen) {
           </Anchor>
         </p>
       )}
+      {params.account && <NamedComponent name="account-nickname" family="accounts" params={{ params: params.account, editable: true }} />}
       <RowSections weighed rows={rows}>
         <section className={styles.next}>
           <h2>{texts.actions.nextAction}</h2>

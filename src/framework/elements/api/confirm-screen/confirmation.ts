@@ -1,3 +1,4 @@
+import type { Account } from "@/records/accounts";
 import type { SectionedRows } from "../display/row-sections";
 import type { TransactionAnswer, TransactionStatus } from "./transaction-status";
 import type { ConfirmScreen } from "./view-model";
@@ -36,6 +37,8 @@ export interface Confirmation {
   hostReferenceNumber?: string | null;
   /** The number of the service request that the bank has opened. */
   serviceNo?: string | null;
+  /** The account that it was about heads what is told. */
+  account?: Account;
   confirmScreenDetails?: SectionedRows;
   successMessage?: OutcomeText;
   statusMessages?: OutcomeText;
