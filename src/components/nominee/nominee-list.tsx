@@ -40,15 +40,16 @@ export const nomineeList = ({ read, type, module }: Kind) =>
               selectedAccountModule: module,
               iseditable,
             });
-          const { add, edit, view, more } = nls.actions;
+          const { actions, titles } = nls;
           if (holdingPattern === "SINGLE")
             return nomineeRegistered
-              ? { label: edit, onClick: open("read-nominee", true) }
-              : { label: add, onClick: open("add-edit-nominee", false) };
+              ? { label: actions.edit, title: titles.edit, onClick: open("read-nominee", true) }
+              : { label: actions.add, title: titles.add, onClick: open("add-edit-nominee", false) };
           if (holdingPattern !== "JOINT") return false;
-          if (nomineeRegistered) return { label: view, onClick: open("read-nominee", false) };
+          if (nomineeRegistered) return { label: actions.view, title: titles.view, onClick: open("read-nominee", false) };
           return {
-            label: more,
+            label: actions.more,
+            title: titles.more,
             onClick: () => {
               this.explaining = true;
             },
@@ -74,6 +75,7 @@ export const nomineeList = ({ read, type, module }: Kind) =>
           {vm.explaining && (
             <Note
               title={nls.joint.title}
+              close={nls.joint.close}
               onClose={() => {
                 vm.explaining = false;
               }}

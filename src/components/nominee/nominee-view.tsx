@@ -51,6 +51,7 @@ export const nomineeView = (question: (name: string) => string): Screen<Params> 
                   </Way>
                   <ConfirmAction
                     label={nls.headers.delete}
+                    title={texts.deleteTitle}
                     question={question(nominee.name)}
                     transactionName={nls.headers.delete}
                     confirmation={{

@@ -1,6 +1,5 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { tenureText } from "@/framework/elements/api/fields/tenure";
 import type { SweepOut, SweptAccount } from "./model";
 import { nls } from "./sweep-orders.texts";
 import { nls as known } from "./sweep-view-transaction/texts";
@@ -29,6 +28,13 @@ interface Parties {
   productName?: string;
 }
 
+/** The first one heads the others. */
+const tenureRows = ({ tenureMonths, tenureDays }: SweepOut): SectionedRows => [
+  { label: texts.tenure, value: "\u00a0" },
+  { label: texts.month, value: `${tenureMonths}` },
+  { label: texts.days, value: `${tenureDays}` },
+];
+
 /** Money goes to an account, or into a new deposit each time. */
 export const sweepOutRows = (order: SweepOut, { source, destination, productName }: Parties): SectionedRows => [
   { heading: texts.sourceDetails },
@@ -39,10 +45,7 @@ export const sweepOutRows = (order: SweepOut, { source, destination, productName
   { label: texts.destination, value: order.destinationType, options: optionsOf(texts.destinations) },
   ...(order.destinationType === "CASA"
     ? [{ label: texts.accountNumber, value: destination?.id }]
-    : [
-        { label: texts.depositProduct, value: productName },
-        { label: texts.tenure, value: tenureText({ months: order.tenureMonths, days: order.tenureDays }) },
-      ]),
+    : [{ label: texts.depositProduct, value: productName }, ...tenureRows(order)]),
   { label: texts.threshold, value: { amount: order.thresholdAmount, currency: "INR" } },
   { label: texts.minimum, value: { amount: order.minAmount, currency: "INR" } },
   { label: texts.maximum, value: { amount: order.maxAmount, currency: "INR" } },
@@ -64,10 +67,7 @@ export const knownSweepOutRows = (order: SweepOut, { source, destination, produc
   { label: known.source, value: source.id },
   ...(order.destinationType === "CASA"
     ? [{ label: known.destination, value: destination?.id }]
-    : [
-        { label: texts.depositProduct, value: productName },
-        { label: texts.tenure, value: tenureText({ months: order.tenureMonths, days: order.tenureDays }) },
-      ]),
+    : [{ label: texts.depositProduct, value: productName }, ...tenureRows(order)]),
   { label: words.frequency, value: texts.frequencies[order.frequency] },
   { label: known.start, value: order.startDate },
   { label: known.end, value: order.endDate },

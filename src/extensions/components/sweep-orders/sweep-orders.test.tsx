@@ -15,13 +15,15 @@ test("a company's order into deposits waits with its product, and without a targ
   await enter("Sweeping End Date*", date(2));
   await userEvent.click(screen.getByRole("radio", { name: "Term Deposit" }));
   await choose("Deposit Product", "Fixed Deposit Receipt");
-  await enter("Months", "6");
+  await enter("Month", "6");
   await enter("Threshold Amount", "500000");
   await enter("Min Sweep Amount*", "20000");
   await enter("Max Sweep Amount*", "10000");
   await choose("Frequency of Payments*", "Weekly");
   await enter("Narrative*", "Idle money");
   await press("Initiate");
+  expect(await screen.findByText("Please Enter Days")).toBeVisible();
+  await enter("Days", "0");
   expect(await screen.findByText("From Amount cannot be greater than To Amount.")).toBeVisible();
   await enter("Max Sweep Amount*", "100000");
   await press("Initiate");

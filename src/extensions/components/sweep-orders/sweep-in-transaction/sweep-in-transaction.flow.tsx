@@ -23,7 +23,7 @@ interface Params {
 export default flow({
   heading: ({ order }: Params) => (order ? texts.sweepInAmend : texts.sweepIn),
   transactionName: ({ id }: Reviewed) => (id ? texts.sweepInAmend : texts.sweepInVerify),
-  buttons: { review: nls.button.initiate, confirm: nls.button.proceed },
+  buttons: { review: nls.button.initiate, confirm: nls.button.proceed, clear: nls.button.clear },
   start: ({ order }: Params) => ({ order, provider: null as Account | null, target: null as Account | null }),
   fields: (entered) => (
     <>

@@ -39,7 +39,7 @@ const inRupees = "demandDeposit?accountCurrency=INR";
 export default flow({
   heading: ({ order }: Params) => (order ? texts.sweepOutAmend : texts.sweepOut),
   transactionName: ({ id }: Reviewed) => (id ? texts.sweepOutAmend : texts.sweepOutVerify),
-  buttons: { review: nls.button.initiate, confirm: nls.button.proceed },
+  buttons: { review: nls.button.initiate, confirm: nls.button.proceed, clear: nls.button.clear },
   start: ({ order }: Params) => ({
     order,
     source: null as Account | null,
@@ -92,7 +92,14 @@ export default flow({
               source={entered.products}
               {...field(entered, "productId")}
             />
-            <TenureField label={texts.tenure} parts={["months", "days"]} required={error.tenure} {...field(entered, "tenure")} />
+            <TenureField
+              label={texts.tenure}
+              parts={["months", "days"]}
+              units={{ months: texts.month, days: texts.days }}
+              required={error.month}
+              rule={({ months, days }) => (months == null && error.month) || (days == null && error.days)}
+              {...field(entered, "tenure")}
+            />
           </>
         )}
         <AmountInput label={texts.threshold} currency="INR" required={error.threshold} {...field(entered, "thresholdAmount")} />

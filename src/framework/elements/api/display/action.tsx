@@ -7,6 +7,8 @@ import { Question } from "./question";
 
 interface Deed {
   label: string;
+  /** Says more of it, to who points at it. */
+  title?: string;
   /** Asked first. */
   question?: string;
   /** The question's heading, where that isn't the label. */

@@ -10,7 +10,7 @@ export function ConfirmAction({ variant = "default", color, size, leftSection, d
   if (!isOffered(action)) return null;
   return (
     <>
-      <Button {...{ variant, color, size, leftSection, disabled }} loading={busy} onClick={() => run(action)}>
+      <Button {...{ variant, color, size, leftSection, disabled }} title={action.title} loading={busy} onClick={() => run(action)}>
         {action.label}
       </Button>
       {question}

@@ -20,16 +20,18 @@ interface Props {
 interface NoteProps {
   title: string;
   children: ReactNode;
+  /** The button's word, where that isn't the usual one. */
+  close?: string;
   onClose: () => void;
 }
 
 /** Tells something that the user has to take note of. */
-export const Note = ({ title, children, onClose }: NoteProps) => (
+export const Note = ({ title, children, close = nls.common.ok, onClose }: NoteProps) => (
   <Modal title={title} size="sm" onClose={onClose}>
     <div>{children}</div>
     <Group justify="end">
       <Button onClick={onClose} data-autofocus>
-        {nls.common.ok}
+        {close}
       </Button>
     </Group>
   </Modal>

@@ -135,7 +135,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
         {actions && (
           <td role="cell" className={styles.extra}>
             {offered.length === 1 ? (
-              <Button variant="subtle" size="compact-sm" onClick={() => run(offered[0]!)}>
+              <Button variant="subtle" size="compact-sm" title={offered[0]!.title} onClick={() => run(offered[0]!)}>
                 {offered[0]!.label}
               </Button>
             ) : (
@@ -148,7 +148,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
                   </Menu.Target>
                   <Menu.Dropdown>
                     {offered.map((action) => (
-                      <Menu.Item key={action.label} onClick={() => run(action)}>
+                      <Menu.Item key={action.label} title={action.title} onClick={() => run(action)}>
                         {action.label}
                       </Menu.Item>
                     ))}

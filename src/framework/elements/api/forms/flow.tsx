@@ -1,3 +1,4 @@
+import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import type { ReactNode } from "react";
 import type { Answer } from "@/framework/base-models/request";
@@ -87,8 +88,8 @@ export interface FlowRules<
   details?: (request: Request, known: Lists & Names & FlowStep) => ReactNode;
   /** What the user should know before confirming. */
   banner?: string | ((request: Request, known: Lists & Names & FlowStep) => string | undefined);
-  /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. */
-  buttons?: { review?: string; confirm?: string };
+  /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. With `clear` the form can be emptied. */
+  buttons?: { review?: string; confirm?: string; clear?: string };
   /** The component that shows the review, where that isn't named as the form with "review-" before it. */
   review?: string | ((request: Request) => string | undefined);
   /**
@@ -176,6 +177,13 @@ export function flow<
       for (const list of Object.values<Reading<unknown>>(this.lists)) if (!list.value) list.read();
       return rules.opened?.(this.entered);
     },
+    /** Each time it is emptied, the form begins with new fields. */
+    round: observable.box(0),
+    clear() {
+      Object.assign(this.entered, rules.start(component.params));
+      this.round.set(this.round.get() + 1);
+      return rules.opened?.(this.entered);
+    },
     async review() {
       if (rules.consent && !(await rules.consent(this.entered))) return;
       const data = await rules.request(this.entered);
@@ -228,7 +236,18 @@ export function flow<
   return {
     rules,
     form: screen(form, (vm) => (
-      <FormPage submit={rules.buttons?.review ?? nls.common.review} onSubmit={() => vm.review()}>
+      <FormPage
+        key={vm.round.get()}
+        submit={rules.buttons?.review ?? nls.common.review}
+        onSubmit={() => vm.review()}
+        more={
+          rules.buttons?.clear && (
+            <Button variant="default" size="md" onClick={() => vm.clear()}>
+              {rules.buttons.clear}
+            </Button>
+          )
+        }
+      >
         {rules.fields(vm.entered, vm.params, vm.lists)}
       </FormPage>
     )),
