@@ -35,7 +35,7 @@ export const DepositTable = observer(({ deposits, recurring, note, empty = nls.n
               { label: nls.custID, value: first.partyId },
               { label: texts.totalTDAcc, value: list.length },
               { label: texts.totalINR, value: worth(list) },
-              !recurring && { label: nls.term.grandTotal, value: worth(list.filter(({ module }) => module === "CON")) },
+              !recurring && { label: nls.term.grandTotal, value: worth(list) },
             ]}
           />
         </PageSection>

@@ -1,5 +1,5 @@
 import { accounts } from "@sandbox/data/accounts";
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { rounded } from "@/framework/base-models/money";
@@ -22,13 +22,17 @@ test("a deposit is opened with the figures that were shown, and leads to its pag
   await choose("Deposit Category", "Cumulative Deposit");
   await choose("Choose Deposit Type", "Term Deposit");
   await choose("Account to be Debited", "8151");
+  await press("Calculate Maturity");
+  expect(await screen.findByText("Please Enter Deposit Amount")).toBeVisible();
   await enter("Deposit Amount", "999");
   await enter("Years", "1");
   await choose("Maturity Instruction", "Close on Maturity");
   await ownAccount("Principal/Interest Payout Account", "8151");
   await press("Review");
-  expect(await screen.findByText("Please enter more than minimum amount")).toBeVisible();
+  await waitFor(() => expect(screen.getByRole("textbox", { name: "Deposit Amount" })).toBeInvalid());
+  expect(screen.getByText(/^Amount should be between ₹.1,000.00 and ₹.1,00,00,000.00$/)).toBeVisible();
   await enter("Deposit Amount", "100000");
+  await press("Calculate Maturity");
   expect(await screen.findByText("7.1%")).toBeVisible();
   const maturity = row("Maturity Amount");
   await press("Review");

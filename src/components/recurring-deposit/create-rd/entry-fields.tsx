@@ -61,7 +61,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
             Object.assign(entry.term, { years: null, months: null });
           }}
         />
-        {product && <InterestSlabs productId={product.productId} />}
+        <InterestSlabs productId={product?.productId} />
         {product && (
           <AmountInput
             label={texts.depositAmount}

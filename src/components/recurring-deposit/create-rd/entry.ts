@@ -47,7 +47,7 @@ export function termsOf({ product, amount, currency, term, source, holdingPatter
     productDTO: { productId, name, depositProductModule: module },
     principalAmount: { amount: amount!, currency },
     tenure: { days: "0", months: `${term.months}`, years: `${term.years}` },
-    payInInstruction: [{ accountId: source!.id, branchId: source!.branchCode, percentage: 100 }],
+    payInInstruction: source ? [{ accountId: source.id, branchId: source.branchCode, percentage: 100 }] : [],
     rollOverType: "A",
     nomineeDTO: null,
   };

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { showMessages } from "@/framework/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -18,12 +19,16 @@ export const figuresBy = (openRd: OpenRd) => async (deposit: NewRecurringDeposit
 
 /** What a deposit would grow to. What was asked for something else isn't shown any more. */
 export const FigureRows = observer(({ entry, figures }: { entry: DepositEntry; figures: InstalmentFigures }) => {
-  const { product, amount, term, source } = entry;
-  const complete = product && amount && term.years !== null && term.months !== null && source;
-  const known = complete && figures.value?.of === JSON.stringify(termsOf(entry)) ? figures.value : undefined;
+  const { product, amount, term } = entry;
+  const known = product && figures.value?.of === JSON.stringify(termsOf(entry)) ? figures.value : undefined;
+  const calculate = () => {
+    if (!product) return showMessages(null, [nls.validate.product]);
+    if (!amount || term.years === null || term.months === null) return showMessages(null, [nls.depositDetail.fieldEmpty]);
+    return figures.read(termsOf(entry));
+  };
   return (
     <PageSection>
-      <CallButton variant="default" disabled={!complete} onClick={() => figures.read(termsOf(entry))}>
+      <CallButton variant="default" onClick={calculate}>
         {nls.depositDetail.calculate}
       </CallButton>
       <div aria-live="polite">

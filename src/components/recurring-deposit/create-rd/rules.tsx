@@ -21,7 +21,7 @@ const { depositDetail: texts, maturityDetail, nomineeDetail } = nls;
 
 const openAnother: FollowUp = {
   label: confirm.confirm.actions.openAnotherRd,
-  onClick: ({ dashboard }) => dashboard.loadComponent("create-rd"),
+  onClick: ({ openTransaction }) => openTransaction("create-rd", "recurring-deposit", ""),
 };
 
 export interface RecurringDepositParams {

@@ -19,6 +19,7 @@ export const nls = bundle("create-rd", {
     primaryHolder: "Primary Account Holder",
     jointHolder: "Joint Account Holder {accountHolder}",
     calculate: "Calculate Maturity",
+    fieldEmpty: "Please enter amount and tenure to calculate the maturity.",
     viewRates: "View Interest Rates",
   },
   maturityDetail: {

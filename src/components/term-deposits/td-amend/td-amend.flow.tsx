@@ -1,6 +1,7 @@
 import { localCurrency } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -45,6 +46,7 @@ export default flow({
         module={entered.deposit?.module}
         currency={entered.deposit?.currencyCode ?? localCurrency()}
       />
+      {!entered.maturity.rollOverType && <NothingToSend />}
     </FormSection>
   ),
   request: ({ deposit, maturity }): DepositAmendment | Promise<DepositAmendment> => ({

@@ -1,7 +1,7 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { screen } from "@/framework/screen";
 import { fetchTermDeposits } from "@/records/deposits";
 import { DepositCard } from "../deposit-card";
@@ -18,11 +18,11 @@ export default screen(
     <Loaded reading={deposits}>
       {(closed) =>
         closed.length ? (
-          <CardGrid>
+          <FilmStrip label={nls.cardDetails.closedDeposits}>
             {closed.map((deposit) => (
               <DepositCard key={deposit.id.value} deposit={deposit} />
             ))}
-          </CardGrid>
+          </FilmStrip>
         ) : (
           <EmptyState title={nls.cardDetails.noClosed} />
         )

@@ -1,14 +1,13 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
+import { useState } from "react";
+import { showMessages } from "@/framework/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
-import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { DepositDetails } from "@/records/deposits";
 import { fetchExchangeRate, type NewDeposit } from "./model";
-import { isComplete, type Opening, termsOf } from "./opening";
+import { missingOf, type Opening, termsOf } from "./opening";
 import { rateLabel } from "./rows";
 import { nls } from "./texts";
 
@@ -16,27 +15,22 @@ const texts = nls.openTermDeposit;
 
 interface Props {
   opening: Opening;
-  figures: Reading<DepositDetails & { of: string }, [deposit: NewDeposit, showMessage?: boolean]>;
+  figures: Reading<DepositDetails & { of: string }, [deposit: NewDeposit]>;
 }
 
-/** What the bank would pay for it, asked as soon as amount and term are there. The button says why it can't tell. */
+/** What the bank would pay for it. What was asked for something else isn't shown any more. */
 export const DepositFigures = observer(({ opening, figures }: Props) => {
   const { product, source, amount, currency } = opening;
-  const terms = isComplete(opening) ? JSON.stringify(termsOf(opening)) : undefined;
-  const known = terms && figures.value?.of === terms ? figures.value : undefined;
-  useEffect(() => {
-    if (!terms) return;
-    const pause = setTimeout(() => figures.read(JSON.parse(terms)), 400);
-    return () => clearTimeout(pause);
-  }, [terms, figures]);
+  const known = figures.value?.of === JSON.stringify(termsOf(opening)) ? figures.value : undefined;
+  const calculate = () => {
+    const missing = missingOf(opening);
+    return missing ? showMessages(null, [missing]) : figures.read(termsOf(opening));
+  };
   return (
     <PageSection heading={texts.maturityDetails}>
-      {!terms && <p>{texts.figuresNote}</p>}
-      {terms && figures.failed && (
-        <CallButton variant="default" onClick={() => figures.read(termsOf(opening), true)}>
-          {texts.calculateMaturity}
-        </CallButton>
-      )}
+      <CallButton variant="default" onClick={calculate}>
+        {texts.calculateMaturity}
+      </CallButton>
       <div aria-live="polite">
         {known && (
           <>
@@ -52,7 +46,7 @@ export const DepositFigures = observer(({ opening, figures }: Props) => {
           </>
         )}
       </div>
-      {terms && source && amount && source.currencyCode !== currency && (
+      {source && source.currencyCode !== currency && (
         <Exchange key={`${source.currencyCode} ${currency}`} {...{ amount, currency }} from={source.currencyCode} />
       )}
     </PageSection>
@@ -60,18 +54,23 @@ export const DepositFigures = observer(({ opening, figures }: Props) => {
 });
 
 /** What a deposit in another currency costs in that of the account. */
-const Exchange = observer(({ amount, currency, from }: { amount: number; currency: string; from: string }) => {
-  const rate = useReading(() => fetchExchangeRate(from, currency));
+const Exchange = observer(({ amount, currency, from }: { amount: number | null; currency: string; from: string }) => {
+  const [rate] = useState(() => reading(fetchExchangeRate));
   return (
-    <Loaded reading={rate}>
-      {(known) => (
-        <Rows
-          rows={[
-            { label: texts.exchangeRate, value: known && `1 ${currency} = ${known} ${from}` },
-            { label: texts.exchangeAmount, value: known && { amount: known * amount, currency: from } },
-          ]}
-        />
-      )}
-    </Loaded>
+    <>
+      <CallButton variant="default" onClick={() => rate.read(from, currency)}>
+        {texts.calculateExchange}
+      </CallButton>
+      <div aria-live="polite">
+        {rate.value && (
+          <Rows
+            rows={[
+              { label: texts.exchangeRate, value: `1 ${currency} = ${rate.value} ${from}` },
+              { label: texts.exchangeAmount, value: amount && { amount: rate.value * amount, currency: from } },
+            ]}
+          />
+        )}
+      </div>
+    </>
   );
 });

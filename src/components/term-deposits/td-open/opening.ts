@@ -7,6 +7,9 @@ import type { Nominee } from "@/records/nominees";
 import type { Tenure } from "@/records/values";
 import { type Maturity, maturityRequest, newMaturity } from "../maturity";
 import { calculateMaturityAmount, type NewDeposit } from "./model";
+import { nls } from "./texts";
+
+const texts = nls.openTermDeposit;
 
 /** A new term deposit as it is being entered. Markets add their steps on it. */
 export interface Opening {
@@ -79,17 +82,15 @@ export function termsOf({ product, amount, currency, termBy, tenure, maturityDat
     module,
     principalAmount: { amount: amount!, currency },
     ...(termBy === "DATE" ? { maturityDate } : { tenure: { ...tenure } }),
-    payInInstruction: [{ accountId: source!.id }],
-    ...more?.(source!),
+    ...(source && { payInInstruction: [{ accountId: source.id }], ...more?.(source) }),
   };
 }
 
-/** Whether all is entered that the figures depend on, within the product's limits. */
-export function isComplete(opening: Opening): boolean {
-  const { product, source, amount, termBy, tenure, maturityDate } = opening;
-  const { minAmount, maxAmount } = limitsOf(opening) ?? {};
-  const hasTerm = termBy === "DATE" ? !!maturityDate : !!(tenure.years || tenure.months || tenure.days);
-  return !!product && !!source && hasTerm && !!amount && amount >= (minAmount?.amount ?? 0) && amount <= (maxAmount?.amount ?? Infinity);
+/** Says what the bank needs yet to reckon a deposit. */
+export function missingOf({ amount, termBy, tenure, maturityDate }: Opening): string | undefined {
+  if (!amount) return texts.enterAmount;
+  if (termBy === "DATE") return maturityDate ? undefined : texts.enterDate;
+  return tenure.years || tenure.months || tenure.days ? undefined : texts.enterTenure;
 }
 
 /** What the bank is told of it. */
@@ -102,8 +103,8 @@ export const depositOf = (opening: Opening): NewDeposit => ({
 /** What the bank makes of an entry, and of which. */
 export const newFigures = () =>
   reading(
-    async (deposit: NewDeposit, showMessage?: boolean): Promise<DepositDetails & { of: string }> => ({
-      ...(await calculateMaturityAmount(deposit, !!showMessage)),
+    async (deposit: NewDeposit): Promise<DepositDetails & { of: string }> => ({
+      ...(await calculateMaturityAmount(deposit)),
       of: JSON.stringify(deposit),
     }),
   );

@@ -31,7 +31,7 @@ export default flow({
         <Component name="deposit-type" family="term-deposits" rootModel={entered} />
         <Component name="account" family="term-deposits" rootModel={entered} />
         <Component name="product-list" family="term-deposits" rootModel={entered} />
-        {entered.product && <Component name="view-interest-rate" family="term-deposits" params={{ product: entered.product }} />}
+        <Component name="view-interest-rate" family="term-deposits" params={{ product: entered.product }} />
         {entered.product && <TermFields opening={entered} />}
       </FormSection>
       {entered.product && (

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { localCurrency } from "@/framework/base-models/money";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -31,6 +31,12 @@ export const TermFields = observer(({ opening, amount = localCurrency() === "INR
   // A term that can't be chosen is told by all its parts.
   const termText = days ? ({ days: count }: Tenure) => format(texts.tenure, { years: 0, months: 0, days: count ?? 0 }) : tenureText;
   const term = field(opening, "tenure");
+  const within =
+    limits &&
+    format(texts.amountLimits, {
+      minAmount: formatCurrency(limits.minAmount.amount, currency),
+      maxAmount: formatCurrency(limits.maxAmount.amount, currency),
+    });
   return (
     <>
       <AmountInput
@@ -38,10 +44,11 @@ export const TermFields = observer(({ opening, amount = localCurrency() === "INR
         required={texts.enterAmount}
         currency={field(opening, "currency", () => {
           opening.amount = null; // what was entered was meant in the other currency
+          if (termBy === "TENURE") opening.tenure = { ...minTenure };
         })}
         currencies={currencies.length > 1 ? currencies.map((one) => ({ code: one.currency, description: one.currency })) : undefined}
-        min={limits?.minAmount.amount}
-        max={limits?.maxAmount.amount}
+        help={within}
+        rule={(entered) => !!limits && (entered! < limits.minAmount.amount || entered! > limits.maxAmount.amount) && within}
         {...field(opening, "amount")}
       />
       <RadioField
@@ -58,6 +65,7 @@ export const TermFields = observer(({ opening, amount = localCurrency() === "INR
           required={texts.enterTenure}
           min={minTenure}
           max={maxTenure}
+          outside={texts.tenureLimits}
           help={format(texts.tenureMessage, { minTenure: termText(minTenure), maxTenure: termText(maxTenure) })}
           {...term}
           onChange={(entered) => {

@@ -9,7 +9,14 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Deposit, type DepositRedemption, fetchDepositRedemption, type RedeemedDeposit, redeemDeposit } from "@/records/deposits";
+import {
+  type ClosingTerms,
+  type Deposit,
+  type DepositRedemption,
+  fetchDepositRedemption,
+  type RedeemedDeposit,
+  redeemDeposit,
+} from "@/records/deposits";
 import type { Amount } from "@/records/values";
 import { isRedeemable } from "../deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "../payout";
@@ -24,6 +31,10 @@ interface Priced {
   priced: DepositRedemption;
   /** What an own account in another currency gets. */
   credited?: Amount;
+  /** What the bank pays for the time that the deposit has run. */
+  closure?: ClosingTerms;
+  /** What of it is pledged. */
+  lien?: Amount;
 }
 
 async function creditedOf({ netCreditAmt, payoutInstructions }: DepositRedemption): Promise<Amount | undefined> {
@@ -44,14 +55,23 @@ export default flow({
     amount: null as number | null,
   }),
   /** What it comes to is another sum each day: who decides on it sees that of his own. */
-  async names(redemption: DepositRedemption) {
+  async names(redemption: DepositRedemption): Promise<Priced> {
     const priced = await fetchDepositRedemption(redemption);
     return { priced, credited: await creditedOf(priced) };
   },
-  rows: ({ accountId, typeRedemption, redemptionAmount, payoutInstructions }, { priced, credited }: Priced): SectionedRows => [
+  rows: (
+    { accountId, module, typeRedemption, redemptionAmount, payoutInstructions },
+    { priced, credited, closure, lien }: Priced,
+  ): SectionedRows => [
     { label: texts.account, value: accountId },
     { label: texts.type, value: typeRedemption, options: types },
     { label: texts.redemptionAmount, value: redemptionAmount },
+    { label: texts.lien, value: lien?.amount ? lien : null },
+    { label: module === "ISL" ? texts.profitRate : texts.closureRate, value: closure && `${closure.interestRate}%` },
+    {
+      label: module === "ISL" ? texts.profit : texts.interest,
+      value: closure && { amount: closure.interestAmt, currency: redemptionAmount.currency },
+    },
     { label: texts.penalty, value: priced.charges },
     { label: texts.netCredit, value: priced.netCreditAmt },
     { label: texts.credited, value: credited },

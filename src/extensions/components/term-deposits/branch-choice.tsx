@@ -1,11 +1,12 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { nls as product } from "@/components/term-deposits/td-open/texts";
+import { showMessages } from "@/framework/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { dependent } from "@/framework/elements/api/fields/dependent";
-import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Account } from "@/records/accounts";
@@ -45,12 +46,20 @@ const unique = (names: (string | null | undefined)[]) =>
     .sort()
     .map((name) => ({ value: name!, label: name! }));
 
-export const BranchChoice = observer(({ branch, source }: { branch: DepositBranch; source: Account }) => (
-  <>
-    <RadioField label={texts.heading} options={places} {...field(branch, "place")} />
-    {branch.place === "HOME" ? <HomeBranch key={source.branchCode} code={source.branchCode!} /> : <OtherBranch branch={branch} />}
-  </>
-));
+/** There is a home branch only once the account is known. */
+export const BranchChoice = observer(({ branch, source }: { branch: DepositBranch; source: Account | null }) => {
+  const choose = (place: DepositBranch["place"]) => {
+    if (source) Object.assign(branch, { place, state: "", city: "", branchCode: "" });
+    else showMessages(null, [product.openTermDeposit.selectAccount]);
+  };
+  return (
+    <>
+      <RadioField label={texts.heading} options={places} value={() => (source ? branch.place : undefined)} onChange={choose} />
+      {source && branch.place === "HOME" && <HomeBranch key={source.branchCode} code={source.branchCode!} />}
+      {source && branch.place === "OTHER" && <OtherBranch branch={branch} />}
+    </>
+  );
+});
 
 const HomeBranch = observer(({ code }: { code: string }) => {
   const home = useReading(async () => (await fetchBranch(code))!);

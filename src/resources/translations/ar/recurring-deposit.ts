@@ -35,6 +35,7 @@ export const translations = () => ({
       primaryHolder: "صاحب الحساب الأساسي",
       jointHolder: "صاحب الحساب المشترك {accountHolder}",
       calculate: "حساب مبلغ الاستحقاق",
+      fieldEmpty: "أدخل المبلغ والمدة لحساب مبلغ الاستحقاق.",
       viewRates: "عرض أسعار الفائدة",
     },
     maturityDetail: {

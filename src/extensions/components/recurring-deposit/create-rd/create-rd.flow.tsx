@@ -25,11 +25,9 @@ export default flow({
   fields: (entered) => (
     <>
       {product.fields(entered)}
-      {entered.source && (
-        <FormSection heading={nls.branch.heading}>
-          <BranchChoice branch={entered.branch} source={entered.source} />
-        </FormSection>
-      )}
+      <FormSection heading={nls.branch.heading}>
+        <BranchChoice branch={entered.branch} source={entered.source} />
+      </FormSection>
     </>
   ),
   async request(entered): Promise<NewRecurringDeposit> {

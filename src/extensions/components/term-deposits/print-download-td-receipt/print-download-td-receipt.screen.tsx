@@ -56,6 +56,11 @@ export default screen(
         this.receipt.clear();
         if (deposit) this.receipt.read(deposit);
       },
+      /** To choose another one. */
+      leave() {
+        this.deposit = null;
+        this.chosen(null);
+      },
     }),
   (vm, dashboard) => (
     <>
@@ -72,6 +77,9 @@ export default screen(
                 <CallButton onClick={() => downloadReceipt(key)}>{nls.download}</CallButton>
                 <Button variant="default" onClick={dashboard.print}>
                   {nls.print}
+                </Button>
+                <Button variant="default" onClick={vm.leave}>
+                  {nls.back}
                 </Button>
               </Group>
             </>

@@ -26,6 +26,7 @@ export const nls = bundle("print-download-td-receipt", {
   maturityAmount: "Maturity Amount",
   status: "Status",
   print: "PRINT",
+  back: "BACK",
   download: "PRINT/DOWNLOAD",
   disclaimer:
     "Once Original Receipt is printed at Branch, Closure of deposit online not permitted. Customer has to submit the original receipt to branch for closure.",

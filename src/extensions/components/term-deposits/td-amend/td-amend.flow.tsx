@@ -29,6 +29,7 @@ export default flow({
   }),
   fields: (entered) => (
     <>
+      {!entered.maturity.rollOverType && <NothingToSend />}
       <FormSection>
         <DepositChoice
           taskCode="TD_N_ATD"

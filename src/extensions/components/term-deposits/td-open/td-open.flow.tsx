@@ -94,7 +94,7 @@ export default flow({
                 daysOf={daysOf}
               />
             )}
-            {entered.product && <Component name="view-interest-rate" family="term-deposits" params={{ product: entered.product }} />}
+            <Component name="view-interest-rate" family="term-deposits" params={{ product: entered.product }} />
             <Component name="account" family="term-deposits" rootModel={entered} />
             {entered.product && <TermFields opening={entered} amount={nls.depositAmount} days={daysOf(entered.product.productId)} />}
           </FormSection>
@@ -103,11 +103,9 @@ export default flow({
               <p>{nls.declaration.joint}</p>
             </PageSection>
           )}
-          {entered.source && (
-            <FormSection heading={nls.branch.heading}>
-              <BranchChoice branch={entered.branch} source={entered.source} />
-            </FormSection>
-          )}
+          <FormSection heading={nls.branch.heading}>
+            <BranchChoice branch={entered.branch} source={entered.source} />
+          </FormSection>
           {entered.product && (
             <>
               <FormSection heading={payout.payoutInstructions.header}>

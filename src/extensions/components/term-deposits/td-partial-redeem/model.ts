@@ -12,6 +12,7 @@ export interface PartialFigures {
     depositNumber: string;
     namProduct: string;
     rolloverType: string;
+    payoutDetails?: { payoutType: string; percentage: number; account: string }[];
   };
   partialRedeemAmount: number;
   partialRedeemPercentage: number;

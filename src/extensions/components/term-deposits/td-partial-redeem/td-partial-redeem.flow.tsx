@@ -1,4 +1,6 @@
 import { depositFollowUps } from "@/components/term-deposits/follow-ups";
+import { maturityInstructions } from "@/components/term-deposits/maturity";
+import { nls as payout } from "@/components/term-deposits/td-payout.texts";
 import { nls as redeem } from "@/components/term-deposits/td-redeem/texts";
 import { sumOf } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -8,6 +10,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { Table } from "@/framework/elements/api/display/table";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -47,25 +50,43 @@ const isTooMuch = (amount: number, { partialRedeemAmount }: PartialFigures) => M
 const amountOf = ({ way, amount, percentage }: Entry, { tdDetails }: PartialFigures): number =>
   way === "PERCENT" ? Math.round(tdDetails.principleAmount * (percentage ?? 0)) / 100 : (amount ?? 0);
 
-const depositRows = ({ tdAccount, tdDetails, ...figures }: PartialFigures) => [
+interface Shown {
+  /** What is in the deposit. */
+  balance?: Amount | false;
+  penalty?: Amount;
+  netInterest?: Amount;
+}
+
+const depositRows = ({ tdAccount, tdDetails, ...figures }: PartialFigures, { balance, penalty, netInterest }: Shown) => [
+  { heading: nls.amtDetails },
+  { label: nls.customerID, value: tdAccount.idCustomer },
+  { label: nls.accountId, value: tdAccount.nbrAccount },
+  { label: nls.currency, value: tdAccount.codCurrency },
+  { label: nls.balance, value: balance },
   { heading: nls.depDetails },
   { label: nls.depositType, value: tdDetails.namProduct },
-  { label: nls.depositNumber, value: tdDetails.depositNumber },
   { label: nls.depositDate, value: tdDetails.depositDate },
   { label: nls.maturityDate, value: tdDetails.maturityDate },
   { label: nls.principalAmount, value: { amount: tdDetails.principleAmount, currency: tdAccount.codCurrency } },
+  { label: nls.interestRate, value: `${tdDetails.interestRate}%` },
+  { label: nls.depositNumber, value: tdDetails.depositNumber },
   { heading: nls.partialDetails },
   { label: nls.originalDepositRate, value: `${figures.originalDepositRate}%` },
+  { label: nls.interestPenalty, value: penalty },
+  { label: nls.netInterest, value: netInterest },
   { label: nls.actualPeriod, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
 ];
 
 const figureRows = (figures: PartialFigures) => {
   const money = (amount: number): Amount => ({ amount, currency: figures.tdAccount.codCurrency });
   return [
-    ...depositRows(figures),
-    { label: nls.interestPenalty, value: money(figures.interestPenalty) },
-    { label: nls.netInterest, value: money(figures.netInterest) },
+    ...depositRows(figures, {
+      balance: money(figures.tdAccount.availableBalance),
+      penalty: money(figures.interestPenalty),
+      netInterest: money(figures.netInterest),
+    }),
     { label: nls.most, value: money(figures.partialRedeemAmount) },
+    { label: nls.rollOverType, value: figures.tdDetails.rolloverType, options: maturityInstructions() },
   ];
 };
 
@@ -90,6 +111,17 @@ export default flow({
           {(figures) => (
             <>
               <RowSections rows={figureRows(figures)} />
+              {!!figures.tdDetails.payoutDetails?.length && (
+                <Table
+                  label={nls.payouts}
+                  rows={figures.tdDetails.payoutDetails}
+                  columns={[
+                    { key: "payoutType", label: nls.payoutType, options: optionsOf(payout.payoutInstructions.options) },
+                    { key: "percentage", label: nls.payoutpercent, value: ({ percentage }) => `${percentage}%` },
+                    { key: "account", label: nls.additional },
+                  ]}
+                />
+              )}
               <FormSection help={nls.interestNote}>
                 <RadioField label={nls.way} options={optionsOf(nls.ways)} {...field(entered, "way")} />
                 {entered.way === "AMOUNT" ? (
@@ -146,17 +178,20 @@ export default flow({
   ],
   send: confirmRedeem,
   messages: nls.confirmationMsg,
-  confirmation: ({ amountRedeemed, accPrincipalBal }, { custId }, { accountId, creditAccountId, amount, priced, figures }) => ({
+  confirmation: ({ amountRedeemed, accPrincipalBal }, _, { accountId, creditAccountId, amount, priced, figures }) => ({
     confirmScreenDetails: [
-      { label: nls.customerID, value: custId },
+      ...depositRows(figures, {
+        balance: accPrincipalBal !== undefined && { ...amount, amount: accPrincipalBal },
+        penalty: priced.charges,
+        netInterest: priced.netCreditAmt && { ...amount, amount: sumOf([priced.netCreditAmt.amount, -amount.amount]) },
+      }),
+      { heading: nls.closureDetails },
       { label: nls.accountId, value: accountId },
-      { label: nls.balance, value: accPrincipalBal !== undefined && { ...amount, amount: accPrincipalBal } },
-      ...depositRows(figures),
       { label: nls.redeemAmount, value: amountRedeemed !== undefined && { ...amount, amount: amountRedeemed } },
-      { label: nls.interestPenalty, value: priced.charges },
-      { label: nls.netInterest, value: priced.netCreditAmt && { ...amount, amount: sumOf([priced.netCreditAmt.amount, -amount.amount]) } },
       { label: redeem.redeem.netCredit, value: priced.netCreditAmt },
+      { heading: nls.transferDetails },
       { label: nls.accNo, value: creditAccountId },
+      { label: nls.branch, value: figures.tdAccount.nbrBranch },
     ],
     actions: depositFollowUps(accountId),
   }),

@@ -7,11 +7,12 @@ import { localCurrency } from "@/framework/base-models/money";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type DepositRedemption, fetchtdClosureDetails, fetchtdDetails } from "@/records/deposits";
+import { type DepositRedemption, fetchDeposit, fetchtdClosureDetails, fetchtdDetails } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 import { inAnotherCurrency } from "../currency";
 import { notClosedOnline, periodText } from "../redeemable";
@@ -63,6 +64,15 @@ export default flow({
         )}
       </>
     );
+  },
+  async names(whole: DepositRedemption) {
+    const { value } = whole.accountId;
+    const [known, closure, deposit] = await Promise.all([
+      redemption.rules.names!(whole),
+      unlessFailed(() => fetchtdClosureDetails(value)),
+      unlessFailed(() => fetchDeposit(value)),
+    ]);
+    return { ...known, closure, lien: deposit?.termDepositDetails.holdAmount };
   },
   async request({ deposit, figures, payout }): Promise<DepositRedemption> {
     const { id, module, currentPrincipalAmount } = deposit!;

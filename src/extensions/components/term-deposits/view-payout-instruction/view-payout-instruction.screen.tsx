@@ -16,6 +16,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type Deposit, fetchDeposit, fetchPayouts } from "@/records/deposits";
+import { payoutAmounts } from "./amounts";
 import { nls } from "./texts";
 
 const { amountType } = details.termDepositDetails;
@@ -28,7 +29,10 @@ export default screen(
       deposit: null as Deposit | null,
       known: reading(async (accountId: string) => {
         const [{ termDepositDetails }, payouts] = await Promise.all([fetchDeposit(accountId), unlessFailed(() => fetchPayouts(accountId))]);
-        return { ...termDepositDetails, payouts: payouts?.map((one, at) => ({ ...one, priority: at + 1 })) };
+        return {
+          ...termDepositDetails,
+          payouts: payouts && payoutAmounts(termDepositDetails, payouts).map((one, at) => ({ ...one, priority: at + 1 })),
+        };
       }),
       chosen(deposit: Deposit | null) {
         this.known.clear();
@@ -58,10 +62,12 @@ export default screen(
                   label={nls.depositDetails}
                   rows={payouts}
                   columns={[
+                    { key: "level", label: nls.leveltype, value: () => nls.level },
                     { key: "priority", label: nls.priority, value: ({ priority }) => `${priority}` },
                     { key: "type", label: nls.payoutType, options: optionsOf(payout.payoutInstructions.options) },
                     { key: "percentage", label: nls.percentage, value: ({ percentage }) => `${percentage}%` },
-                    { key: "payoutComponentType", label: nls.payoutFor, options: optionsOf(amountType) },
+                    { key: "amount", label: nls.amount },
+                    { key: "payoutAmount", label: nls.payoutAmt },
                     {
                       key: "place",
                       label: nls.payoutMode,
@@ -71,6 +77,8 @@ export default screen(
                         ...addressLines(branchAddress ?? {}),
                       ],
                     },
+                    { key: "part", label: nls.fullOrPart, value: ({ percentage }) => (percentage === 100 ? nls.full : nls.part) },
+                    { key: "payoutComponentType", label: nls.payoutFor, options: optionsOf(amountType) },
                   ]}
                   empty={nls.none}
                 />

@@ -19,6 +19,8 @@ interface Props<T> extends FieldProps<T> {
   units?: Partial<Record<TenurePart, string>>;
   min?: Tenure;
   max?: Tenure;
+  /** Said of what lies outside of them, in place of the usual words. */
+  outside?: string;
 }
 
 /** A length of time, such as years, months and days. */
@@ -31,7 +33,8 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
       const broken = counts.map((count) => fraction(count) || outside<number | undefined>(count, 0, undefined, nls.limits)).find(Boolean);
       if (broken) return broken;
       const shown = (end: number) => tenureText(end === (min && tenureEnd(min)) ? min! : max!);
-      return outside(tenureEnd(tenure), min && tenureEnd(min), max && tenureEnd(max), nls.limits, shown);
+      const beyond = outside(tenureEnd(tenure), min && tenureEnd(min), max && tenureEnd(max), nls.limits, shown);
+      return beyond && (props.outside ?? beyond);
     },
   });
   const tenure = (value ?? {}) as T;

@@ -2,6 +2,7 @@ import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
@@ -36,14 +37,18 @@ const Rates = observer(({ productId, module }: DepositProduct) => {
   );
 });
 
-function ViewRates({ product }: { product: DepositProduct }) {
+interface Params {
+  product: DepositProduct | null;
+}
+
+function ViewRates({ product }: Params) {
   const [open, setOpen] = useState(false);
   return (
     <div>
-      <Anchor component="button" type="button" onClick={() => setOpen(true)}>
+      <Anchor component="button" type="button" onClick={() => (product ? setOpen(true) : showMessages(null, [texts.selectProduct]))}>
         {texts.viewInterestRates}
       </Anchor>
-      {open && (
+      {open && product && (
         <Modal title={texts.viewInterestRates} onClose={() => setOpen(false)}>
           <Rates {...product} />
         </Modal>
@@ -52,8 +57,8 @@ function ViewRates({ product }: { product: DepositProduct }) {
   );
 }
 
-/** What a product pays for each length of time. */
+/** What the chosen product pays for each length of time. */
 export default screen(
-  ({ params }: ComponentParams<{ product: DepositProduct }>) => params,
+  ({ params }: ComponentParams<Params>) => params,
   ({ product }) => <ViewRates product={product} />,
 );

@@ -1,0 +1,20 @@
+import { expect, test } from "vitest";
+import type { PayoutComponent } from "@/records/deposits";
+import { payoutAmounts } from "./amounts";
+
+const inr = (amount: number) => ({ amount, currency: "INR" });
+
+test.each<[rollOverType: string, instructions: [PayoutComponent, number][], paid: [of: number, share: number][]]>([
+  ["A", [["P", 100]], [[1100, 1100]]],
+  ["A", [["P", 100], ["I", 100]], [[1000, 1000], [100, 100]]], // biome-ignore format: a row
+  ["P", [["I", 60], ["I", 40]], [[100, 60], [100, 40]]], // biome-ignore format: a row
+  ["S", [["P", 100]], [[850, 850]]],
+  ["T", [["P", 100]], [[1000, 1000]]],
+])("%s pays %j", (rollOverType, instructions, paid) => {
+  const deposit = { rollOverType, rollOverAmount: inr(250), maturityAmount: inr(1100), currentPrincipalAmount: inr(1000) };
+  const told = payoutAmounts(
+    deposit as never,
+    instructions.map(([payoutComponentType, percentage]) => ({ type: "O", payoutComponentType, percentage })),
+  );
+  expect(told.map(({ amount, payoutAmount }) => [amount.amount, payoutAmount.amount])).toEqual(paid);
+});

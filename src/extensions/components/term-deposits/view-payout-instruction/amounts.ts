@@ -1,0 +1,27 @@
+import { rounded, sumOf } from "@/framework/base-models/money";
+import { type DepositDetails, depositBalanceOf, type PayoutInstruction } from "@/records/deposits";
+import type { Amount } from "@/records/values";
+
+type Matures = Pick<DepositDetails, "rollOverType" | "rollOverAmount" | "maturityAmount"> & Parameters<typeof depositBalanceOf>[0];
+
+/** What each instruction pays a share of when the deposit matures, and how much that is. One for all gets principal and interest. */
+export function payoutAmounts<T extends PayoutInstruction>(deposit: Matures, instructions: readonly T[]) {
+  const { rollOverType, rollOverAmount, maturityAmount } = deposit;
+  const { currency } = maturityAmount;
+  const principal = depositBalanceOf(deposit)?.amount ?? 0;
+  const interest = sumOf([maturityAmount.amount, -principal]);
+  const paid: Record<string, number> = {
+    A: maturityAmount.amount,
+    P: interest,
+    S: sumOf([maturityAmount.amount, -(rollOverAmount?.amount ?? 0)]),
+    T: principal,
+  };
+  const whole = paid[rollOverType] ?? 0;
+  const ofInterest = rollOverType === "T" ? 0 : Math.min(whole, interest);
+  const isSplit = new Set(instructions.map(({ payoutComponentType }) => payoutComponentType)).size > 1;
+  return instructions.map((one) => {
+    const sum = !isSplit ? whole : one.payoutComponentType === "I" ? ofInterest : sumOf([whole, -ofInterest]);
+    const money = (amount: number): Amount => ({ amount, currency });
+    return { ...one, amount: money(sum), payoutAmount: money(rounded((sum * one.percentage) / 100, currency)) };
+  });
+}
