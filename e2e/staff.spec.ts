@@ -34,6 +34,7 @@ test("staff create a company's user, another approves, and the user signs in for
   await find(page, "Print Password");
   await pick(page, "User Type", "Corporate User");
   await press(page, "Search");
+  await page.getByRole("checkbox", { name: /^Select Leela/ }).check();
   await page.getByRole("checkbox", { name: "Print: leela.n" }).check();
   await press(page, "Print");
   await expect(page.getByText("Completed", { exact: true })).toBeVisible();

@@ -28,8 +28,17 @@ test("a client's redirect addresses are checked one by one, and its grants toget
   await choose("Client Type", "Public Client");
   await tick("Refresh Token");
   await choose("Identity Domain", "OPEN_BANKING");
-  await tick("PAYMENTS.initiate");
-  await tick("ACCOUNTS.read");
+  await choose("Resource Server", "PAYMENTS");
+  await tick("initiate");
+  await press("Done");
+  await press("Add Scope");
+  await choose("Resource Server", "PAYMENTS");
+  await tick("initiate");
+  await press("Done");
+  await screen.findByText(/^You cannot add the same Resource Server again/);
+  await choose("Resource Server", "ACCOUNTS");
+  await tick("read");
+  await press("Done");
   await choose("Default Scope", "ACCOUNTS.read");
   await addAddress("https://rent.example/a");
   await addAddress("http://rent.example/b");
@@ -46,7 +55,7 @@ test("a client's redirect addresses are checked one by one, and its grants toget
   const [client] = oauthClients.filter(({ id }) => id === "rent-app");
   expect(client).toMatchObject({
     url: ["https://rent.example/a", "https://rent.example/b", "https://rent.example/c"],
-    scopes: ["ACCOUNTS.read", "PAYMENTS.initiate"],
+    scopes: ["PAYMENTS.initiate", "ACCOUNTS.read"],
     clientGrants: ["REFRESH_TOKEN", "AUTHORIZATION_CODE"],
   });
   expect(client!.secret).toMatch(/^[\w-]{43}$/);

@@ -66,4 +66,4 @@ export const printUsers = (userID: string[], userPrintDocs: Document[]): Promise
 
 /** The bank writes a moment as fourteen digits. */
 export const momentOf = (currDate = ""): string =>
-  decodeURIComponent(currDate).replace(/^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/, "$1-$2-$3T$4:$5:$6");
+  decodeURIComponent(currDate).replace(/^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/, "$1-$2-$3 $4:$5:$6");

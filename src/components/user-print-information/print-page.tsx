@@ -17,7 +17,6 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchFoundUserTypes } from "@/records/roles";
-import { nls as table } from "@/resources/nls/table";
 import { type Document, fetchUsersList, type PrintCriteria, type Printed, printUsers, type UserPrint } from "./model";
 import { nls } from "./user-print-information.texts";
 
@@ -57,6 +56,8 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
       return viewModel({
         criteria: entered,
         types: reading(() => fetchFoundUserTypes(dashboard.userData.userProfile!)),
+        /** Who gets something at all; where there are several ways, these are chosen for each of them. */
+        selected: [] as UserPrint[],
         chosen: observable({ print: [] as UserPrint[], email: [] as UserPrint[] }, {}, { deep: false }),
         documents: observable({ list: ["LOGIN"] as Document[] }),
         users: reading(async (criteria: PrintCriteria): Promise<readonly UserPrint[]> => {
@@ -69,6 +70,14 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
         }),
         choose(way: Way, rows: UserPrint[]) {
           this.chosen[way] = rows;
+        },
+        /** Whoever is left out gets nothing any more. All at once get it in every way that there is. */
+        select(rows: UserPrint[], atOnce = false) {
+          const among = (of: readonly UserPrint[]) => of.filter((row) => rows.includes(row));
+          if (!ways) this.chosen.print = rows;
+          else if (atOnce) Object.assign(this.chosen, { print: rows, email: rows.filter(({ emailId }) => emailId) });
+          else Object.assign(this.chosen, { print: among(this.chosen.print), email: among(this.chosen.email) });
+          this.selected = rows;
         },
         async print() {
           const { print, email } = this.chosen;
@@ -99,12 +108,13 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
                 ways && {
                   key: way,
                   label: ways[way],
-                  head: <TickAll vm={vm} way={way} rows={vm.users.value ?? []} label={ways[way]} />,
                   value: (row: UserPrint) => <Tick vm={vm} way={way} row={row} label={ways[way]} />,
                 },
             ),
           ]}
-          {...(!ways && { selected: vm.chosen.print, onSelect: (rows: UserPrint[]) => vm.choose("print", rows) })}
+          selected={vm.selected}
+          onSelect={vm.select}
+          cancels
         >
           <SelectField
             label={labels.userType}
@@ -126,7 +136,7 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
           />
           <SelectField
             label={header.printStatus}
-            options={optionsOf(nls.generated)}
+            options={optionsOf(nls.generated, ["New", "Reset"])}
             placeholder={labels.allPasswords}
             {...field(vm.criteria, "passwordGenerationType")}
           />
@@ -147,7 +157,7 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
   );
 
 interface TickProps {
-  vm: { chosen: Record<Way, UserPrint[]>; choose: (way: Way, rows: UserPrint[]) => void };
+  vm: { selected: readonly UserPrint[]; chosen: Record<Way, UserPrint[]>; choose: (way: Way, rows: UserPrint[]) => void };
   way: Way;
   row: UserPrint;
   label: string;
@@ -160,25 +170,8 @@ const Tick = observer(({ vm, way, row, label }: TickProps) => {
     <Checkbox
       aria-label={`${label}: ${row.userName}`}
       checked={ticked}
+      disabled={!vm.selected.includes(row)}
       onChange={() => vm.choose(way, ticked ? rows.filter((other) => other !== row) : [...rows, row])}
-    />
-  );
-});
-
-/** Every user at once; by e-mail those who have an address. */
-const TickAll = observer(({ vm, way, rows, label }: Omit<TickProps, "row"> & { rows: readonly UserPrint[] }) => {
-  const possible = rows.filter(({ emailId }) => way === "print" || emailId);
-  const ticked = possible.filter((row) => vm.chosen[way].includes(row)).length;
-  const all = ticked > 0 && ticked === possible.length;
-  return (
-    <Checkbox
-      display="inline-block"
-      ms="xs"
-      aria-label={`${label}: ${table.selectAll}`}
-      checked={all}
-      indeterminate={ticked > 0 && !all}
-      disabled={!possible.length}
-      onChange={() => vm.choose(way, all ? [] : possible)}
     />
   );
 });

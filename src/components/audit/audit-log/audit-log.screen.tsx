@@ -109,7 +109,12 @@ export default screen(
             {!vm.isCorpAdmin && <PartyInput value={vm.party} onChange={vm.chooseParty} />}
             <div>
               <TextField label={audit.userID} {...field(criteria, "username")} />
-              <UserLookup partyId={criteria.partyId} onChoose={field(criteria, "username").onChange} />
+              <UserLookup
+                partyId={criteria.partyId}
+                username={criteria.username}
+                userTypes={criteria.userTypes}
+                onChoose={field(criteria, "username").onChange}
+              />
             </div>
             {!vm.isCorpAdmin && (
               <ChecksField label={header.userType} options={optionsOf(nls.userTypes)} {...field(criteria, "userTypes")} />
@@ -147,17 +152,17 @@ export default screen(
             empty={nls.info.noData}
             columns={[
               { key: "transactionDate", label: header.dateTime, date: "dateTimeFormat" },
+              { key: "userType", label: header.userType, options: optionsOf(nls.userTypes) },
               { key: "userName", label: header.userName, value: ({ userName, fullName }) => [userName, fullName] },
               { key: "event", label: header.event },
               { key: "action", label: header.action, options: optionsOf(nls.actions) },
+              { key: "id", label: header.reference },
               { key: "status", label: header.status, options: optionsOf(nls.statuses) },
+              { key: "partyId", label: header.partyData, value: ({ partyId, partyName }) => [partyId, partyName] },
             ]}
             details={(entry) => (
               <Rows
                 rows={[
-                  { label: header.reference, value: entry.id },
-                  { label: header.userType, value: entry.userType, options: optionsOf(nls.userTypes) },
-                  { label: header.partyData, value: [entry.partyId, entry.partyName] },
                   { label: header.restUrl, value: entry.restUrl },
                   { label: header.request, value: entry.request },
                   { label: header.response, value: entry.response },

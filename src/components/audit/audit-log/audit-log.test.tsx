@@ -66,6 +66,14 @@ test("a company's administrator finds a user by the name, and what that one did 
 
   await open("audit-log", { as: "corpadmin" });
   await press("Search User");
+  await userEvent.click(screen.getAllByRole("button", { name: "Search User" }).at(-1)!);
+  expect(
+    bank.calls.some(({ address }) => address.startsWith("GET users?")),
+    "without a part of the ID",
+  ).toBe(false);
+  await press("Close Dialog");
+  await enter("User ID", "mak");
+  await press("Search User");
   await enter("First Name", "Meera");
   await userEvent.click(screen.getAllByRole("button", { name: "Search User" }).at(-1)!);
   await press("maker");

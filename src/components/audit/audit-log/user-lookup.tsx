@@ -9,35 +9,45 @@ import { Table } from "@/framework/elements/api/display/table";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { fetchUsers, type User } from "@/records/users";
+import { fetchUsers, type User, type UserCriteria } from "@/records/users";
 import { nls } from "./texts";
 
 interface Props {
   /** The party whose users are looked for, if it is known. */
   partyId: string;
+  /** What was entered of the ID. */
+  username: string;
+  userTypes: readonly string[];
   onChoose: (username: string) => void;
 }
 
 const make = () => ({
-  wanted: observable({ firstName: "" }),
-  users: reading((firstName: string, partyId: string) =>
-    fetchUsers({ userType: "", username: "", partyId, firstName, lastName: "", emailId: "", mobileNumber: "" }),
+  wanted: observable({ username: "", firstName: "" }),
+  users: reading((criteria: Pick<UserCriteria, "username" | "firstName" | "partyId" | "userType">) =>
+    fetchUsers({ ...criteria, lastName: "", emailId: "", mobileNumber: "" }),
   ),
 });
 
-/** Finds a user's ID by the name. */
-export const UserLookup = observer(({ partyId, onChoose }: Props) => {
+/** Finds a user's ID by a part of it. */
+export const UserLookup = observer(({ partyId, username, userTypes, onChoose }: Props) => {
   const [open, setOpen] = useState(false);
   const [{ wanted, users }] = useState(make);
+  const show = () => {
+    wanted.username = username;
+    setOpen(true);
+  };
+  /** One type is looked for, or all of them. */
+  const userType = userTypes.length === 1 ? (userTypes[0] as UserCriteria["userType"]) : "";
   return (
     <div>
-      <Button variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
+      <Button variant="subtle" size="compact-md" onClick={show}>
         {nls.searchUser}
       </Button>
       {open && (
         <Modal title={nls.searchUser} onClose={() => setOpen(false)}>
-          <CheckedPart action={nls.searchUser} onAction={() => users.read(wanted.firstName, partyId)}>
-            <TextField label={nls.audit.firstName} required {...field(wanted, "firstName")} />
+          <CheckedPart action={nls.searchUser} onAction={() => users.read({ ...wanted, partyId, userType })}>
+            <TextField label={nls.audit.userID} required {...field(wanted, "username")} />
+            <TextField label={nls.audit.firstName} {...field(wanted, "firstName")} />
           </CheckedPart>
           <Results reading={users}>
             <Table<User>

@@ -5,28 +5,50 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
+import { openRowsOf } from "@/framework/elements/api/fields/open-rows";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import type { OAuthClient } from "@/records/oauth";
+import type { OAuthClient, ResourceServer } from "@/records/oauth";
 import { nls } from "../client.texts";
 import { domainOptions, listResourceServer } from "../model";
 
-const scopesOf = async (domain: string) =>
-  (await listResourceServer(domain)).flatMap(({ name, scopes }) => (scopes ?? []).map((scope) => `${name}.${scope.name}`));
+/** What a client may ask of one resource server. */
+interface ScopeRow {
+  resourceServer: string;
+  selectedScopes: string[];
+}
+
+const namesOf = ({ scopes = [] }: Partial<ResourceServer>) => scopes.map(({ name }) => name);
+
+/** A scope is written with its server's name and a point before it. */
+function rowsOf(scopes: readonly string[] = []): ScopeRow[] {
+  const servers = new Map<string, string[]>();
+  for (const scope of scopes) {
+    const [server = "", name = ""] = scope.split(".");
+    servers.set(server, [...(servers.get(server) ?? []), name]);
+  }
+  return [...servers].map(([resourceServer, selectedScopes]) => ({ resourceServer, selectedScopes }));
+}
 
 /** The identity domain, and which of its resource servers' scopes the client may have. */
 export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
   const domains = useReading(domainOptions);
-  const [scopes] = useState(() => reading(scopesOf));
+  const [servers] = useState(() => reading((domain: string) => listResourceServer(domain)));
   const { idDomain } = client;
-  /** In the order of the servers, whichever was ticked first, and without those that are gone. */
-  const choose = (chosen: string[] = []) => {
-    const inOrder = scopes.value?.filter((scope) => chosen.includes(scope)) ?? chosen;
-    Object.assign(client, { scopes: inOrder, defaultScope: inOrder.includes(client.defaultScope) ? client.defaultScope : "" });
+  const offered = (resourceServer: string) => namesOf(servers.value?.find(({ name }) => name === resourceServer) ?? {});
+  /** In the server's order, whichever was ticked first, and without those that are gone. */
+  const choose = (rows: ScopeRow[]) => {
+    const scopes = rows.flatMap(({ resourceServer, selectedScopes }) =>
+      offered(resourceServer)
+        .filter((name) => selectedScopes.includes(name))
+        .map((name) => `${resourceServer}.${name}`),
+    );
+    Object.assign(client, { scopes, defaultScope: scopes.includes(client.defaultScope) ? client.defaultScope : "" });
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a domain's scopes are read once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a domain's servers are read once
   useEffect(() => {
-    scopes.clear();
-    if (idDomain) scopes.read(idDomain).then(() => choose(client.scopes));
+    servers.clear();
+    if (idDomain) servers.read(idDomain).then(() => servers.value && choose(rowsOf(client.scopes)));
   }, [idDomain]);
   return (
     <>
@@ -35,19 +57,50 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
         required={nls.invalidIdentityDomain}
         options={domains.value}
         source={domains}
-        {...field(client, "idDomain", () => Object.assign(client, { scopes: [], defaultScope: "" }))}
+        {...field(client, "idDomain", () => {
+          openRowsOf(client).delete("scopes"); // it was of the other domain
+          Object.assign(client, { scopes: [], defaultScope: "" });
+        })}
       />
       {idDomain && (
         <div>
-          <ChecksField
+          <RowsField<ScopeRow>
             key={idDomain} // another domain's field hasn't been left empty yet
             label={nls.scopes}
+            add={nls.addScope}
             required={nls.invalidScope}
-            help={scopes.value?.length === 0 && nls.noScopes}
-            options={(scopes.value ?? client.scopes ?? []).map((value) => ({ value, label: value }))}
-            {...field(client, "scopes", choose)}
-          />
-          {scopes.failed && <Failed ofField onRetry={scopes.retry} />}
+            help={servers.value?.length === 0 && nls.noScopes}
+            unique={({ resourceServer }) => resourceServer}
+            duplicate={nls.duplicateResourceServer}
+            begin={client.scopes?.length ? undefined : 0}
+            create={() => ({ resourceServer: "", selectedScopes: [] })}
+            summary={({ resourceServer, selectedScopes }) => selectedScopes.map((name) => `${resourceServer}.${name}`).join(", ")}
+            {...field(client, "scopes")}
+            value={() => rowsOf(client.scopes)}
+            onChange={choose}
+          >
+            {(row) => (
+              <>
+                <SelectField
+                  label={nls.resourceServer}
+                  required
+                  options={servers.value?.map(({ name }) => ({ value: name, label: name }))}
+                  source={servers}
+                  {...field(row, "resourceServer", () => Object.assign(row, { selectedScopes: [] }))}
+                />
+                {row.resourceServer && (
+                  <ChecksField
+                    key={row.resourceServer}
+                    label={nls.selectScopes}
+                    required={nls.invalidScope}
+                    options={offered(row.resourceServer).map((value) => ({ value, label: value }))}
+                    {...field(row, "selectedScopes")}
+                  />
+                )}
+              </>
+            )}
+          </RowsField>
+          {servers.failed && <Failed ofField onRetry={servers.retry} />}
         </div>
       )}
       {(client.scopes ?? []).length > 0 && (

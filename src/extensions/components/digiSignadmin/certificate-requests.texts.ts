@@ -3,6 +3,8 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("certificate-requests", {
   userId: "User Id",
   status: "Status",
+  fromDate: "From Date (DD/MM/YYYY)",
+  toDate: "To Date (DD/MM/YYYY)",
   requestDate: "Request Date",
   certissueAuthName: "Certificate Issuing Authority Name",
   certSerNumber: "Certificate Serial Number",
@@ -13,6 +15,7 @@ export const nls = bundle("certificate-requests", {
   certificateAuthDetail: "Certificate Details",
   reviewReqDate: "Date Of Request",
   rejectReason: "Reject Reason",
+  rejectReasonDesc: "Reject Reason Desc",
   reasonMissing: "Please enter the reason, which the user reads.",
   authorize: "Authorize",
   deenrol: "De-Enrol",

@@ -87,7 +87,7 @@ export function requestsPage(
       >
         <TextField label={nls.userId} autoCapitalize="none" {...field(criteria, "userId")} />
         <SelectField label={nls.status} required options={statuses} {...field(criteria, "status")} />
-        <DateRange label={nls.requestDate} from={field(criteria, "fromDate")} to={field(criteria, "toDate")} />
+        <DateRange names={[nls.fromDate, nls.toDate]} from={field(criteria, "fromDate")} to={field(criteria, "toDate")} />
       </SearchPage>
     ),
   );
@@ -124,6 +124,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
         <FormPage
           submit={authorize}
           onSubmit={() => vm.decide(approved)}
+          onCancel={reasoned ? undefined : null}
           more={
             <CallButton variant="default" size="md" onClick={() => vm.decide(rejected)}>
               {nls.reject}
@@ -133,7 +134,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
           {details}
           {reasoned && (
             <FormSection>
-              <TextField label={nls.rejectReason} maxLength={200} {...field(vm, "rejectReason")} />
+              <TextField label={nls.rejectReason} placeholder={nls.rejectReasonDesc} maxLength={200} {...field(vm, "rejectReason")} />
             </FormSection>
           )}
         </FormPage>

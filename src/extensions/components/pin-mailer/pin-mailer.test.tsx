@@ -19,6 +19,8 @@ test("a branch's PIN letters are made as a batch and printed once", async () => 
   await userEvent.click((await screen.findAllByRole("checkbox"))[1]!);
   await press("Print");
   await screen.findByText("Print Pin Request Successful");
+  expect(await screen.findByRole("cell", { name: "adminmaker" })).toBeVisible();
+  expect(screen.getByRole("button", { name: "Ok" })).toBeVisible();
 
   cleanup();
   await open("print-pin", { as: "adminmaker" });

@@ -7,6 +7,7 @@ export const nls = bundle("pin-mailer", {
   branchId: "Branch Id",
   branchName: "Branch Name",
   batchId: "Batch Id",
+  printedBatchId: "Batch ID",
   createdBy: "Created By",
   generate: "Generate",
   print: "Print",

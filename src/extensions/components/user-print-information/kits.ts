@@ -34,9 +34,13 @@ export async function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): 
     userAllocated = "",
     status = "",
   } = criteria;
+  const query = { passwordType, fromDate, toDate, batchId };
   const answer: { prePrintDTOs?: PasswordKit[] } = await baseService.fetch({
     url: "preprintpassword/listpreprintpassword",
-    query: { printstatus, userType, passwordType, batchId, fromDate, toDate, passwordRefNumber, partyId, userAllocated, status },
+    query:
+      printstatus === "Y"
+        ? { userType, ...query, printstatus, status, passwordRefNumber, partyId, userAllocated }
+        : { userType: userType || "RETAIL", ...query, printstatus, status: "N" },
     version,
   });
   return answer.prePrintDTOs ?? [];

@@ -11,7 +11,7 @@ test("a password is made for nobody, printed, and then given to a user", async (
   await choose("Password Type", "Transaction Password");
   await enter("Number of Passwords", "2");
   await press("Generate");
-  await press("Proceed");
+  await press("Confirm");
   const [, batch] = /Batch ID (\w+)/.exec((await screen.findByText(/^Batch Generated Successfully/)).textContent)!;
 
   cleanup();
@@ -29,7 +29,10 @@ test("a password is made for nobody, printed, and then given to a user", async (
 
   cleanup();
   await open("map-pre-print", { as: "adminmaker" });
-  await enter("User Id", "retail");
+  await choose("User Type", "Retail User");
+  await enter("User Id", "reta");
+  await press("Search");
+  await press("retail");
   await choose("Password Type", "Transaction Password");
   await enter("Password Reference Number", "1");
   await press("Check Availability");
@@ -38,7 +41,7 @@ test("a password is made for nobody, printed, and then given to a user", async (
   await press("Check Availability");
   await screen.findByRole("button", { name: "Available" });
   await press("Map");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText(/Initiated|Pending/i);
   await openNewestRequest("adminapprover");
   await screen.findByText(number);
@@ -47,11 +50,14 @@ test("a password is made for nobody, printed, and then given to a user", async (
 
   cleanup();
   await open("map-pre-print", { as: "adminmaker" });
-  await enter("User Id", "retail");
+  await choose("User Type", "Retail User");
+  await enter("User Id", "reta");
+  await press("Search");
+  await press("retail");
   await choose("Password Type", "Transaction Password");
   await enter("Password Reference Number", number);
   await press("Map");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("User is already allocated for this particular reference number");
 
   cleanup();

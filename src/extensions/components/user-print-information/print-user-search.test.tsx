@@ -13,8 +13,7 @@ test("who is to have a password by letter and by e-mail gets the same one both w
   await choose("User Type", "Corporate User");
   await press("Search");
   expect(await screen.findByText(keptOf(letters.at(-1)!.user).emailId ?? /@/)).toBeVisible();
-  await userEvent.click(screen.getByRole("checkbox", { name: "Email: Select all" }));
-  await userEvent.click(screen.getByRole("checkbox", { name: "Print: Select all" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
   await press("Print");
   await screen.findByText("Completed");
   const sent = codes.filter(({ to, purpose }) => to === "viewer" && purpose.startsWith("Login password"));
@@ -43,6 +42,8 @@ test("nothing is e-mailed to who has no address, and a letter needs none", async
   await choose("User Type", "Retail User");
   await press("Search");
   await screen.findByText("Nila Kapoor");
+  expect(screen.getByRole("checkbox", { name: "Email: newcomer" })).toBeDisabled();
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select Nila Kapoor" }));
   await userEvent.click(screen.getByRole("checkbox", { name: "Email: newcomer" }));
   await press("Print");
   await screen.findByText("Customer does not have a registered Email Id.");

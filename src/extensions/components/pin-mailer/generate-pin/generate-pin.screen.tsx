@@ -7,6 +7,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { branchOptions, fetchBranches } from "@/records/branches";
 import { generatePin, shortBatchId } from "../model";
+import { ok } from "../ok";
 import { nls } from "../pin-mailer.texts";
 
 const generate = ({ dashboard }: ComponentParams) =>
@@ -23,7 +24,7 @@ const generate = ({ dashboard }: ComponentParams) =>
       ];
       await dashboard.loadComponent(
         "confirm-screen",
-        conclude(answer, { transactionName: nls.generatePin, messages: nls.generated }, rows),
+        conclude(answer, { transactionName: nls.generatePin, messages: nls.generated, confirmation: { actions: [ok] } }, rows),
       );
     },
   });

@@ -10,6 +10,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { branchOptions, fetchBranches } from "@/records/branches";
 import type { PinBatch } from "@/records/password-kits";
 import { fetchBatches, printBatches, shortBatchId } from "../model";
+import { ok } from "../ok";
 import { nls } from "../pin-mailer.texts";
 
 const printPin = ({ dashboard }: ComponentParams) => {
@@ -32,13 +33,12 @@ const printPin = ({ dashboard }: ComponentParams) => {
       const batches = (this.batches.value ?? []).filter((batch) => this.chosen.includes(batch));
       if (!batches.length) return showMessages(null, [nls.chooseBatch]);
       const answer = await printBatches(batches);
-      const rows = batches.flatMap((batch) => [
-        { heading: shortBatchId(batch.batchId) },
-        { label: nls.branchId, value: batch.branchId },
-        { label: nls.branchName, value: batch.branchName },
-        { label: nls.createdBy, value: batch.createdBy },
-      ]);
-      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: nls.printPin, messages: nls.printed }, rows));
+      const generatedDataTable = batches.map((batch) => ({ ...batch, batchId: shortBatchId(batch.batchId) }));
+      const confirmation = { template: "confirm-screen/confirm-screen-print-pin", customFields: { generatedDataTable }, actions: [ok] };
+      await dashboard.loadComponent(
+        "confirm-screen",
+        conclude(answer, { transactionName: nls.printPin, messages: nls.printed, confirmation }),
+      );
     },
   });
 };
@@ -56,6 +56,7 @@ export default screen(printPin, (vm) => (
         { key: "branchName", label: nls.branchName },
         { key: "createdBy", label: nls.createdBy },
       ]}
+      cancels
       selected={vm.chosen}
       onSelect={vm.choose}
     >

@@ -19,7 +19,7 @@ export default screen(confirmScreen(openTransaction), (vm) => {
     <>
       {confirmTemplate(vm)}
       <PageSection heading={nls.printed}>
-        <Rows rows={[{ label: nls.printedAt, value: momentOf(currDate), date: "dateTimeFormat" }]} />
+        <Rows rows={[{ label: nls.printedAt, value: momentOf(currDate) }]} />
         <Table
           label={nls.printed}
           rows={userResponseDTOList ?? []}

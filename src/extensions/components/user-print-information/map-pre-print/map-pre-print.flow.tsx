@@ -2,12 +2,19 @@ import { Alert } from "@mantine/core";
 import { nls as users } from "@/components/user-management/user-management.texts";
 import { showMessages } from "@/framework/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchUser } from "@/records/users";
+import { fetchUserTypes } from "@/records/roles";
+import { fetchUser, fetchUsers, type User, type UserType } from "@/records/users";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
+
 import { fetchAssigned, type KitMapping, mapKit, passwordTypes } from "../kits";
 import { nls } from "../pre-print.texts";
 
@@ -16,6 +23,9 @@ const { fieldname: labels, messages } = nls;
 interface Entered extends KitMapping {
   /** The number that was found free. */
   free: string;
+  userType: string;
+  /** Users of this type whose ID has the entered text in it. */
+  users: Reading<readonly User[], [userType: UserType, username: string]>;
 }
 
 async function checkNumber(entered: Entered): Promise<void> {
@@ -30,14 +40,22 @@ async function checkNumber(entered: Entered): Promise<void> {
 
 const titleOf = (code?: string): string | undefined => (users.titles as Record<string, string>)[code ?? ""] ?? code;
 
+const nameOf = ({ title, firstName, middleName, lastName }: User) =>
+  [titleOf(title), firstName, middleName, lastName].filter(Boolean).join(" ");
+
+const getTable = (userType: UserType, username: string) =>
+  fetchUsers({ userType, username, partyId: "", firstName: "", lastName: "", emailId: "", mobileNumber: "" });
+
 /** A user gets a password that lies printed in an envelope. */
 export default flow({
   transactionName: nls.pageTitle.map,
-  start: (): Entered => ({ userId: "", passwordRefNumber: "", passwordType: "", free: "" }),
-  fields: (mapping) => (
+  start: (): Entered => ({ userId: "", passwordRefNumber: "", passwordType: "", free: "", userType: "", users: reading(getTable) }),
+  lists: { types: fetchUserTypes },
+  fields: (mapping, _, { types }) => (
     <>
       <Alert>{messages.activeUser}</Alert>
       <FormSection>
+        <SelectField label={labels.userType} required={messages.userTypeMandatory} options={types} {...field(mapping, "userType")} />
         <TextField
           label={labels.userId}
           required={messages.enterUserID}
@@ -45,6 +63,31 @@ export default flow({
           spellCheck={false}
           {...field(mapping, "userId")}
         />
+        <CallButton
+          variant="default"
+          disabled={!mapping.userType || !mapping.userId}
+          onClick={() => mapping.users.read(mapping.userType as UserType, mapping.userId.trim())}
+        >
+          {generic.common.search}
+        </CallButton>
+      </FormSection>
+      <Results reading={mapping.users}>
+        <Table
+          label={nls.pageTitle.map}
+          rows={mapping.users}
+          onOpen={({ username }) => {
+            mapping.userId = username;
+            mapping.users.clear();
+          }}
+          columns={[
+            { key: "username", label: labels.userId },
+            { key: "name", label: labels.name, value: nameOf },
+            { key: "partyId", label: labels.customerId },
+            { key: "emailId", label: labels.mail },
+          ]}
+        />
+      </Results>
+      <FormSection>
         <SelectField label={labels.passwordType} required options={passwordTypes} {...field(mapping, "passwordType")} />
         <TextField label={labels.passrefnum} required inputMode="numeric" {...field(mapping, "passwordRefNumber")} />
         <CallButton variant="default" disabled={!mapping.passwordRefNumber} onClick={() => checkNumber(mapping)}>
@@ -53,18 +96,18 @@ export default flow({
       </FormSection>
     </>
   ),
-  request: ({ free: _, ...mapping }): KitMapping => ({ ...mapping, userId: mapping.userId.trim() }),
+  request: ({ userId, passwordRefNumber, passwordType }): KitMapping => ({ userId: userId.trim(), passwordRefNumber, passwordType }),
   names: async ({ userId }) => ({ user: await fetchUser(userId) }),
   banner: messages.validity,
   rows: ({ userId, passwordType, passwordRefNumber }, { user }) => [
     { label: labels.userId, value: userId },
-    { label: labels.name, value: [titleOf(user?.title), user?.firstName, user?.middleName, user?.lastName].filter(Boolean).join(" ") },
+    { label: labels.name, value: user && nameOf(user) },
     { label: labels.customerId, value: user?.partyId?.displayValue },
     { label: labels.mail, value: user?.emailId },
     { label: labels.passwordType, value: passwordType, options: passwordTypes },
     { label: labels.passrefnum, value: passwordRefNumber },
   ],
-  buttons: { review: nls.buttons.map },
+  buttons: { review: nls.buttons.map, confirm: staff.confirm },
   send: mapKit,
   messages: { AUTO_AUTH: messages.mapped, FINAL_LEVEL_APPROVED: messages.mapped, MID_LEVEL_APPROVED: messages.awaiting },
 });

@@ -15,7 +15,7 @@ const { messages } = nls;
 const printPrePrint = ({ dashboard }: ComponentParams) =>
   viewModel({
     criteria: observable(blankCriteria()),
-    kits: reading((criteria: KitCriteria) => fetchKits("N", { ...criteria, status: "N" })),
+    kits: reading((criteria: KitCriteria) => fetchKits("N", criteria)),
     chosen: [] as PasswordKit[],
     choose(kits: PasswordKit[]) {
       this.chosen = kits;

@@ -36,9 +36,9 @@ export interface TableProps<Row extends object> {
   expanded?: boolean;
   /** One row shows its details at a time, where something is edited there. */
   oneExpanded?: boolean;
-  /** With `onSelect` rows can be ticked; `selected` are those that are. */
+  /** With `onSelect` rows can be ticked; `selected` are those that are. It also learns that all were ticked, or none, at once. */
   selected?: readonly Row[];
-  onSelect?: (rows: Row[]) => void;
+  onSelect?: (rows: Row[], atOnce?: boolean) => void;
   selectable?: (row: Row) => boolean;
   /** Other words for the box that ticks every row. */
   selectAll?: string;
@@ -159,7 +159,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
                 disabled={!tickable.length}
                 checked={tickable.length > 0 && !missing}
                 indeterminate={missing > 0 && missing < tickable.length}
-                onChange={() => onSelect([...selected.filter((row) => leftOut.has(row)), ...(missing ? tickable : [])])}
+                onChange={() => onSelect([...selected.filter((row) => leftOut.has(row)), ...(missing ? tickable : [])], true)}
               />
             )
           }
