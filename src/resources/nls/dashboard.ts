@@ -26,6 +26,7 @@ export const nls = bundle("dashboard", {
   /** What visitors have in place of a dashboard. */
   home: "Home",
   skipToMainContent: "Skip to main content",
+  backTop: "Back To Top",
   breadcrumb: "The way to this screen",
   notLoaded: "This screen could not be loaded. Please check your connection and try again.",
   nothingHere: "There is nothing to show here yet.",

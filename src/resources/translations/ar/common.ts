@@ -10,7 +10,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     goBack: "يمكنك العودة إلى:",
     homePage: "الصفحة الرئيسية",
   },
-  banner: { heading: "الإعلانات", showAll: "عرض المزيد", dismiss: "إغلاق" },
+  banner: { heading: "الإعلانات", showAll: "عرض المزيد", dismiss: "عدم العرض مجددًا", close: "إغلاق" },
   captcha: {
     enterCaptcha: "أدخل رمز التحقق",
     imageCaptcha: "رمز التحقق المصور",
@@ -43,6 +43,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     },
     home: "الصفحة الرئيسية",
     skipToMainContent: "الانتقال إلى المحتوى الرئيسي",
+    backTop: "العودة إلى الأعلى",
     breadcrumb: "المسار إلى هذه الشاشة",
     notLoaded: "تعذّر تحميل هذه الشاشة. تحقق من اتصالك وحاول مرة أخرى.",
     nothingHere: "لا يوجد ما يُعرض هنا بعد.",

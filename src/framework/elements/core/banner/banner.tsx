@@ -18,10 +18,11 @@ export const fetchMessages = (): Promise<{ mailerUserMapDTOs?: { bannerBody: str
 const dismiss = (mapId: string): Promise<Answer> =>
   baseService.update({ url: "mailbox/mailers/{mapId}", data: JSON.stringify({ dismissed: "true" }) }, { mapId });
 
-/** The bank's own announcements, one at a time, and all in a list. */
+/** The newest of the bank's own announcements, and all in a list. Who closes it finds it on the next page again, unless it was dismissed. */
 export default function Banner() {
   const dashboard = useDashboard();
   const [messages, setMessages] = useState<BannerMessage[]>([]);
+  const close = () => setMessages([]);
   useEffect(() => {
     fetchMessages().then(
       ({ mailerUserMapDTOs = [] }) => setMessages(mailerUserMapDTOs.map(({ bannerBody, mapId }) => ({ content: bannerBody, mapId }))),
@@ -33,12 +34,13 @@ export default function Banner() {
   return (
     <aside className={styles.banner}>
       <Markup html={first.content} />
-      {messages.length > 1 && (
-        <Button variant="subtle" size="compact-sm" onClick={() => dashboard.loadComponent("banner-list", messages)}>
-          {nls.showAll}
-        </Button>
-      )}
-      <CloseButton aria-label={nls.dismiss} onClick={() => dismiss(first.mapId).then(() => setMessages(messages.slice(1)))} />
+      <Button variant="subtle" size="compact-sm" onClick={() => dashboard.loadComponent("banner-list", messages)}>
+        {nls.showAll}
+      </Button>
+      <Button variant="subtle" size="compact-sm" onClick={() => dismiss(first.mapId).then(close)}>
+        {nls.dismiss}
+      </Button>
+      <CloseButton aria-label={nls.close} onClick={close} />
     </aside>
   );
 }

@@ -4,4 +4,5 @@ export const nls = bundle("banner", {
   heading: "Announcements",
   showAll: "View More",
   dismiss: "Dismiss",
+  close: "Close",
 });

@@ -6,13 +6,13 @@ import { nls } from "@/resources/nls/dashboard";
 /** As many screens as fit beside the title. */
 const most = 3;
 
-/** The way from the module's home to the present screen. The screen just before it has the Back button, so a short way isn't shown. */
+/** The way from the module's home to the present screen. */
 export const Breadcrumb = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const [home, ...screens] = dashboard.breadcrumbs.slice(0, -1);
   // A form, its review and its outcome often have one name: the way back leads to the last of them.
   const others = screens.filter(({ title }, at) => title && title !== dashboard.title && title !== screens[at + 1]?.title);
   const named = others.slice(-most);
-  if (!home || !named.length) return null;
+  if (!home) return null;
   return (
     <Breadcrumbs separator=">" component="nav" aria-label={nls.breadcrumb}>
       {[home, ...named].map((crumb) => (

@@ -83,7 +83,7 @@ test("nothing leads back into a finished transaction, or into a screen that a re
   }
 });
 
-test("the way to a screen leads back several steps at once, until a menu begins another", async () => {
+test("the way to a screen leads back several steps at once, until the user is back at home", async () => {
   const go = vi.spyOn(history, "go").mockImplementation(() => {});
   const dashboard = await open(form);
   await act(() => dashboard.loadComponent("cheque-book-request"));
@@ -93,9 +93,8 @@ test("the way to a screen leads back several steps at once, until a menu begins 
   expect(first?.title).toBe("Cheque Status Inquiry");
   dashboard.onBreadCrumbChange(first!);
   expect(go).toHaveBeenCalledWith(-2);
-  dashboard.beginAnew();
-  await act(() => dashboard.loadComponent(form));
-  expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home", form]);
+  act(() => dashboard.onBreadCrumbChange(dashboard.breadcrumbs[0]!));
+  expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home"]);
 });
 
 test("a screen that doesn't exist yet says so and leads on", async () => {

@@ -221,13 +221,7 @@ export function createDashboard(page: PageModel) {
     changeMenuState(action: "open" | "close" | "toggle"): void {
       if (this.menuNavigationAvailable) this.menuOpen = action === "toggle" ? !this.menuOpen : action === "open";
     },
-    /** What is opened next comes from a menu, not from the present screen. */
-    beginAnew(): void {
-      this.breadcrumbs = this.breadcrumbs.slice(0, 1);
-    },
-    async onDockedMenuSelect(): Promise<void> {
-      this.beginAnew();
-    },
+    async onDockedMenuSelect(): Promise<void> {},
     /** Makes another business unit the current one; the page starts anew for it. */
     async resetLayout(entity: string): Promise<void> {
       chooseEntity(entity);

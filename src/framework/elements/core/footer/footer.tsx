@@ -50,7 +50,6 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     if (name === "menuButton") return dashboard.changeMenuState("open");
     if (!opens) return dashboard.switchModule(module);
     registerComponent(...opens);
-    dashboard.beginAnew();
     dashboard.loadNamed(opens[0]);
   };
   const offered = tabs.filter(({ opens, serves }) => (serves?.(dashboard) ?? true) && (!opens || findComponent(...opens)));

@@ -1,8 +1,9 @@
 import { Burger, UnstyledButton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useState } from "react";
+import type { ReactNode } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { MenuSearch } from "@/framework/elements/core/menu/menu-search";
+import { useScrolled } from "@/framework/elements/core/shell/use-scrolled";
 import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";
@@ -20,20 +21,9 @@ interface Props {
 /** From how many pixels on the header stands out from the page that moves below it. */
 const raisedFrom = 60;
 
-function useRaised(): boolean {
-  const [isRaised, raise] = useState(false);
-  useEffect(() => {
-    const scrolled = () => raise(window.scrollY >= raisedFrom);
-    scrolled();
-    window.addEventListener("scroll", scrolled, { passive: true });
-    return () => window.removeEventListener("scroll", scrolled);
-  }, []);
-  return isRaised;
-}
-
 export const Header = observer(({ dashboard, children }: Props) => {
   const free = dashboard.menuNavigationAvailable;
-  const isRaised = useRaised();
+  const isRaised = useScrolled(raisedFrom);
   return (
     <header className={styles.header} data-raised={isRaised || undefined}>
       {free && (

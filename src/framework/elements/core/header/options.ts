@@ -23,6 +23,5 @@ export function profilePopupAction(choice: Option, dashboard: DashboardModel): v
   const administrator = dashboard.appData.segment === "ADMIN" && !forAdministrators.includes(choice);
   const [name, family] = options[administrator ? "setTxLimits" : choice];
   registerComponent(name, family);
-  dashboard.beginAnew();
   dashboard.loadNamed(name);
 }

@@ -32,7 +32,6 @@ export async function menuOptionSelect(item: MenuItem, dashboard: DashboardModel
     dashboard.modalComponent = name;
     return;
   }
-  dashboard.beginAnew();
   if (applicationType && findComponent(name, module)) {
     dashboard.loadComponent("manage-accounts", { applicationType, defaultTab: name, moduleURL, jsonData: item });
   } else {

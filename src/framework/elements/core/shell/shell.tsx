@@ -14,6 +14,7 @@ import { helpDesk } from "@/framework/view-model/help-desk";
 import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as generic } from "@/resources/nls/generic";
+import { BackToTop } from "./back-to-top";
 import { Heading } from "./heading";
 import { Progress } from "./progress";
 import SessionExpired from "./session-expired";
@@ -75,6 +76,7 @@ const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => (
               <Heading dashboard={dashboard} />
             </Content>
           </div>
+          <BackToTop />
         </div>
       </div>
     </div>

@@ -1,0 +1,23 @@
+import { screen, waitFor } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { bank, signIn } from "@/test/bank";
+import { press } from "@/test/open";
+import { show } from "@/test/show";
+import Banner from "./banner";
+
+test("an announcement that is closed comes back with the next page, one that is dismissed doesn't", async () => {
+  signIn("retail");
+  const text = /^Never tell anybody your password/;
+  for (const [button, dismissals] of [
+    ["Close", 0],
+    ["Dismiss", 1],
+  ] as const) {
+    const { unmount } = show(<Banner />);
+    expect(await screen.findByText(text)).toBeVisible();
+    expect(screen.getByRole("button", { name: "View More" })).toBeVisible();
+    await press(button);
+    await waitFor(() => expect(screen.queryByText(text)).toBeNull());
+    expect(bank.sent("PUT mailbox/mailers/1.retail")).toHaveLength(dismissals);
+    unmount();
+  }
+});
