@@ -11,7 +11,8 @@ import type { DashboardModel } from "./dashboard";
 import { type Widget, widgetsOf } from "./layout";
 import { WidgetGrid } from "./widget-grid";
 
-/** A phone shows one widget at first. The others are made as the user comes near them, some at once. */
+/** A phone shows one widget while the bank is asked for it, then the first five. The others are made as the user comes near them, some at once. */
+const firstOnPhone = 5;
 const moreOnPhone = 4;
 
 /** What stands at the top: the first of each column. */
@@ -32,7 +33,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const roles = userData.userProfile?.roles;
   const widgets = useMemo(() => layout && widgetsOf(layout, size, roles, shellDevice !== ""), [layout, size, roles]);
   const single = useMemo(() => widgets?.flatMap((widget) => (widget.children.length ? widget.children : widget)) ?? [], [widgets]);
-  const [shown, setShown] = useState(1);
+  const [shown, setShown] = useState(firstOnPhone);
   const [begun, setBegun] = useState(dashboard.holders.size > 0); // who comes back finds all as he has left it
   const end = useRef<HTMLDivElement>(null);
   // What is seen first has the bank and the processor for itself.
@@ -62,7 +63,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
       </EmptyState>
     );
   // Columns mean nothing on a phone.
-  const now = size === "small" ? single.slice(0, shown) : begun ? widgets : firstRow(widgets);
+  const now = size === "small" ? single.slice(0, begun ? shown : 1) : begun ? widgets : firstRow(widgets);
   return (
     <>
       <WidgetGrid widgets={now} forTablet={size === "medium" && !!layout?.layout?.medium?.length} holderAt={dashboard.holderAtHome} />
