@@ -68,6 +68,9 @@ test("a bank is found by its name and place", async () => {
   expect(await dialog.findByText("Please Enter One More Search Criteria")).toBeVisible();
   await choose("Country", "United States");
   await search();
+  const columns = (await dialog.findAllByRole("columnheader")).map(({ textContent }) => textContent);
+  expect(columns).toEqual(["Bank", "Branch Name", "Address", "Bank Code", "City", "State", "Country"]);
+  expect(dialog.getByRole("cell", { name: "United States" })).toBeVisible();
   await userEvent.click(await dialog.findByRole("button", { name: "Hudson Bank" }));
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
   expect(vm).toMatchObject({ code: "HDSNUS33XXX", bank: { name: "Hudson Bank" } });

@@ -14,7 +14,8 @@ import styles from "./bank-look-up.module.css";
 import { bankSearch } from "./bank-search";
 import { networks } from "./banks";
 import { isName } from "./place-name";
-import { addressLines } from "./postal-address";
+import { addressLines, countryName } from "./postal-address";
+import { stateName } from "./state-name";
 
 interface Props extends BankPlace {
   onChoose: (bank: Bank) => void;
@@ -27,6 +28,9 @@ const texts = [
   { name: "city", label: nls.city, wrong: nls.invalidcity },
   { name: "state", label: nls.state, wrong: nls.stateError },
 ] as const;
+
+/** Some lists tell a bank's town with its address, others beside it. */
+const placeOf = ({ branchAddress, city, state, country }: Bank) => ({ city, state, country, ...branchAddress });
 
 /** Finds a bank by its name and place, in a window. */
 export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
@@ -59,9 +63,12 @@ export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
               {
                 key: "address",
                 label: nls.address,
-                value: ({ branchAddress, city, state, country }) => addressLines({ city, state, country, ...branchAddress }),
+                value: (bank) => addressLines({ ...placeOf(bank), city: "", state: "", country: "" }),
               },
               { key: "code", label: nls.bankCode },
+              { key: "city", label: nls.city, value: (bank) => placeOf(bank).city },
+              { key: "state", label: nls.state, value: (bank) => stateName(placeOf(bank).state ?? "", placeOf(bank).country ?? "") },
+              { key: "country", label: nls.country, value: (bank) => countryName(placeOf(bank).country ?? "") },
             ]}
             onOpen={(bank) => {
               onChoose(bank);

@@ -50,7 +50,7 @@ test("the search is moved and widened on the map, and a place says where it is",
   expect(search.radius).toBe(2.75);
 
   await userEvent.click(screen.getByRole("button", { name: "Camp" }));
-  expect(await screen.findByText("12 Station Road")).toBeVisible();
+  expect(await screen.findByText("12 Station Road,")).toBeVisible();
 
   await userEvent.type(screen.getByRole("combobox", { name: "Search for a place" }), "koth & rud");
   await userEvent.click(await screen.findByRole("option", { name: "Kothrud" }));

@@ -2,6 +2,7 @@ import { Popover } from "@mantine/core";
 import { IconBuildingBank, IconCash } from "@tabler/icons-react";
 import { useState } from "react";
 import { inLine } from "@/framework/base-models/formatters";
+import { comma } from "@/resources/nls/formats";
 import styles from "./map-input.module.css";
 import type { ListedPlace } from "./positions";
 
@@ -19,7 +20,11 @@ export function MapMarker({ place }: { place: ListedPlace }) {
       </Popover.Target>
       <Popover.Dropdown>
         <strong>{name}</strong>
-        <div>{inLine([postalAddress.line1, postalAddress.line2])}</div>
+        {comma.trim()}
+        <div>
+          {inLine([postalAddress.line1, postalAddress.line2])}
+          {comma.trim()}
+        </div>
         <div>{postalAddress.city}</div>
       </Popover.Dropdown>
     </Popover>
