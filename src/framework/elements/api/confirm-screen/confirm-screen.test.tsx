@@ -121,12 +121,6 @@ test("what was done comes before the ways on, which a waiting request has, too, 
   }
 });
 
-test("what the bank's staff has yet to complete isn't called completed", () => {
-  const { row } = open({ transactionResponse: answer(201), transactionName: "Card PIN", serviceNo: "S-3" });
-  expect(screen.getByText("Card PIN submitted successfully.")).toBeVisible();
-  expect(row("Status")).toBeUndefined();
-});
-
 test("it leads on to accounts inside the accounts area, as far as the user has one", async () => {
   const area = (defaultTab: string, more = {}) => [
     "manage-accounts",

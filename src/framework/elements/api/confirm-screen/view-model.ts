@@ -31,11 +31,9 @@ export const confirmScreen =
       hostReferenceNumber: params.hostReferenceNumber ?? externalReferenceId ?? externalReferenceNumber ?? hostReference,
     };
     const [error] = record.transactionAction?.transactionDTO?.errors ?? [];
-    /** The bank's staff has yet to complete it. */
-    const isFiled = status === "AUTO_AUTH" && !!params.serviceNo;
     const title = params.heading ?? format(texts.confirmation, { txnName: concluded.transactionName });
     const rows: SectionedRows = [
-      { label: texts.statusWord, value: (!isFiled || params.statusMessages) && statusMessage(concluded, params.statusMessages) },
+      { label: texts.statusWord, value: statusMessage(concluded, params.statusMessages) },
       { label: texts.reason, value: status === "REJECT_BY_HOST" && error && plainText(error.errorMessage) },
       { label: texts.referenceNo, value: concluded.transactionID },
       { label: texts.hostReferenceID, value: concluded.hostReferenceNumber !== concluded.transactionID && concluded.hostReferenceNumber },
@@ -49,7 +47,7 @@ export const confirmScreen =
       import("../forms/entries").then(({ keepPlace }) => keepPlace(transactionResponse as Answer, way, params.again));
     }
 
-    const sentence = successMessage(concluded, params.successMessage ?? (isFiled ? texts.defaultSuccessMessage : undefined));
+    const sentence = successMessage(concluded, params.successMessage);
     return {
       ...concluded,
       params,
