@@ -46,22 +46,15 @@ it("shows texts as often as they come, and tells when one is closed", () => {
   const closed = vi.fn();
   showMessages(null, ["Saved", "Saved"], "SUCCESS", closed);
   showMessages(null, ["Wrong"], "ERROR");
-  expect(shown()).toEqual(["success: Saved", "success: Saved", "error: Wrong"]);
+  vi.advanceTimersByTime(3000);
+  showMessages(null, ["Wrong"], "ERROR");
+  expect(shown()).toEqual(["success: Saved", "success: Saved", "error: Wrong", "error: Wrong"]);
   closeMessage(messages[0]!);
   closeNotificationMessages("success");
   expect(closed).toHaveBeenCalledTimes(2);
-  expect(shown()).toEqual(["error: Wrong"]);
+  expect(shown()).toEqual(["error: Wrong", "error: Wrong"]);
   closeNotificationMessages();
   expect(shown()).toEqual([]);
-});
-
-it("says what is wrong now in place of what the page found wrong before, beside what the bank has said", () => {
-  showMessages(failed({ code: "A", detail: "Refused" }));
-  showMessages(null, ["No pair chosen"]);
-  vi.advanceTimersByTime(1001);
-  showMessages(null, ["Already in the list"]);
-  showMessages(null, ["Nor is it offered"]);
-  expect(shown()).toEqual(["error: Refused", "error: Already in the list", "error: Nor is it offered"]);
 });
 
 it("closes by itself, once, what has gone well", () => {

@@ -51,7 +51,6 @@ export function showMessages(
   onClose?: () => void,
 ): void {
   if (texts?.length) {
-    if (severity === "ERROR") closeEarlierRemarks();
     for (const text of texts) say({ detail: characterEncoding(text), severity: severity.toLowerCase(), onClose });
     return;
   }
@@ -115,12 +114,6 @@ export function closeNotificationMessages(severity?: string): void {
 const together = 1000;
 
 const isEarlier = ({ at }: Message) => at < Date.now() - together;
-
-/** What a page itself finds wrong takes the place of what it found before: the user has done something else since. */
-function closeEarlierRemarks(): void {
-  for (const message of messages.slice())
-    if (message.severity === "error" && !message.summary && !message.toLookUp && isEarlier(message)) closeMessage(message);
-}
 
 /** The user goes on to another screen, which has nothing to do with what was said before, unless that was said just now of the step itself. */
 export function closeEarlierMessages(): void {
