@@ -37,7 +37,7 @@ export interface Order {
   descending?: boolean;
 }
 
-/** Rows without a value come last, whatever the order. */
+/** Rows without a value come after all others, and so first where the order is turned round. */
 export function sorted<Row extends object>(
   rows: readonly Row[],
   columns: readonly Column<Row>[],
@@ -48,7 +48,7 @@ export function sorted<Row extends object>(
   const direction = order?.descending ? -1 : 1;
   const keys = rows.map((row) => ({ row, key: sortKey(cellValue(row, column), column) }));
   keys.sort(({ key: a }, { key: b }) => {
-    if (a === undefined || b === undefined) return Number(a === undefined) - Number(b === undefined);
+    if (a === undefined || b === undefined) return direction * (Number(a === undefined) - Number(b === undefined));
     return direction * (typeof a === "number" && typeof b === "number" ? a - b : collator.compare(String(a), String(b)));
   });
   return keys.map(({ row }) => row);

@@ -41,7 +41,7 @@ test("values are shown in the user's way and sorted by what they mean", async ()
   const orders: [string, string[]][] = [
     ["Account", ["xx2", "xx3", "xx9", "xx10"]],
     ["Balance", ["xx3", "xx9", "xx10", "xx2"]],
-    ["Balance", ["xx10", "xx9", "xx3", "xx2"]],
+    ["Balance", ["xx2", "xx10", "xx9", "xx3"]],
     ["Opened", ["xx10", "xx3", "xx9", "xx2"]],
   ];
   for (const [name, order] of orders) {
