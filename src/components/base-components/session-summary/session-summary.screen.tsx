@@ -30,7 +30,7 @@ export default screen(
       columns={[
         { key: "creationDate", label: nls.labels.startDate, date: "dateTimeFormat" },
         { key: "lastUpdatedDate", label: nls.labels.endDate, date: "dateTimeFormat" },
-        { key: "channel", label: nls.labels.channel, value: ({ channel }) => nls.channelType[channel] ?? channel },
+        { key: "channel", label: nls.labels.channel, value: ({ channel }) => nls.channelType[channel] },
         { key: "ipAddress", label: nls.labels.ipAddress },
       ]}
       details={({ sessionId }) => <Component name="session-summary-details" family="base-components" params={{ data: { sessionId } }} />}

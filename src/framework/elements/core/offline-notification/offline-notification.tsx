@@ -6,13 +6,19 @@ import styles from "./offline-notification.module.css";
 import { nls } from "./texts";
 
 const fullFor = 5000;
+/** As long as the style sheet has it fade out. */
+const fading = 600;
 
 /** Says that the connection is lost: in full at first, then in one line until it is back. */
 export function OfflineNotification() {
   const [state, setState] = useState<"online" | "offline" | "dismissed">(navigator.onLine ? "online" : "offline");
+  const [isBack, setBack] = useState(false);
   useEffect(() => {
-    const offline = () => setState("offline");
-    const online = () => setState("online");
+    const offline = () => {
+      setState("offline");
+      setBack(false);
+    };
+    const online = () => setBack(true);
     window.addEventListener("offline", offline);
     window.addEventListener("online", online);
     return () => {
@@ -25,8 +31,16 @@ export function OfflineNotification() {
     const timer = setTimeout(() => setState("dismissed"), fullFor);
     return () => clearTimeout(timer);
   }, [state]);
+  useEffect(() => {
+    if (!isBack) return;
+    const timer = setTimeout(() => {
+      setState("online");
+      setBack(false);
+    }, fading);
+    return () => clearTimeout(timer);
+  }, [isBack]);
   return (
-    <div role="status" className={styles.place}>
+    <div role="status" className={styles.place} data-back={isBack || undefined}>
       {state === "offline" && (
         <p className={styles.full}>
           {nls.offlineMessage}
