@@ -10,6 +10,8 @@ export const nls = bundle("session-summary", {
     transactionDate: "Transaction Date & Time",
     transactionName: "Transaction Name",
     status: "Status",
+    viewMore: "View More",
+    viewLess: "View Less",
     noActions: "Nothing was changed in this session.",
   },
   channelType: {

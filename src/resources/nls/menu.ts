@@ -18,8 +18,10 @@ export const nls = bundle("menu", {
   entity: { currentView: "Current Entity" },
   welcome: "Welcome {firstName} {lastName}",
   lastLogin: "Your last login was on {lastLoginDate}",
+  changeLanguage: "Click to change current language",
   menu: {
     groups: {
+      clickhere: "Click to view {name}",
       "loan-film-strip": "Loan Application",
       "sweep-in-instruction": "Manage Sweep-in",
       "interest-certificate-casa": "Interest Certificate - Current and Savings",

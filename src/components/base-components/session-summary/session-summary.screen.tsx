@@ -33,6 +33,7 @@ export default screen(
         { key: "channel", label: nls.labels.channel, value: ({ channel }) => nls.channelType[channel] },
         { key: "ipAddress", label: nls.labels.ipAddress },
       ]}
+      more={{ show: nls.labels.viewMore, hide: nls.labels.viewLess }}
       details={({ sessionId }) => <Component name="session-summary-details" family="base-components" params={{ data: { sessionId } }} />}
     />
   ),

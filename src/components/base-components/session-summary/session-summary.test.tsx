@@ -1,11 +1,12 @@
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { open } from "@/test/open";
+import { open, press } from "@/test/open";
 
 test("a session tells where it was held and what was done in it", async () => {
   await open("session-summary", { as: "adminmaker" });
   await screen.findByText("Desktop Web Browser");
-  await userEvent.click(screen.getByRole("button", { name: /^Details/ }));
+  await press("View More");
   expect(await screen.findByText("Nothing was changed in this session.")).toBeVisible();
+  await press("View Less");
+  expect(screen.queryByText("Nothing was changed in this session.")).toBeNull();
 });

@@ -42,6 +42,8 @@ export const translations = () => ({
       transactionDate: "تاريخ العملية ووقتها",
       transactionName: "اسم العملية",
       status: "الحالة",
+      viewMore: "عرض المزيد",
+      viewLess: "عرض أقل",
       noActions: "لم يتغير شيء في هذه الجلسة.",
     },
     channelType: {

@@ -429,8 +429,10 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     entity: { currentView: "الكيان الحالي" },
     welcome: "مرحبًا {firstName} {lastName}",
     lastLogin: "كان آخر تسجيل دخول لك في {lastLoginDate}",
+    changeLanguage: "انقر لتغيير اللغة الحالية",
     menu: {
       groups: {
+        clickhere: "انقر لعرض {name}",
         "loan-film-strip": "طلب قرض",
         "sweep-in-instruction": "إدارة التحويل التلقائي إلى الحساب",
         "interest-certificate-casa": "شهادة الفائدة - الحسابات الجارية وحسابات التوفير",

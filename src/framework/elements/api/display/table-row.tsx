@@ -21,6 +21,7 @@ interface Props<Row extends object> {
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
   run: (action: Action) => void;
   details?: (row: Row) => ReactNode;
+  more?: { show: string; hide: string };
   expanded?: boolean;
   /** The only row that may show its details, if there is one. */
   sole: Row | null;
@@ -44,6 +45,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
     actions,
     run,
     details,
+    more,
     expanded = false,
     sole,
     onExpand,
@@ -66,6 +68,14 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
   const isOffered = useOffered();
   const offered = actions?.(row).filter(isOffered) ?? [];
   const swipe = useSwipe(offered, run);
+  const toggle = {
+    "aria-expanded": open,
+    "aria-controls": open ? id : undefined,
+    onClick() {
+      setOpen(!open);
+      if (!open) onExpand(row);
+    },
+  };
   return (
     <>
       <tr role="row" data-ticked={ticked || undefined} data-new={isNew || undefined} className={onOpen && styles.opens} {...swipe}>
@@ -117,19 +127,15 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
         })}
         {details && (
           <td role="cell" className={styles.extra}>
-            <ActionIcon
-              variant="subtle"
-              color="gray"
-              aria-label={format(nls.detailsOf, { row: name })}
-              aria-expanded={open}
-              aria-controls={open ? id : undefined}
-              onClick={() => {
-                setOpen(!open);
-                if (!open) onExpand(row);
-              }}
-            >
-              <IconChevronDown size={18} className={styles.chevron} />
-            </ActionIcon>
+            {more ? (
+              <Button variant="subtle" size="compact-sm" {...toggle}>
+                {open ? more.hide : more.show}
+              </Button>
+            ) : (
+              <ActionIcon variant="subtle" color="gray" aria-label={format(nls.detailsOf, { row: name })} {...toggle}>
+                <IconChevronDown size={18} className={styles.chevron} />
+              </ActionIcon>
+            )}
           </td>
         )}
         {actions && (

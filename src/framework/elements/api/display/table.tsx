@@ -32,6 +32,8 @@ export interface TableProps<Row extends object> {
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
   /** More about a row, shown below it on demand. */
   details?: (row: Row) => ReactNode;
+  /** Words for the button that shows them, in place of a sign. */
+  more?: { show: string; hide: string };
   /** Whenever this becomes true, every row shows its details. Each can be closed again. */
   expanded?: boolean;
   /** One row shows its details at a time, where something is edited there. */
@@ -178,6 +180,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
               <TableRow
                 key={keyOf(row)}
                 {...{ row, columns, title, onOpen, actions, run, details }}
+                more={props.more}
                 expanded={props.expanded}
                 sole={props.oneExpanded ? lastExpanded : null}
                 onExpand={setLastExpanded}

@@ -2,6 +2,7 @@ import { UnstyledButton } from "@mantine/core";
 import { IconChevronRight } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type KeyboardEvent, useEffect, useMemo, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { wayTo } from "@/framework/elements/core/dashboard/history";
 import { LanguageChoice } from "@/framework/elements/core/shell/language-choice";
@@ -71,6 +72,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
                 ref={item === current?.item ? reveal : undefined}
                 className={styles.item}
                 aria-current={item === current?.item ? "page" : undefined}
+                title={format(nls.menu.groups.clickhere, { name: entryLabel(item) })}
                 onClick={() => choose(() => menuOptionSelect(item, dashboard))}
               >
                 <span>{entryLabel(item)}</span>
@@ -95,7 +97,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
       {list(groups)}
       <div className={styles.language}>
         {/* Staff work in English. */}
-        {dashboard.appData.segment !== "ADMIN" && <LanguageChoice />}
+        {dashboard.appData.segment !== "ADMIN" && <LanguageChoice title={nls.changeLanguage} />}
       </div>
     </nav>
   );

@@ -11,13 +11,16 @@ import styles from "./shell.module.css";
 
 const { labels } = nls.topProfile;
 
+/** The page's own, where no screen has one. */
+const pageTitle = document.title;
+
 /** The present screen's title, with the way back. */
 export const Heading = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const { title, headerCaption, backAllowed } = dashboard;
   useEffect(() => {
-    document.title = title ? `${title} - ${bank.name}` : bank.name;
+    document.title = title ? `${title} - ${bank.name}` : pageTitle;
     return () => {
-      document.title = bank.name;
+      document.title = pageTitle;
     };
   }, [title]);
   return (

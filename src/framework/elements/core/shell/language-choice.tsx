@@ -13,7 +13,7 @@ const fetchAvailableLocale = (): Promise<Locales> =>
   baseService.fetch({ url: "enumerations/locale", showMessage: false, selfLoader: true });
 
 /** Offers the languages that both the bank and the app speak, once the bank has said which. */
-export function LanguageChoice() {
+export function LanguageChoice({ title }: { title?: string }) {
   const [languages, setLanguages] = useState<{ value: string; label: string }[]>([]);
   useEffect(() => {
     fetchAvailableLocale().then(({ enumRepresentations: [list] }) =>
@@ -26,6 +26,7 @@ export function LanguageChoice() {
     languages.length > 1 && (
       <NativeSelect
         aria-label={nls.selectLanguage}
+        title={title}
         variant="unstyled"
         data={languages}
         value={locale()}
