@@ -102,10 +102,13 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   return (
     <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails} onCancel={props.onCancel} more={props.more}>
       {banner && (
-        <p className={styles.banner}>
+        <div className={styles.banner}>
           <IconInfoCircle aria-hidden />
-          {banner}
-        </p>
+          <div>
+            <strong>{nls.common.review}</strong>
+            <p>{banner}</p>
+          </div>
+        </div>
       )}
       <RowSections weighed rows={shownOf(props)} />
       {children}
