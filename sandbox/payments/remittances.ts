@@ -74,6 +74,7 @@ const outward = (user: User) =>
       payeeName: payment.payeeAccountName,
       payeeAddress: Object.values(payment.otherDetails?.address ?? {}).join(", "),
       payeeBank: [payment.bankDetails?.name, payment.bankDetails?.code].filter(Boolean).join(", "),
+      intermediaryBank: "Hudson Bank, New York",
       uetr: payment.uetr,
       purpose: payment.otherPurposeText ?? purposes.find(({ code }) => code === payment.purpose)?.description,
       description: payment.remarks,

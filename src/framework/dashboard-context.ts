@@ -71,6 +71,8 @@ export interface DashboardContext {
   loadNamed(name: string, params?: object, opener?: object): Promise<void>;
   /** Shows a module's home, the current one's without argument; with true it first asks whether to cancel. */
   switchModule(module?: string | true | null): void;
+  /** What `true` asks, where a screen has a question of its own. A screen says so at each showing. */
+  cancelQuestion: string | null;
   /** What to ask before the way back, where it would lose what the user has entered. A screen says so at each showing. */
   beforeBack: (() => string | undefined) | null;
   /** The present screen and those that led to it, the last one first. */

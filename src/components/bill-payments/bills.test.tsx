@@ -335,7 +335,7 @@ test("a bill that is left for a later day can be paid again once that is cancell
   cleanup();
   await open("scheduled-payments");
   await userEvent.click(await screen.findByRole("button", { name: /Hilltop Electricity/ }));
-  await press("Cancel Payment");
+  await press("Cancel");
   expect(await screen.findByText("₹ 2,480.50")).toBeVisible();
   await press("Proceed");
   await screen.findByText("Transaction Completed Successfully.");

@@ -2,6 +2,8 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("record-list", {
   recordList: "Record List",
+  adminList: "Administrator Biller Record List",
+  nonFinancialList: "Non-Financial Accounts Record List",
   rStatus: "Record Status",
   recRef: "Record Reference Id",
   debitAccNo: "Debit Account No",

@@ -15,6 +15,7 @@ import { products } from "../virtual-account/products";
 import { masked } from "../virtual-account/real-account-text";
 import { downloadReceipt, fetchFileRecord } from "./files";
 import { nls } from "./record.texts";
+import { nls as approval } from "./record-approval/texts";
 import { FileStatus } from "./status";
 
 type Kind = "payment" | "payee" | "biller" | "invoice" | "virtualAccount";
@@ -23,16 +24,19 @@ interface Params {
   fileRefId: string;
   recRefId: string;
   mode?: "approval";
+  /** Told to who decides on it: whether the file is approved as a whole. */
+  approvalType?: "R" | "F";
 }
 
 /**
  * What a record says of a payment, a payee and so on. Columns that a file leaves empty aren't shown. Once it is decided on, it doesn't stand where
  * it stood any more.
  */
-const rowsOf = (record: FileRecord, kind: Kind, isDecided = false): SectionedRows => [
+const rowsOf = (record: FileRecord, kind: Kind, approvalType?: Params["approvalType"], isDecided = false): SectionedRows => [
   { heading: kind === "payee" ? nls.payeeDetails : nls.recordDetails },
   { label: nls.fileName, value: record.fileName },
   { label: nls.recordRefNo, value: record.recRefId },
+  { label: nls.approvalType, value: approvalType && nls.approvalTypes[approvalType] },
   !isDecided && { label: nls.rStatus, value: record.status && <FileStatus status={record.status} /> },
   { label: nls.line, value: record.line },
   { label: nls.reason, value: record.reason ?? record.errors },
@@ -47,21 +51,30 @@ const rowsOf = (record: FileRecord, kind: Kind, isDecided = false): SectionedRow
 /** One record of a file: for who looks it up, and for who decides on it. */
 export const recordView = (kind: Kind) =>
   screen(
-    ({ params: { fileRefId, recRefId, mode }, dashboard }: ComponentParams<Params>) => ({
+    ({ params: { fileRefId, recRefId, mode, approvalType }, dashboard }: ComponentParams<Params>) => ({
+      approvalType,
       record: reading(() => fetchFileRecord(fileRefId, recRefId)),
       opened() {
         if (mode !== "approval") dashboard.headerName = nls.recordView;
       },
     }),
-    ({ record }) => <Loaded reading={record}>{(found) => <RecordPage record={found} kind={kind} />}</Loaded>,
+    ({ record, approvalType }) => (
+      <Loaded reading={record}>{(found) => <RecordPage record={found} kind={kind} approvalType={approvalType} />}</Loaded>
+    ),
     { reads: "record" },
   );
 
-function RecordPage({ record, kind }: { record: FileRecord; kind: Kind }) {
+function RecordPage({ record, kind, approvalType }: Pick<Params, "approvalType"> & { record: FileRecord; kind: Kind }) {
   const dashboard = useDashboard();
-  const rows = rowsOf(record, kind);
+  const rows = rowsOf(record, kind, approvalType);
   if (useContext(Approver))
-    return <Review transactionName={nls.recordView} rows={rows} confirmation={{ confirmScreenDetails: rowsOf(record, kind, true) }} />;
+    return (
+      <Review
+        transactionName={approval.bulkRecordApproval}
+        rows={rows}
+        confirmation={{ confirmScreenDetails: rowsOf(record, kind, approvalType, true) }}
+      />
+    );
   return (
     <>
       <RowSections rows={rows} />

@@ -7,6 +7,8 @@ export const nls = bundle("record", {
   fileName: "File Name",
   recordRefNo: "Record Ref No",
   rStatus: "Record Status",
+  approvalType: "Approval Type",
+  approvalTypes: { R: "Record level", F: "File level" },
   reason: "Reason",
   line: "Line",
   downloadReceipt: "Download e-Receipt",

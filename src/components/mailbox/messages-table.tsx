@@ -34,6 +34,7 @@ export const MessagesTable = observer(<Row extends object>(props: Props<Row>) =>
       <Group mb="sm" gap="xs">
         <ConfirmAction
           {...deletion}
+          stays
           question={selected.length > 1 ? format(questions[1], { count: selected.length }) : questions[0]}
           disabled={!selected.length}
           onClick={change(onDelete)}

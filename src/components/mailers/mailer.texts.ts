@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("edit-mailer", {
-  buttons: { delete: "Delete" },
+  buttons: { delete: "Delete", addUser: "Add List of User ID", addParty: "Add List of Party ID" },
   errorMsg: {
     noRecipient: "Select at least one Recipient",
     placeHolderAddUser: "Enter list of User ID",

@@ -19,6 +19,7 @@ export const nls = bundle("bank-account-payee", {
     accountFirst: "Input account number field first",
     mobileNumber: "Mobile Number",
     confirmMobileNumber: "Confirm Mobile Number",
+    mobileMismatch: "Account Mismatch",
     mmid: "MMID",
     retypeMmid: "Retype MMID",
     mmidMismatch: "MMID Mismatch",

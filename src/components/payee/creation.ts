@@ -13,9 +13,9 @@ import {
 
 /**
  * A payee is kept by the bank before its review and counts once it is confirmed. Whoever turns back leaves nothing behind: the payee is
- * withdrawn, with the group that was made for it.
+ * withdrawn, with the group that was made for it. `refused` hears why the bank hasn't taken a payee.
  */
-export function creation(joined?: string) {
+export function creation(joined?: string, refused?: (error: unknown) => void) {
   const isCorporate = configuration.userSegment === "CORP";
   let prepared: PayeePlace | null = null;
   let isNew = false;
@@ -30,6 +30,7 @@ export function creation(joined?: string) {
         return prepared;
       } catch (error) {
         if (isNew) await deletePayeeGroup(groupId);
+        refused?.(error);
         throw error;
       }
     },

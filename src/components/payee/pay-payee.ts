@@ -21,7 +21,7 @@ function transferDataOf(payee: Payee): TransferDataPayee {
   if (payeeType !== "DOMESTIC") return data;
   const details = payeeDetails(payee);
   if (configuration.userSegment === "CORP" || !payee.indiaDomesticPayee) return { ...data, transferMode: null };
-  const imps = payeeExtension(details, "impsType") && (accountNumber === payeeByMobile ? "IMPS-MMID" : "DOMESTIC");
+  const imps = payeeExtension(details, "impsType") === "IMPS-I" && (accountNumber === payeeByMobile ? "IMPS-MMID" : "DOMESTIC");
   return {
     ...data,
     transferMode: imps || null,

@@ -43,6 +43,26 @@ test("a beneficiary at another bank is validated, reviewed and added, and can be
   expect(bank.sent("POST payments/payeeGroup").at(-1)).toEqual({ name: "Spinners", contentId: "" });
 });
 
+test("a refused name or account is mended in the form, which another refusal empties", async () => {
+  await open("bank-account-payee");
+  await domestic();
+  await enter("Beneficiary Short Name", "Nila Kapoor"); // taken
+  await press("Validate");
+  await press("Ok");
+  await press("Save");
+  expect(await screen.findByText("You have a beneficiary of this name already.")).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Ring Spinners");
+  await enter("Beneficiary Short Name", "Spinners");
+  const answering = globalThis.fetch;
+  globalThis.fetch = async (...call) =>
+    /payees\/domestic$/.test(String(call[0])) ? new Response('{"message":{"code":"PERN_PY_0099"}}', { status: 400 }) : answering(...call);
+  await press("Save");
+  await waitFor(() => expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue(""));
+  globalThis.fetch = answering;
+  expect(screen.getByLabelText("Confirm Account Number")).toHaveValue("");
+  expect(payeeGroups.some(({ name }) => name === "Spinners")).toBe(false);
+});
+
 test("whoever turns back from the review leaves nothing behind, and a changed account is validated anew", async () => {
   await open("bank-account-payee");
   await domestic();

@@ -133,6 +133,7 @@ test("a paid bill becomes a favourite, which begins with its biller and amount",
   await press("Review");
   await press("Proceed");
   await press("Add Favourite");
+  await press("Yes");
   expect(await screen.findByText("Transaction marked as favorite successfully.")).toBeVisible();
 
   await open("bill-payments-favorites");

@@ -2,7 +2,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import type { Frequency, Instruction } from "@/records/payments";
 import { isBill, kindOf, payeeOf } from "./instruction";
 import { type Purpose, wayOf } from "./payments";
-import { paymentRows } from "./payments-money-transfer/payment-rows";
+import { paymentRows, type Words } from "./payments-money-transfer/payment-rows";
 import { nls as review } from "./payments-money-transfer/review-payment.texts";
 import { nls as upcoming } from "./upcoming.texts";
 
@@ -11,15 +11,16 @@ export function instructionRows(
   instruction: Instruction,
   purposes: readonly Purpose[],
   often?: (frequency: Frequency) => string,
+  own?: Partial<Words>,
 ): SectionedRows {
-  if (!isBill(instruction)) return paymentRows(wayOf(instruction.transactionType) ?? "self", instruction, purposes, often);
+  if (!isBill(instruction)) return paymentRows(wayOf(instruction.transactionType) ?? "self", instruction, purposes, often, own);
   const { amount, debitAccountId, startDate } = instruction;
-  const { paymentDetails: labels } = review;
+  const labels: Words = { date: review.internal.date, ...review.paymentDetails, ...own };
   return [
     { label: labels.transferTo, value: payeeOf(instruction), main: true },
     { label: upcoming.upcomingTnPDetails.labels.type, value: kindOf(instruction) },
     { label: labels.amount, value: amount, main: true },
-    { label: review.internal.date, value: startDate },
+    { label: labels.date!, value: startDate },
     { label: labels.transferFrom, value: debitAccountId },
   ];
 }

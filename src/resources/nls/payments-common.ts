@@ -25,6 +25,7 @@ export const nls = bundle("payments-common", {
     "90": "Annually",
   },
   favourite: {
+    favoriteConfirm: "Are you sure you want to mark the transaction as favorite?",
     favoriteSuccess: "Transaction marked as favorite successfully.",
   },
   confirmScreen: {

@@ -55,7 +55,12 @@ async function attach(entered: Entered): Promise<{ paymentId: string }> {
     accountWith === "thisBank"
       ? { payeeType: "INTERNAL", accountId: accountNumber }
       : { payeeType: "DOMESTIC", accountId: accountNumber, bankCode: bank!.code };
-  await confirmUser(aliasValue, { ...payee, aliasValue, aliasType, partyId: party.id.value, paymentId, firstName, ...account });
+  try {
+    await confirmUser(aliasValue, { ...payee, aliasValue, aliasType, partyId: party.id.value, paymentId, firstName, ...account });
+  } catch (error) {
+    entered.accountNumber = ""; // another one is asked for
+    throw error;
+  }
   return { paymentId };
 }
 

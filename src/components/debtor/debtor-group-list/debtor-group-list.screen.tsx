@@ -48,6 +48,7 @@ export default screen(
                 label: labels.deleteDebtor,
                 question: format(message.delete, { name: debtor.nickName }),
                 transactionName: labels.deleteDebtor,
+                messages: { AUTO_AUTH: `${debtor.nickName}${message.deleted}` },
                 onClick: (): Promise<Answer> => deleteDebtor(debtor.id),
               },
             ]}

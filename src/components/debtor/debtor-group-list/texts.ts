@@ -14,6 +14,7 @@ export const nls = bundle("debtor-group-list", {
       none: "You have no debtors yet.",
     },
     message: {
+      deleted: "-Debtor account is deleted.",
       delete:
         "You are about to delete a Debtor- {name} from your list. The Debtor will be deleted from the application  & all details will be lost! Are you sure you want to proceed?",
     },

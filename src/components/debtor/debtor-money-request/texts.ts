@@ -8,7 +8,7 @@ export const nls = bundle("debtor-money-request", {
     amount: "Amount",
     requestIn: "Request In",
     receivedOn: "Receive On",
-    note: "Note",
+    note: "Note (Optional)",
     reviewHeaderMsg: "You initiated a request money transaction. Please review details before you confirm!",
   },
 });

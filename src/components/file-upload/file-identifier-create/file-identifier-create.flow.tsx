@@ -57,6 +57,7 @@ const sentOf = ({ isNew, debitAccount, ...definition }: Definition): FileIdentif
 export default maintenance({
   headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewMessage,
+  cancelQuestion: nls.cancelTransaction,
   read: ({ fileIdentifier }: Params) =>
     fileIdentifier &&
     (async (): Promise<Definition> => {

@@ -15,7 +15,7 @@ export default screen(
     return {
       partyId,
       types,
-      identifiers: reading(() => fetchFileIdentifiers(partyId)),
+      identifiers: reading(async () => (await fetchFileIdentifiers(partyId)).map((one, at) => ({ ...one, number: at + 1 }))),
       opened() {
         dashboard.headerName = nls.fIMaintenance;
         types.read();
@@ -31,6 +31,7 @@ export default screen(
         rows={identifiers}
         empty={nls.noData}
         columns={[
+          { key: "number", label: nls.srno, numbers: true },
           { key: "fileIdentifier", label: nls.fileIdentifier },
           { key: "description", label: nls.description },
           { key: "transactionType", label: nls.transactiontype, options: wordsIn(types) },

@@ -14,7 +14,9 @@ export default screen(
     file: reading(() => fetchFile(data.fileRefId)),
   }),
   ({ params, file }) => (
-    <Loaded reading={file}>{({ transactionType }) => <Component name={viewOf(transactionType)} params={params} />}</Loaded>
+    <Loaded reading={file}>
+      {({ transactionType, approvalType }) => <Component name={viewOf(transactionType)} params={{ ...params, approvalType }} />}
+    </Loaded>
   ),
   { reads: "file" },
 );

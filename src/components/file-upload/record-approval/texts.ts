@@ -1,3 +1,3 @@
 import { bundle } from "@/resources/bundle";
 
-export const nls = bundle("record-approval", { fileApproval: "Bulk File Approval" });
+export const nls = bundle("record-approval", { fileApproval: "Bulk File Approval", bulkRecordApproval: "Bulk Record Approval" });

@@ -13,6 +13,7 @@ const currencies = () => [{ value: localCurrency(), label: localCurrency() }];
 
 /** Payments or, in the files of administrators, billers. */
 export default recordList({
+  label: ({ transactionType }) => (transactionType === "BLR" ? nls.adminList : nls.recordList),
   criteria: () => ({
     status: "",
     beneficiaryName: "",

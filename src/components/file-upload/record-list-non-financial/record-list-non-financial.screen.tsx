@@ -8,6 +8,7 @@ import { FileStatus, statuses } from "../status";
 
 /** Beneficiaries. */
 export default recordList({
+  label: nls.nonFinancialList,
   criteria: () => ({ beneficiaryType: "", accountType: "", accountName: "", beneficiaryName: "", recRefId: "", status: "" }),
   fields: (criteria) => (
     <>

@@ -43,7 +43,8 @@ async function identifiersOf(partyId: string): Promise<{ value: string; label: s
 /** Which kinds of files a user may send. */
 export default flow({
   transactionName: nls.userfimap,
-  banner: nls.reviewMessage,
+  banner: nls.reviewSummary,
+  cancelQuestion: nls.cancelTransaction,
   start: newMap,
   fields: (map) => <Fields map={map} />,
   request: ({ userName, chosen, sensitive }) => ({
@@ -61,7 +62,7 @@ export default flow({
     { label: nls.customerId, value: user.partyId },
     { label: nls.corporatename, value: user.partyName },
     { label: nls.mappingDetails, value: mappings.map(({ fileIdentifier }) => fileIdentifier), options: identifiers },
-    { label: nls.senstiveCheck, value: mappings.map(({ fileIdentifier, sensitiveCheck }) => sensitiveCheck && fileIdentifier) },
+    { label: nls.sensitiveReviewed, value: mappings.map(({ fileIdentifier, sensitiveCheck }) => sensitiveCheck && fileIdentifier) },
   ],
   send: ({ userName, mappings }) => saveMappings(userName, mappings),
   confirmation: { successMessage: { AUTO_AUTH: nls.successUserFImap } },

@@ -1,3 +1,5 @@
+import { Button } from "@mantine/core";
+import { type ReactNode, useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { Markup } from "@/framework/elements/api/display/markup";
@@ -41,6 +43,18 @@ const earliest = (edited?: Mailer): string => [edited?.activationDate.slice(0, 1
 interface Params {
   /** The mailer to show; without one a new one is written. */
   messageId?: string;
+}
+
+/** A list that few mailers have is entered once it is asked for. */
+function Added({ add, there, children }: { add: string; there: boolean; children: ReactNode }) {
+  const [isAdded, setIsAdded] = useState(there);
+  return isAdded ? (
+    children
+  ) : (
+    <Button variant="default" onClick={() => setIsAdded(true)}>
+      {add}
+    </Button>
+  );
 }
 
 /** What the bank writes to many users at once. */
@@ -132,18 +146,22 @@ export default maintenance({
           options={kinds}
           {...field(mailer, "roles")}
         />
-        <TagsField
-          label={fieldname.usersList}
-          placeholder={errorMsg.placeHolderAddUser}
-          help={errorMsg.message}
-          {...field(mailer, "users")}
-        />
-        <TagsField
-          label={fieldname.partyList}
-          placeholder={errorMsg.placeHolderAddParty}
-          help={errorMsg.message}
-          {...field(mailer, "parties")}
-        />
+        <Added add={nls.buttons.addUser} there={!!mailer.users?.length}>
+          <TagsField
+            label={fieldname.usersList}
+            placeholder={errorMsg.placeHolderAddUser}
+            help={errorMsg.message}
+            {...field(mailer, "users")}
+          />
+        </Added>
+        <Added add={nls.buttons.addParty} there={!!mailer.parties?.length}>
+          <TagsField
+            label={fieldname.partyList}
+            placeholder={errorMsg.placeHolderAddParty}
+            help={errorMsg.message}
+            {...field(mailer, "parties")}
+          />
+        </Added>
       </FormSection>
     </>
   ),

@@ -2,5 +2,10 @@ import { mayOpen } from "@/framework/component";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { nls } from "./texts";
 
+const { kinds, hints } = nls.payments.payee;
+
 /** The kinds of payee that the user may add, by their forms. */
-export const addableKinds = () => optionsOf(nls.payments.payee.kinds).filter(({ value }) => mayOpen(value));
+export const addableKinds = () =>
+  optionsOf(kinds)
+    .filter(({ value }) => mayOpen(value))
+    .map((kind) => ({ ...kind, hint: kind.value === "peer-to-peer-payee" ? undefined : hints[kind.value] }));

@@ -59,7 +59,7 @@ export default screen(bankAccountPayee, (vm) => {
               <TextField label={texts.payeeName} required maxLength={40} {...field(entered, "payeeName")} />
               <TextField label={texts.nickName} required maxLength={20} {...field(entered, "payeeNickName")} />
             </FormSection>
-            <FormSection key={type}>
+            <FormSection key={`${type} ${vm.emptied}`}>
               {type === "INTERNAL" && <AccountNumber payee={entered} />}
               {type === "DOMESTIC" && <Component name="domestic-payee" rootModel={entered} />}
               {type === "IMPS_MMID" && <Component name="imps-mmid-payee" rootModel={entered} />}

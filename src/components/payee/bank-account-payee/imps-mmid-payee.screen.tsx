@@ -12,6 +12,7 @@ export default screenOf<PayeeForm>((payee) => (
     <TwiceField
       label={texts.mobileNumber}
       repeat={texts.confirmMobileNumber}
+      mismatch={texts.mobileMismatch}
       required
       validator="MOBILE_NO"
       maxLength={10}

@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { FailedCall } from "@/framework/base-models/request";
 import { configuration } from "@/framework/constants/constants";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { entering } from "@/framework/elements/api/forms/entries";
@@ -14,6 +15,9 @@ import { type AccountType, formOf, identityOf, newForm, type PayeeForm, payeeTyp
 
 const { payments: texts } = nls;
 
+/** What is wrong with a name or an account the user can mend: all that was entered stays. */
+const mendable = ["PERN_PY_0031", "PERN_PY_0024", "PERN_PY_0036"];
+
 interface Params {
   /** A payee to edit. */
   payee?: PayeePlace;
@@ -27,7 +31,9 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
   const { params, dashboard } = component;
   const isCorporate = configuration.userSegment === "CORP";
   const tracker = new ValidationTracker();
-  const { create, withdraw, confirmed } = creation(params.groupId);
+  const { create, withdraw, confirmed } = creation(params.groupId, (error) => {
+    if (error instanceof FailedCall && !mendable.includes(error.said.code ?? "")) vm.beginAnew();
+  });
 
   const vm = viewModel({
     tracker,
@@ -56,6 +62,8 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     photo: [] as File[],
     /** That of the group stands in for a missing one. */
     groupPhoto: undefined as Identifier | undefined,
+    /** How often the form was emptied. */
+    emptied: 0,
     /** Said in a window, which is open as long as there is something to say. */
     responseDisplay: "",
     confirmed,
@@ -70,6 +78,10 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
       if (!this.known.value) this.known.read();
       const groupId = params.payee?.groupId ?? params.groupId;
       if (groupId && !isCorporate) this.groupPhoto = (await fetchPayeeGroup(groupId)).contentId;
+    },
+    beginAnew() {
+      Object.assign(this.entered, newForm(this.entered.currentAccountType), { contentId: "", validated: "" });
+      this.emptied++;
     },
     /** Another kind of account begins anew, but for the names. */
     chooseType(accountType: AccountType) {

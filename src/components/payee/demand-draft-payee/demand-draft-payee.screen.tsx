@@ -16,6 +16,7 @@ import { DeliveryLocation } from "@/framework/elements/api/places/delivery-locat
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Payee, PayeePlace } from "@/records/payees";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as messages } from "@/resources/nls/messages-payments";
 import { AccessType } from "../access-type";
 import { nls as payees } from "../bank-account-payee.texts";
 import { creation, known } from "../creation";
@@ -93,7 +94,12 @@ export default screen(demandDraftPayee, (vm) => {
           <FormSection>
             <RadioField label={nls.draftType} options={types} readOnly={vm.isEdit} {...field(draft, "demandDraftPayeeType")} />
             <TextField label={nls.draftFavouring} required maxLength={40} {...field(draft, "payeeName")} />
-            <TextField label={payees.payments.nickName} required maxLength={20} {...field(draft, "nickName")} />
+            <TextField
+              label={payees.payments.nickName}
+              required={messages.payeeDDDomestic.accountnickname}
+              maxLength={20}
+              {...field(draft, "nickName")}
+            />
             {draft.demandDraftPayeeType === "INT" && (
               <SelectField label={nls.payAtCountry} required options={vm.countries} {...field(draft, "payAtCountry")} />
             )}

@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { provide } from "@/framework/component";
 import { type ComponentParams, screen as template } from "@/framework/screen";
+import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
 import { type Favourite, favouriteOf } from "./model";
 
@@ -18,6 +19,10 @@ test("a favourite opens the transfer with what was paid, and can be taken off th
   await open("favorites");
   const card = async (name: string) => within(await screen.findByRole("region", { name }));
   await userEvent.click((await card("Tom Hill")).getByRole("button", { name: "Remove" }));
+  bank.fail("DELETE payments/favorites");
+  await press("Yes");
+  const question = await screen.findByRole("dialog");
+  expect(await within(question).findByText("The bank can't answer now."), "it can be tried again").toBeVisible();
   await press("Yes");
   expect(await screen.findByText("Favorite removed successfully")).toBeVisible();
   await waitFor(() => expect(screen.queryByText("Tom Hill")).toBeNull());

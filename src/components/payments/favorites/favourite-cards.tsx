@@ -34,6 +34,7 @@ export const FavouriteCards = ({ favourites, onPay, onRemove }: Props) => (
           <ConfirmAction
             size="xs"
             label={labels.remove}
+            stays
             question={format(messages.deleteFavoriteMsg, { name: favourite.accountName })}
             onClick={() => onRemove(favourite)}
           />

@@ -1,5 +1,6 @@
 import { addFavourite } from "@/components/payments/payments";
 import { showMessages } from "@/framework/base-models/messages";
+import { askUser } from "@/framework/base-models/questions";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";
@@ -8,6 +9,7 @@ import { nls as common } from "@/resources/nls/payments-common";
 export const saveFavourite = (reference: string): FollowUp => ({
   label: confirm.confirm.actions.favorite,
   async onClick() {
+    if (!(await askUser(confirm.confirm.actions.favorite, common.favourite.favoriteConfirm))) return;
     await addFavourite(reference);
     showMessages(null, [common.favourite.favoriteSuccess], "SUCCESS");
   },

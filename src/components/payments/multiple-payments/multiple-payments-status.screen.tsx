@@ -33,6 +33,8 @@ export default screen(
           { key: "date", label: label.date },
           { key: "status", label: label.status, value: statusOf },
           { key: "reference", label: label.refno, value: ({ reference }) => reference ?? label.na },
+          { key: "hostReference", label: label.hostrefno, value: ({ hostReference }) => hostReference ?? label.na },
+          { key: "uetr", label: label.UetrLabel, value: ({ uetr }) => uetr ?? label.na },
           { key: "failureReason", label: label.failureReason, value: ({ failureReason }) => failureReason ?? label.na },
         ]}
         actions={({ hasReceipt, reference }) => [

@@ -10,6 +10,8 @@ export const nls = bundle("multiple-payments-status", {
     amount: "Amount",
     date: "Date",
     refno: "Reference No.",
+    hostrefno: "Host Reference No.",
+    UetrLabel: "UETR",
     status: "Status",
     caption: "Multiple transfers status table",
     na: "NA",

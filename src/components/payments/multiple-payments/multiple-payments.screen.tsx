@@ -49,7 +49,7 @@ export default screen(multiplePayments, (vm, dashboard) => (
     {vm.asks && (
       <Question
         title={nls.title.warning}
-        text={`${format(nls.msg.unsavedTransactionMsg1, { count: vm.unfinished.length })} ${nls.msg.unsavedTransactionMsg2}`}
+        text={`${format(nls.msg.unsavedTransactionMsg1, { count: vm.unsaved.length })} ${nls.msg.unsavedTransactionMsg2}`}
         onYes={vm.review}
         onClose={() => {
           vm.asks = false;
@@ -111,14 +111,12 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
           </Alert>
         )}
       </ValidationGroup>
-      {vm.transfers.length > 1 && (
-        <Group style={{ gridColumn: "1 / -1" }}>
-          <CallButton variant="default" onClick={async () => (await transfer.fields.check()) && keep(true)()}>
-            {generic.common.save}
-          </CallButton>
-          {remove}
-        </Group>
-      )}
+      <Group style={{ gridColumn: "1 / -1" }}>
+        <CallButton variant="default" onClick={async () => (await transfer.fields.check()) && keep(true)()}>
+          {generic.common.save}
+        </CallButton>
+        {vm.transfers.length > 1 && remove}
+      </Group>
     </FormSection>
   );
 });

@@ -21,6 +21,7 @@ test("complete transfers are sent at once, one that lacks something is only left
   expect(screen.getByText("Total Amount : ₹ 25.50")).toBeVisible();
   await press("Add Another Payment");
   await userEvent.type((await screen.findAllByRole("textbox", { name: "Amount" })).at(-1)!, "14");
+  await userEvent.click((await screen.findAllByRole("button", { name: "Save" }))[0]!);
   await press("Review");
   const question = await screen.findByRole("dialog", { name: "Warning" });
   expect(within(question).getByText(/You have 1 unsaved transaction/)).toBeVisible();
@@ -44,6 +45,7 @@ test("the confirmation names each transfer that has failed, and why; where all h
   await userEvent.click((await screen.findAllByRole("button", { name: "Save" }))[0]!);
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "300001");
+  await press("Save");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Completed: 1, Failed: 1")).toBeVisible();
@@ -53,6 +55,7 @@ test("the confirmation names each transfer that has failed, and why; where all h
   await open("multiple-payments");
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "250000");
+  await press("Save");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   accounts.find(({ id }) => id.displayValue === "xxxxxxxx4121")!.availableBalance.amount = 0; // spent elsewhere meanwhile
@@ -65,6 +68,7 @@ test("a maker reads by which references his transfers wait", async () => {
   await open("multiple-payments", { as: "maker" });
   await choose("Transfer To", "Nila Kapoor");
   await enter("Amount", "33");
+  await press("Save");
   await press("Review");
   await press("Proceed");
   await press("Multiple Transfers Status");
@@ -81,6 +85,7 @@ test("what a transfer costs in another currency is told before it is sent", asyn
   await choose("Transfer From", /Exports/);
   await enter("Amount", "8320");
   expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 100.00.")).toBeVisible();
+  await press("Save");
   await press("Review");
   const reviewed = await screen.findByText("Debit Amount");
   expect(reviewed.parentElement).toHaveTextContent("$ 100.00");

@@ -18,7 +18,7 @@ import { scheduleOf, startNow, type When } from "../payments-money-transfer/sche
 import { fetchTargets, type Target } from "../payments-money-transfer/targets";
 import { nls } from "./multiple-payments.texts";
 
-/** One transfer of the set. The review saves those that are complete, and only saved ones are sent. */
+/** One transfer of the set. Only saved ones are reviewed and sent. */
 export interface Transfer extends When {
   isSaved: boolean;
   fields: ValidationTracker;
@@ -55,9 +55,6 @@ const blank = (): Transfer =>
     { deep: false },
   );
 
-/** Whether anything would be lost of it. The account stands there by itself. */
-const isBegun = ({ target, amount, remarks }: Transfer) => !!target || amount !== null || !!remarks;
-
 /** What has become of one transfer. */
 export interface TransferOutcome {
   payee: string;
@@ -67,6 +64,8 @@ export interface TransferOutcome {
   /** The HTTP status of its part. */
   status: number;
   reference?: string;
+  hostReference?: string;
+  uetr?: string;
   /** Only what was paid has one, not what waits for an approver or its day. */
   hasReceipt: boolean;
   failureReason?: string;
@@ -96,9 +95,8 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     get saved(): Transfer[] {
       return vm.transfers.filter(({ isSaved }) => isSaved);
     },
-    /** What was begun and can't be sent as it stands. */
-    get unfinished(): Transfer[] {
-      return vm.transfers.filter((transfer) => !transfer.isSaved && isBegun(transfer));
+    get unsaved(): Transfer[] {
+      return vm.transfers.filter(({ isSaved }) => !isSaved);
     },
     opened() {
       dashboard.headerName = nls.title.header;
@@ -117,9 +115,8 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
       target && vm.upcoming.value?.some(({ payeeId }) => payeeId === target.value) ? format(nls.msg.upcomingPaymentMsg, { days }) : "",
 
     async proceed() {
-      for (const transfer of vm.unfinished) transfer.isSaved = await transfer.fields.check();
       if (!vm.saved.length) return showMessages(null, [nls.msg.atleastonetxnmsg]);
-      if (vm.unfinished.length) vm.asks = true;
+      if (vm.unsaved.length) vm.asks = true;
       else await vm.review();
     },
     /** Has the bank look at each first: what it refuses is said while it can be mended. */
@@ -180,7 +177,9 @@ const outcomeOf = ({ target, from, amount, when, startDate }: Transfer, status: 
   amount: { amount: amount!, currency: localCurrency() },
   date: when === "now" ? getDate("ISO_DATE") : startDate,
   status,
-  reference: status < 400 ? (answer.externalReferenceId ?? answer.referenceNumber) : undefined,
+  reference: status < 400 ? (answer.payment?.referenceNumber ?? answer.referenceNumber ?? answer.externalReferenceId) : undefined,
+  hostReference: status < 400 ? answer.externalReferenceId : undefined,
+  uetr: answer.payment?.uetr,
   hasReceipt: status < 400 && !!answer.payment,
   failureReason: status < 400 ? undefined : answer.message?.detail,
 });

@@ -16,6 +16,7 @@ interface Outward extends Remittance {
   payeeName?: string;
   payeeAddress?: string;
   payeeBank?: string;
+  intermediaryBank?: string;
   uetr?: string;
   status: string;
 }
@@ -51,5 +52,6 @@ export default remittanceSearch<Outward>({
     { label: labels.payeeName, value: one.payeeName },
     { label: labels.payeeAddressDetails, value: one.payeeAddress },
     { label: labels.bankDetails, value: one.payeeBank },
+    { label: inward.inwardRemittance.intermediatoryBankDetails, value: one.intermediaryBank },
   ],
 });

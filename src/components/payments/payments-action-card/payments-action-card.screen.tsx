@@ -15,8 +15,8 @@ const { payments: labels } = nls;
 
 /** Something to do, by the screen that does it. */
 const actions = [
-  ["payments-money-transfer", labels.moneytransfer.title, IconArrowsRightLeft],
   ["manage-bill-payments", labels.billpayment.title, IconReceipt],
+  ["payments-money-transfer", labels.moneytransfer.title, IconArrowsRightLeft],
   ["issue-demand-draft", labels.demanddraft.title, IconFileDollar],
   ["debtor-money-request", labels.requestmoney.title, IconCash],
   ["scan-to-pay", scan.header, IconQrcode],
@@ -28,12 +28,12 @@ const isPrivate = new Set<string>(["scan-to-pay", "requested-funds-summary"]);
 
 /** What is kept: the screen that lists it, and how much there is. A count that can't be read is left out. */
 const kept: [name: string, title: string, count?: () => Promise<number>][] = [
+  ["manage-bill-payments", labels.managebiller.title, () => countOf("registeredBillers")],
   [
     "manage-payees-billers",
     labels.managepayees.title,
     async () => (await fetchPayeeGroups()).flatMap(({ listPayees = [] }) => listPayees).length,
   ],
-  ["manage-bill-payments", labels.managebiller.title, () => countOf("registeredBillers")],
   ["debtor-group-list", labels.managedebtor.title, () => countOf("payments/debtors")],
   ["scheduled-payments", labels.scheduledPayments.title],
   [

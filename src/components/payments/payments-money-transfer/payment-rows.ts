@@ -11,13 +11,17 @@ import { rateText } from "./cost";
 import { nls } from "./review-payment.texts";
 import { nls as transfer } from "./texts";
 
-const { paymentDetails: labels, demandDraft } = nls;
+const { paymentDetails: words, demandDraft } = nls;
+
+/** What the rows are called, and the day of a payment, where a screen has words of its own. */
+export type Words = typeof words & { date?: string };
 
 /** How often, from when, until when. */
-function whenOf(way: Way, order: Payment | Instruction, often: (frequency: Frequency) => string): SectionedRows {
-  if (!("startDate" in order)) return [{ label: nls[way].date, value: order.valueDate }];
+function whenOf(way: Way, order: Payment | Instruction, often: (frequency: Frequency) => string, labels: Words): SectionedRows {
+  const { date = nls[way].date } = labels;
+  if (!("startDate" in order)) return [{ label: date, value: order.valueDate }];
   const { frequency, startDate, endDate, instances } = order;
-  if (!frequency) return [{ label: nls[way].date, value: startDate }];
+  if (!frequency) return [{ label: date, value: startDate }];
   return [
     { label: labels.frequency, value: often(frequency) },
     { label: labels.start, value: startDate },
@@ -31,7 +35,9 @@ export function paymentRows(
   order: Payment | Instruction,
   purposes: readonly Purpose[] = [],
   often = (frequency: Frequency): string => common.frequency[frequency],
+  own?: Partial<Words>,
 ): SectionedRows {
+  const labels: Words = { ...words, ...own };
   const { payeeNickName, payeeAccountName, creditAccountId, bankDetails, otherDetails = {}, amount, exchangeRate } = order;
   const { mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry, paymentDetails, delivery } = otherDetails;
   const isDraft = way.endsWith("Draft");
@@ -54,7 +60,7 @@ export function paymentRows(
     { label: labels.charges, value: [transfer[order.charges as "SHA"], order.chargesAmount] },
     { label: labels.total, value: order.debitAmount },
     { label: labels.network, value: order.network },
-    ...whenOf(way, order, often),
+    ...whenOf(way, order, often, labels),
     { label: labels.transferFrom, value: order.debitAccountId },
     {
       label: labels.purpose,

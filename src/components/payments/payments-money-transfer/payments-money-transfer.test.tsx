@@ -26,6 +26,7 @@ test("money goes to a beneficiary within the bank once it was reviewed", async (
     "nobody has to go on with it",
   ).toEqual([]);
   await press("Add Favourite");
+  await press("Yes");
   expect(await screen.findByText("Transaction marked as favorite successfully.")).toBeVisible();
 });
 

@@ -14,6 +14,7 @@ import { payAgain } from "../again";
 import { isBill } from "../instruction";
 import { instructionRows } from "../instruction-rows";
 import { fetchPurposes, stopInstruction } from "../payments";
+import type { Words } from "../payments-money-transfer/payment-rows";
 import { nls } from "./review-scheduled-payments.texts";
 
 const texts = nls.reviewUpcomingPayments;
@@ -32,6 +33,16 @@ const repetitions: Record<Frequency, string> = {
   "80": months(6),
   "90": texts.repeatmsgyear,
 };
+
+const wordsFor = ({ transactionType }: Instruction): Partial<Words> => ({
+  transferTo: transactionType === "SELFFT" ? texts.accountNumber : texts.beneficiaryName,
+  accountBranch: texts.branch,
+  dealNumber: texts.dealId,
+  transferFrom: texts.fromAccount,
+  start: texts.startDate,
+  stop: texts.endDate,
+  date: texts.transferon,
+});
 
 /** One payment that is still to come: to be read, made now or repeated, and cancelled after a review. */
 export default screen(
@@ -59,18 +70,18 @@ export default screen(
           <Review<Answer>
             transactionName={isRepeated ? texts.stopAllName : texts.transactionName}
             banner={isRepeated ? texts.stopAllHeader : texts.reviewHeaderMsg}
-            rows={instructionRows(vm.data, purposes)} // as its approver reads it
+            rows={instructionRows(vm.data, purposes, undefined, wordsFor(vm.data))}
             onConfirm={() => stopInstruction(vm.data.instructionId)}
             onBack={() => vm.setCancels(false)}
           />
         ) : (
           <>
-            <RowSections rows={instructionRows(vm.data, purposes, (frequency) => repetitions[frequency])} />
+            <RowSections rows={instructionRows(vm.data, purposes, (frequency) => repetitions[frequency], wordsFor(vm.data))} />
             <Group mt="lg">
               {mayOpen(isBill(vm.data) ? "pay-bill" : "payments-money-transfer") && (
                 <>
                   <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>
-                    {isRepeated ? texts.stopAll : texts.cancelPayment}
+                    {isRepeated ? texts.stopAll : texts.cancel}
                   </Button>
                   {!isBill(vm.data) && (
                     <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => payAgain(dashboard, vm.data)}>

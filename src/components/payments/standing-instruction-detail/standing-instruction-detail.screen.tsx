@@ -67,10 +67,16 @@ export default screen(
           </PageSection>
           <Group mt="lg">
             {instruction.status === "ACT" && mayOpen("payments-money-transfer") && (
-              <ConfirmAction size="md" label={labels.stopSIHeader} question={labels.stopSIWarning} onClick={() => vm.stop(instruction)} />
+              <ConfirmAction
+                size="md"
+                label={labels.stop}
+                heading={labels.stopSIHeader}
+                question={labels.stopSIWarning}
+                onClick={() => vm.stop(instruction)}
+              />
             )}
             <Button size="md" variant="default" onClick={dashboard.hideDetails}>
-              {generic.common.back}
+              {generic.common.cancel}
             </Button>
           </Group>
         </>

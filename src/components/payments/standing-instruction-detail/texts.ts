@@ -17,6 +17,7 @@ export const nls = bundle("standing-instruction-detail", {
       startDate: "Start Date",
       endDate: "End Date",
       frequency: "Frequency",
+      stop: "Stop",
       stopSIHeader: "Stop Standing Instruction",
       stopSIWarning: "Are you sure you want to Stop Standing Instruction?",
     },

@@ -111,7 +111,7 @@ export default flow({
   }),
   rows: ({ creditVpaId, amount, expiryDate, remarks, userAmount, contributors }) => [
     { label: labels.ReceiveIn, value: creditVpaId },
-    { label: labels.EnterAmount, value: amount },
+    { label: labels.amount, value: amount },
     { label: labels.userAmount, value: userAmount },
     { label: labels.ValidTill, value: expiryDate },
     { label: nls.note, value: remarks },

@@ -6,6 +6,7 @@ export const nls = bundle("split-bill-request", {
   SplitMoney: {
     ReceiveIn: "Receive Funds in",
     EnterAmount: "Enter Amount",
+    amount: "Amount",
     ValidTill: "Valid Till",
     Proceed: "Proceed",
     amountValidation: "Sum of amount contributed does not match total bill amount. Please check and try again.",

@@ -26,5 +26,5 @@ export const nls = bundle("transfer-payee-upi", {
     accountName: "Account Name",
     nickName: "Nick Name",
   },
-  adhocTransferVpa: { header: "Adhoc Transfer" },
+  adhocTransferVpa: { header: "Adhoc Transfer", transferTo: "Transfer to" },
 });

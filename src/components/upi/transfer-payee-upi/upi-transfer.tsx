@@ -82,7 +82,7 @@ const kinds = [
 
 const Anybody = observer(({ entered }: { entered: Entered }) => (
   <>
-    <RadioField label={labels.transferTo} options={kinds} {...field(entered, "to")} />
+    <RadioField label={nls.adhocTransferVpa.transferTo} options={kinds} {...field(entered, "to")} />
     {entered.to === "vpa" ? (
       <AnyVpa label={labels.payeeVpa} {...field(entered, "vpaId")} />
     ) : (

@@ -40,12 +40,12 @@ export default screen(mappingBase, ({ criteria, mappings, choices, open, create 
     onOpen={choices.value && open}
     columns={[
       { key: "mappingCode", label: nls.fieldname.mappingCode },
-      { key: "mappingDescription", label: nls.fieldname.mappingDesc },
+      { key: "mappingDescription", label: nls.fieldname.searchDesc },
       { key: "groupId", label: nls.fieldname.groupCode, options: wordsIn({ value: choices.value?.allGroups, busy: choices.busy }) },
     ]}
   >
     <TextField label={nls.fieldname.mappingCode} {...field(criteria, "mappingCode")} />
-    <TextField label={nls.fieldname.mappingDesc} {...field(criteria, "mappingDescription")} />
+    <TextField label={nls.fieldname.searchDesc} {...field(criteria, "mappingDescription")} />
     <SelectField
       label={nls.fieldname.groupCode}
       placeholder={nls.fieldname.select}

@@ -34,6 +34,9 @@ test("a new mapping needs a subject", async () => {
   await open("mapping-base", { as: "adminapprover" });
   await press("Create");
   await screen.findByRole("button", { name: "Save" });
+  await press("Cancel");
+  expect(await screen.findByText("Are you sure you want to cancel this transaction ?")).toBeVisible();
+  await press("No");
   await enter("Mapping Code", "OTHER");
   await enter("Mapping Description", "All the rest");
   await choose("Group Code", "CHECKERS");

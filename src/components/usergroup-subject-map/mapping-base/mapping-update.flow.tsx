@@ -12,6 +12,7 @@ const { fieldname, headers, error } = nls;
 const { transactionName } = headers;
 
 export default maintenance({
+  cancelQuestion: nls.common.cancelConfirm,
   headings: { CREATE: transactionName, EDIT: transactionName, VIEW: transactionName },
   banner: ({ mappingId }) => (mappingId ? fieldname.editReviewHeaderMsg : fieldname.addReviewHeaderMsg),
   /** A colleague may have changed it since it was found. */

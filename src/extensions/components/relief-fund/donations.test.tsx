@@ -31,6 +31,7 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   ]);
   expect(before - account.currentBalance.amount).toBeCloseTo(101.5, 5);
   await press("Add Favourite");
+  await press("Yes");
   await screen.findByText(payments.favourite.favoriteSuccess);
 
   await dashboard.loadNamed("army-receipts");

@@ -3,6 +3,7 @@ export const translations = () => ({
     fIMaintenance: "إدارة معرّفات الملفات",
     fuids: "معرّفات الملفات",
     create: "إنشاء",
+    srno: "الرقم التسلسلي",
     description1:
       "يمكن تخصيص معرّفات الملفات لأطراف مختلفة. يجب تحديد نوع الاعتماد: على مستوى السجل أو على مستوى الملف. ويمكن اختيار قالب الملف. بعد إنشائه لطرف ما، يمكن إجراء التغييرات على مستوى الحساب من شاشة ربط المستخدمين بمعرّفات الملفات.",
     noData: "لم تُنشأ معرّفات ملفات لهذا الطرف.",
@@ -24,6 +25,8 @@ export const translations = () => ({
     maxNoOfRecords: "الحد الأقصى لعدد السجلات",
     debitAccountNumber: "رقم حساب الخصم",
     reviewMessage: "تأكد من صحة التفاصيل قبل التأكيد!",
+    reviewSummary: "تأكد من صحة التفاصيل قبل التأكيد.",
+    cancelTransaction: "هل تريد بالتأكيد إلغاء هذه المهمة؟",
     saved: "حُفظت إدارة معرّفات الملفات بنجاح.",
     userSelection: "اختيار نوع المستخدم",
     chooseUserType: "اختر نوع المستخدم الذي تود العمل عليه",
@@ -36,6 +39,7 @@ export const translations = () => ({
     customerId: "رقم العميل",
     mappingDetails: "ملخص الربط",
     senstiveCheck: "التحقق من البيانات الحساسة",
+    sensitiveReviewed: "التحقق من الحساسية",
     noMapping: "لا يوجد معرّف ملف متاح للربط. أنشئ معرّف ملف.",
     userMapErrorMsg: "اختر معرّف الملف المراد ربطه بالمستخدم.",
     successUserFImap: "حُفظ ربط المستخدم بمعرّفات الملفات بنجاح.",
@@ -47,6 +51,8 @@ export const translations = () => ({
     fileName: "اسم الملف",
     recordRefNo: "الرقم المرجعي للسجل",
     rStatus: "حالة السجل",
+    approvalType: "نوع الاعتماد",
+    approvalTypes: { R: "على مستوى السجل", F: "على مستوى الملف" },
     reason: "السبب",
     line: "السطر",
     downloadReceipt: "تنزيل الإيصال الإلكتروني",
@@ -115,7 +121,7 @@ export const translations = () => ({
     amount: "المبلغ",
     payeeDetails: "تفاصيل المستفيد",
   },
-  "record-approval": { fileApproval: "اعتماد الملفات المجمّعة" },
+  "record-approval": { fileApproval: "اعتماد الملفات المجمّعة", bulkRecordApproval: "اعتماد السجلات المجمّعة" },
   "record-listing": {
     recordListing: {
       note: "ملاحظة: يُرسل الإيصال الإلكتروني المجمّع للعمليات المكتملة إلى البريد الإلكتروني للمعتمِد / المدقق النهائي. إذا تغيّر بريده الإلكتروني المسجّل فتواصل مع الفرع لتغييره.",

@@ -5,6 +5,7 @@ export const translations = () => ({
         header: "إضافة مستفيد جديد",
         question: "ما نوع المستفيد الذي تريد إضافته؟",
         kinds: { "bank-account-payee": "الحساب المصرفي", "demand-draft-payee": "حوالة مصرفية", "peer-to-peer-payee": "من شخص إلى شخص" },
+        hints: { "bank-account-payee": "انقر لإضافة حساب مصرفي", "demand-draft-payee": "انقر لإضافة حوالة مصرفية" },
         ok: "موافق",
       },
     },
@@ -45,7 +46,7 @@ export const translations = () => ({
     payeeCity: "مدينة المستفيد",
     payeeCountry: "بلد المستفيد",
   },
-  "manage-payees-billers": { header: "إدارة المستفيدين" },
+  "manage-payees-billers": { header: "إدارة المستفيدين", labels: { manage: "إدارة", payees: "المستفيدون" } },
   "payee-list": {
     beneficiaryDetails: {
       title: "المستفيدون",

@@ -315,6 +315,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
       mobileNumber: "رقم الهاتف المحمول",
       confirmMobileNumber: "تأكيد رقم الهاتف المحمول",
       retypeMmid: "إعادة إدخال MMID",
+      mobileMismatch: "رقما الهاتف غير متطابقين",
       mmidMismatch: "رقما MMID غير متطابقين",
       mmidLength: "يتكوّن MMID من سبعة أرقام.",
       branch: "الفرع",
@@ -1593,6 +1594,8 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   },
   "record-list": {
     recordList: "قائمة السجلات",
+    adminList: "قائمة سجلات المفوترين للمسؤولين",
+    nonFinancialList: "قائمة سجلات الحسابات غير المالية",
     rStatus: "حالة السجل",
     recRef: "الرقم المرجعي للسجل",
     debitAccNo: "رقم حساب الخصم",

@@ -905,7 +905,7 @@ export const translations = () => ({
       "80": "نصف سنوي",
       "90": "سنويًا",
     },
-    favourite: { favoriteSuccess: "أُضيفت العملية إلى المفضلة بنجاح." },
+    favourite: { favoriteConfirm: "هل تريد بالتأكيد إضافة العملية إلى المفضلة؟", favoriteSuccess: "أُضيفت العملية إلى المفضلة بنجاح." },
     confirmScreen: {
       approvalMessages: {
         APPROVED: { successmsg: "اعتمدت العملية بنجاح", statusmsg: "مكتمل" },

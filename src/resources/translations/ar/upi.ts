@@ -73,6 +73,7 @@ export const translations = () => ({
     SplitMoney: {
       ReceiveIn: "استلام الأموال في",
       EnterAmount: "أدخل المبلغ",
+      amount: "المبلغ",
       ValidTill: "صالح حتى",
       Proceed: "متابعة",
       amountValidation: "مجموع المساهمات لا يطابق إجمالي مبلغ الفاتورة. راجعه وحاول مرة أخرى.",
@@ -143,7 +144,7 @@ export const translations = () => ({
       accountName: "اسم الحساب",
       nickName: "الاسم المختصر",
     },
-    adhocTransferVpa: { header: "تحويل لمرة واحدة" },
+    adhocTransferVpa: { header: "تحويل لمرة واحدة", transferTo: "التحويل إلى" },
   },
   upi: {
     errorMessageNoVpaId: "ليس لديك VPA",

@@ -13,6 +13,8 @@ interface Deed {
   question?: string;
   /** The question's heading, where that isn't the label. */
   heading?: string;
+  /** The question stays until it is done: after a refusal it can be answered again. */
+  stays?: boolean;
   /** The answers' words, where they aren't yes and no. */
   yes?: string;
   no?: string;
@@ -41,6 +43,7 @@ export function useAction(): { run: (action: Action) => void; busy: boolean; que
   const [asking, setAsking] = useState<Action | null>(null);
   const [call, busy] = useCall(async (action: Action) => {
     const answer = await action.onClick();
+    setAsking((present) => (present === action ? null : present));
     if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action), action.flow);
   });
   return {
@@ -53,6 +56,8 @@ export function useAction(): { run: (action: Action) => void; busy: boolean; que
         yes={asking.yes}
         no={asking.no}
         onYes={() => call(asking)}
+        stays={asking.stays}
+        busy={busy}
         onClose={() => setAsking(null)}
       />
     ),

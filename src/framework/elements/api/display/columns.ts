@@ -6,6 +6,8 @@ interface Shared<Row> extends Manner {
   label: string;
   /** Stands in the column's head, such as a box that ticks all of its boxes. Only columns of elements have it. */
   head?: ReactNode;
+  /** Only numbers the rows: it is the next column that opens one. */
+  numbers?: boolean;
   /** Stands before the value and is no part of it, such as a portrait. */
   before?: (row: Row) => ReactNode;
 }

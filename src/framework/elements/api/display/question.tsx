@@ -10,6 +10,9 @@ interface Props {
   yes?: string;
   no?: string;
   onYes: () => void;
+  /** Whoever asks takes the question away once what was agreed to is done. */
+  stays?: boolean;
+  busy?: boolean;
   onNo?: () => void;
   /** After either answer. */
   onClose: () => void;
@@ -38,7 +41,7 @@ export const Note = ({ title, children, close = nls.common.ok, onClose }: NotePr
 );
 
 /** Asks before something is done that can't be taken back. Escape says no. */
-export function Question({ title, text, yes = nls.common.yes, no = nls.common.no, onYes, onNo, onClose, more }: Props) {
+export function Question({ title, text, yes = nls.common.yes, no = nls.common.no, onYes, stays, busy, onNo, onClose, more }: Props) {
   const answer = (then?: () => void) => () => {
     onClose();
     then?.();
@@ -51,7 +54,9 @@ export function Question({ title, text, yes = nls.common.yes, no = nls.common.no
         <Button variant="default" onClick={answer(onNo)} data-autofocus>
           {no}
         </Button>
-        <Button onClick={answer(onYes)}>{yes}</Button>
+        <Button loading={stays && busy} onClick={stays ? onYes : answer(onYes)}>
+          {yes}
+        </Button>
       </Group>
     </Modal>
   );

@@ -36,6 +36,7 @@ export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
             key={String(option.value)}
             classNames={{ inner: styles.tick, label: styles.tick }}
             label={option.label}
+            description={option.hint}
             disabled={option.disabled}
             value={String(option.value)}
           />

@@ -59,6 +59,8 @@ export interface FlowRules<
   start: (params: Params) => Entered;
   /** What else happens at each showing of the form, such as a read that its fields need. */
   opened?: (entered: Entered) => unknown;
+  /** Asked by "Cancel" in the form and its review, in place of the usual question. */
+  cancelQuestion?: string;
   /** The question before the way back loses what was entered, if anything was. */
   beforeBack?: (entered: Entered, params: Params) => string | undefined;
   /** The form's sections, with fields for the members of what is entered. */
@@ -173,6 +175,7 @@ export function flow<
       const { dashboard, params } = component;
       const { transactionName, heading = typeof transactionName === "string" ? transactionName : null } = rules;
       dashboard.headerName = typeof heading === "function" ? heading(params) : heading;
+      if (rules.cancelQuestion) dashboard.cancelQuestion = rules.cancelQuestion;
       if (rules.beforeBack) dashboard.beforeBack = () => rules.beforeBack!(this.entered, params);
       for (const list of Object.values<Reading<unknown>>(this.lists)) if (!list.value) list.read();
       return rules.opened?.(this.entered);
@@ -201,7 +204,7 @@ export function flow<
     return Object.fromEntries(calls.map(([list], at) => [list, read[at]])) as Lists;
   };
   const named = async (sent: Request, of?: Told) => (await rules.names?.(sent, undefined, of)) ?? ({} as Names);
-  const review = ({ params, rootModel }: ComponentParams<Reviewed<Request, Lists, Names>, Opener<Params>>) => {
+  const review = ({ params, rootModel, dashboard }: ComponentParams<Reviewed<Request, Lists, Names>, Opener<Params>>) => {
     const { data: sent, mode, ...read } = params;
     const data = { ...rules.empty, ...sent };
     const isMaker = mode !== "approval";
@@ -231,7 +234,13 @@ export function flow<
     const isThere = isMaker ? !rules.before && (!calls.length || lists) : !(calls.length || rules.names || rules.before);
     if (isThere) known.value = { request: data, known: knownOf(lists ?? ({} as Lists), names ?? ({} as Names)) };
     else known.read();
-    return { known, send: () => rules.send(data, { isNew, isDeletion }) };
+    return {
+      known,
+      opened() {
+        if (rules.cancelQuestion) dashboard.cancelQuestion = rules.cancelQuestion;
+      },
+      send: () => rules.send(data, { isNew, isDeletion }),
+    };
   };
   return {
     rules,

@@ -28,6 +28,7 @@ type Shared<Item extends object, Request extends object, T extends Answer, Names
   | "confirmation"
   | "ways"
   | "buttons"
+  | "cancelQuestion"
   | "review"
 >;
 

@@ -8,7 +8,7 @@ export default screen(
   () => ({}),
   (_, dashboard) => (
     <Modal title={nls.dialogHeader} size="sm" onClose={dashboard.resetModalComponent}>
-      <p>{nls.dialogMsg}</p>
+      <p>{dashboard.cancelQuestion ?? nls.dialogMsg}</p>
       <Group justify="end">
         <Button variant="default" onClick={dashboard.resetModalComponent} data-autofocus>
           {nls.no}

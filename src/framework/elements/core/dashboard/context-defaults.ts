@@ -16,6 +16,7 @@ export const contextDefaults = () => ({
   modalComponent: null as string | null,
   isConfirmScreenVisited: false,
   backAllowed: false,
+  cancelQuestion: null as string | null,
   beforeBack: null as DashboardContext["beforeBack"],
   appData: observable({ segment: "", localCurrency: "" } as DashboardContext["appData"]),
   qumaAnalytics,

@@ -293,6 +293,7 @@ export function createDashboard(page: PageModel) {
     dashboard.headerName = null;
     dashboard.headerCaption = null;
     dashboard.beforeBack = null;
+    dashboard.cancelQuestion = null;
     dashboard.isHelpAvailable = false;
     dashboard.fabRequired = true;
     dashboard.opening = false;
