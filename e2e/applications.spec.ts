@@ -74,8 +74,8 @@ test("a visitor applies for a savings account, registers with it, and finds it a
   await main.getByRole("checkbox", { name: /I have read/ }).check();
   await press("Register");
   const dialog = page.getByRole("dialog");
-  await dialog.getByLabel(/One Time Password/).waitFor();
-  await dialog.getByLabel(/One Time Password/).fill(await code());
+  await dialog.getByLabel(/Verification Code/).waitFor();
+  await dialog.getByLabel(/Verification Code/).fill(await code());
   await dialog.getByRole("button", { name: "Submit" }).click();
   await expect(main.getByText("Thank you for submitting your application, Vikas.")).toBeVisible();
   await press("Go to Homepage");

@@ -46,7 +46,7 @@ test("a customer registers, and goes through the first login", async ({ page, co
   await readCaptcha(page);
   await press(page, "Submit");
   await page
-    .getByLabel(/One Time Password/)
+    .getByLabel(/Verification Code/)
     .first()
     .click();
   await page.keyboard.type(await code());

@@ -46,7 +46,7 @@ async function fillIn() {
 
 async function enterCode() {
   const dialog = await screen.findByRole("dialog", { name: /Verification/ });
-  await userEvent.type(within(dialog).getByLabelText(/One Time Password/), bank.codes[0]!.code);
+  await userEvent.type(within(dialog).getByLabelText(/Verification Code/), bank.codes[0]!.code);
   await userEvent.click(within(dialog).getByRole("button", { name: "Submit" }));
 }
 

@@ -15,7 +15,7 @@ const type = async (label: string, text: string) => userEvent.type(await screen.
 
 /** Tells the bank the code that it has sent. */
 async function giveCode() {
-  const box = await screen.findByLabelText(/One Time Password/);
+  const box = await screen.findByLabelText(/Verification Code/);
   await userEvent.type(box, bank.codes[0]!.code);
   await press("Submit");
 }
@@ -37,7 +37,7 @@ it("gives a new password to somebody who can tell a code sent to the phone", asy
   await type("New Password", "Harb0ur#view");
   await type("Re-enter Password", "Harb0ur#view");
   await press("Submit");
-  expect(await screen.findByText("Password changed successfully!")).toBeVisible();
+  expect(await screen.findByText(/Password changed successfully!/)).toBeVisible();
   expect(users.find(({ userName }) => userName === "retail")!.password).toBe("Harb0ur#view");
   expect(JSON.stringify(bank.sent("PUT credentials/changeCredentials"))).not.toContain("Harb0ur");
   await press("Login");

@@ -16,7 +16,7 @@ export default screen(otpVerification, (vm) => {
       ))}
       <PasswordField
         label={vm.words.code}
-        required={nls.correctOTPMsg}
+        required={vm.words.wrong}
         rule={(code) => /\D/.test(code) && nls.numberMsg}
         autoComplete="one-time-code"
         inputMode="numeric"

@@ -7,7 +7,7 @@ import { publicModel } from "@/framework/view-model/public-model";
 import { show } from "@/test/show";
 
 const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
-const type = (code: string) => userEvent.type(screen.getByLabelText(/One Time Password/), code);
+const type = (code: string) => userEvent.type(screen.getByLabelText(/Verification Code/), code);
 
 it("verifies a visitor by the code, of which the bank sends one more at most", async () => {
   const fetched = vi.fn(async (_: string, { headers }: RequestInit) =>
@@ -32,16 +32,16 @@ it("verifies a visitor by the code, of which the bank sends one more at most", a
   await press("Submit");
   expect(screen.getByText("Enter Only Numbers")).toBeVisible();
   expect(sent()).toEqual([]);
-  await userEvent.clear(screen.getByLabelText(/One Time Password/));
+  await userEvent.clear(screen.getByLabelText(/Verification Code/));
 
   await type("000000");
   await press("Submit");
   await waitFor(() => expect(steps.callbackFailure).toHaveBeenCalledWith(expect.objectContaining({ status: 400 })));
 
   fetched.mockResolvedValueOnce(Response.json({ status: { result: "SUCCESSFUL" } }));
-  await press("Regenerate OTP");
+  await press("Resend Code");
   await screen.findByText(/has been resent/);
-  await press("Regenerate OTP");
+  await press("Resend Code");
   await screen.findByText("Maximum number of Resend OTP reached.");
 
   // Some flows are told so by an answer of success.
@@ -50,7 +50,7 @@ it("verifies a visitor by the code, of which the bank sends one more at most", a
   await waitFor(() => expect(sent()).toHaveLength(3));
   expect(steps.callback).not.toHaveBeenCalled();
 
-  await userEvent.clear(screen.getByLabelText(/One Time Password/));
+  await userEvent.clear(screen.getByLabelText(/Verification Code/));
   await type("123456");
   await press("Submit");
   await waitFor(() => expect(steps.callback).toHaveBeenCalledOnce());

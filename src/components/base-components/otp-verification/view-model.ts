@@ -2,8 +2,9 @@ import { showMessages } from "@/framework/base-models/messages";
 import type { Answer, FailedCall } from "@/framework/base-models/request";
 import type { CodeWords } from "@/framework/elements/api/forms/use-verification";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { nls } from "@/resources/nls/otp-screen";
+import { nls as otp } from "@/resources/nls/otp-screen";
 import { resendOTP, submitOTP, type Verified } from "./model";
+import { nls } from "./texts";
 
 interface OtpVerification {
   /** The resource of what is being verified, such as "registration/4711". */
@@ -22,7 +23,13 @@ interface OtpVerification {
   words?: CodeWords;
 }
 
-const usual = { message: nls.message, code: nls.verificationcode, missing: "", again: nls.resendcode, wrong: nls.invalidOTpMsg };
+const usual: CodeWords = {
+  message: nls.message,
+  code: nls.verificationLabel,
+  missing: nls.codeNotReceived,
+  again: nls.resendButton,
+  wrong: otp.invalidOTP,
+};
 
 /** The flow that verifies the user. Its `response` gets the password policy. */
 interface Opener {

@@ -58,7 +58,7 @@ test("a visitor opens a wallet, in which money waits that was sent there before"
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Wallet@2026");
   await press("Submit");
   expect(await screen.findByText(/^Check your Email Id/)).toBeVisible();
-  await typeCode(/One Time Password/, bank.codes[0]!.code);
+  await typeCode(/Verification Code/, bank.codes[0]!.code);
   userEvent.click(screen.getAllByRole("button", { name: "Submit" }).at(-1)!);
   await screen.findByText("You now own a digital wallet!");
   expect(bank.sent("POST wallets/registration")).toMatchObject([

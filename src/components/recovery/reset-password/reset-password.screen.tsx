@@ -24,8 +24,12 @@ export default screen(resetPassword, (vm) => {
       />
     </FormPage>
   ) : (
-    <ReadyToLogin title={messages.passwordChangeSuccess} login={buttons.logInButton}>
-      {messages.confirmationMessage}. {messages.login}
+    <ReadyToLogin title={messages.successMessage} login={buttons.logInButton}>
+      {messages.passwordChangeSuccess}
+      <br />
+      {messages.confirmationMessage}
+      <br />
+      {messages.login}
     </ReadyToLogin>
   );
 });

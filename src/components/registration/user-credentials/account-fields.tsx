@@ -27,7 +27,13 @@ export const CardFields = observer(({ details }: Props) => (
       autoComplete="cc-number"
       {...field(details, "creditCardNumber")}
     />
-    <TextField label={creditCardDetails.nameLabel} required autoComplete="cc-name" {...field(details, "creditCardNameOnCard")} />
+    <TextField
+      label={creditCardDetails.nameLabel}
+      required
+      validator="NAME"
+      autoComplete="cc-name"
+      {...field(details, "creditCardNameOnCard")}
+    />
     <TextField
       label={creditCardDetails.expiryDateLabel}
       placeholder={messages.expiryPlaceholder}
@@ -51,10 +57,10 @@ export const CardFields = observer(({ details }: Props) => (
 /** An account with its debit card, and whose it is. */
 export const AccountFields = observer(({ details }: Props) => (
   <>
-    <TextField label={accountDetails.customerIdLabel} required validator="ALPHANUMERIC" {...field(details, "partyId")} />
+    <TextField label={accountDetails.customerIdLabel} required validator="PARTY_ID" {...field(details, "partyId")} />
     <TextField label={accountDetails.acctNoLabel} required validator="ACCOUNT" autoComplete="off" {...field(details, "accountNumber")} />
-    <TextField label={accountDetails.firstNameLabel} required autoComplete="given-name" {...field(details, "firstName")} />
-    <TextField label={accountDetails.lastNameLabel} required autoComplete="family-name" {...field(details, "lastName")} />
+    <TextField label={accountDetails.firstNameLabel} required validator="NAME" autoComplete="given-name" {...field(details, "firstName")} />
+    <TextField label={accountDetails.lastNameLabel} required validator="NAME" autoComplete="family-name" {...field(details, "lastName")} />
     <PersonFields details={details} email={accountDetails.emailLabel} birth={accountDetails.dobLabel} />
     <TextField
       label={accountDetails.debitCardNoLabel}
@@ -83,6 +89,7 @@ const PersonFields = ({ details, email, birth }: Props & { email: string; birth:
       placeholder={messages.usernamePlaceholder}
       required
       validator="EMAIL"
+      invalid={messages.emailInvalid}
       autoComplete="email"
       {...field(details, "emailId")}
     />

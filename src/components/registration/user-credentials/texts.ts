@@ -37,6 +37,7 @@ export const nls = bundle("registration", {
     creditcardPlaceholder: "8888 8989 8989 9898",
     mandatoryDebitCardNumber: "Debit Card Number is mandatory",
     mandatoryDebitPin: "Debit Card Pin is mandatory",
+    emailInvalid: "Invalid email",
     expiryPlaceholder: "MM/YY",
     expiryInvalid: "Enter the month and year as on the card, such as 08/29",
   },

@@ -18,12 +18,12 @@ export default screen(smsPrimaryAccount, (vm) => (
             rows={vm.items}
             columns={[
               {
-                key: "accountTypeAndNumber",
-                label: headers.accountTypeAndNumber,
-                value: ({ accountId, accountTypeAndNumber }) => (
+                key: "accountId",
+                label: headers.select,
+                value: ({ accountId }) => (
                   <Radio
+                    id={`primary-${accountId}`}
                     name="primary-account"
-                    label={accountTypeAndNumber}
                     checked={vm.selectedAccount === accountId}
                     onChange={() => {
                       vm.selectedAccount = accountId;
@@ -31,8 +31,14 @@ export default screen(smsPrimaryAccount, (vm) => (
                   />
                 ),
               },
-              { key: "partyName", label: headers.partyName },
-              { key: "nickName", label: headers.nickName },
+              {
+                key: "accountTypeAndNumber",
+                label: headers.accountTypeAndNumber,
+                value: ({ accountId, accountTypeAndNumber }) => <label htmlFor={`primary-${accountId}`}>{accountTypeAndNumber}</label>,
+              },
+              // Elements aren't sorted: the accounts stay in the bank's order.
+              { key: "partyName", label: headers.partyName, value: ({ partyName }) => <span>{partyName}</span> },
+              { key: "nickName", label: headers.nickName, value: ({ nickName }) => <span>{nickName}</span> },
             ]}
           />
         </section>

@@ -12,6 +12,8 @@ test("the primary account changes for the current entity, and nothing else of th
   const dashboard = await open("sms-primary-account");
   expect(dashboard.headerName).toBe("Set Primary Account Number");
   await userEvent.click(await screen.findByRole("radio", { name: /4121/ }));
+  const headings = screen.getAllByRole("columnheader").map(({ textContent }) => textContent);
+  expect(headings).toEqual(["Select", "Account Number and Type", "Party Name", "Nick Name"]);
   await press("Submit");
   expect(await screen.findByText("Primary account saved successfully !!")).toBeVisible();
   const own = { determinantValue: dashboard.userData.userProfile!.accessibleEntities[0], accountId: "100100004121" };

@@ -6,6 +6,7 @@ export const nls = bundle("sms-primary-account", {
   tableName: "Accounts Table",
   primaryAccountNumber: "Set Primary Account Number",
   headers: {
+    select: "Select",
     determinantValue: "Entity",
     accountId: "Account ID",
     userID: "User Name",

@@ -17,19 +17,25 @@ export const offlineCode =
       typed: observable({ tpin: "", tokenNumber: "", offlineOTP: "", otp: "" }),
       /** Checked once the passcode is in order. */
       code: new ValidationTracker(),
-      /** There as soon as the user has chosen a code by SMS. */
+      /** The ways to another code, there as soon as the user has asked for one by SMS. */
       delivery: null as ReturnType<typeof codeDelivery> | null,
+      /** How often the user has. */
+      asked: 0,
+      /** That code takes the token's place. */
+      online: false,
 
       async OnlineOTP() {
+        this.asked++;
+        this.delivery = codeDelivery(referenceNo, dashboard); // the wait begins whatever comes of the call
         const { status } = await sendOnlineOTP(referenceNo);
         dashboard.refenableotp = status.referenceNumber;
-        this.delivery = codeDelivery(referenceNo, dashboard);
+        this.online = true;
       },
       async completeOTP() {
         if (!showComponentValidationErrors(this.code)) return;
         const { tpin, tokenNumber, offlineOTP, otp } = this.typed;
-        if (this.delivery) dashboard.refenableotp = "";
-        const code = this.delivery ? { otp } : { offlineOTP, tokenNumber };
+        if (this.online) dashboard.refenableotp = "";
+        const code = this.online ? { otp } : { offlineOTP, tokenNumber };
         await authentication.submit2fa({ authType, ...code, ...(passcode && { tpin }), referenceNo });
       },
     });

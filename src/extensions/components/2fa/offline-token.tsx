@@ -22,7 +22,7 @@ export const offlineTokenScreen = ({ nls, passcode }: Settings) =>
     <ChallengeForm
       authentication={vm.authentication}
       heading={nls.otpPageSection}
-      message={vm.delivery?.message ?? nls.enterOfflineOtpMsg}
+      message={(vm.online && vm.delivery?.message) || nls.enterOfflineOtpMsg}
       typed={vm.typed}
       invalid={nls.invalidOTpMsg}
       onSubmit={vm.completeOTP}
@@ -39,11 +39,8 @@ export const offlineTokenScreen = ({ nls, passcode }: Settings) =>
         />
       )}
       <ValidationGroup tracker={vm.code}>
-        {vm.delivery ? (
-          <>
-            <CodeField label={nls.verificationcode} length={6} autoFocus {...field(vm.typed, "otp")} />
-            <Resend delivery={vm.delivery} onCall={passcode ? vm.delivery.call : undefined} />
-          </>
+        {vm.online ? (
+          <CodeField label={nls.verificationcode} length={6} autoFocus {...field(vm.typed, "otp")} />
         ) : (
           <>
             <TextField label={nls.tokennumbernew} required autoComplete="off" autoFocus={!passcode} {...field(vm.typed, "tokenNumber")} />
@@ -55,6 +52,7 @@ export const offlineTokenScreen = ({ nls, passcode }: Settings) =>
             </div>
           </>
         )}
+        {vm.delivery && <Resend key={vm.asked} delivery={vm.delivery} onCall={passcode ? vm.delivery.call : undefined} />}
       </ValidationGroup>
     </ChallengeForm>
   ));

@@ -10,9 +10,17 @@ it.each([
     "Submit",
     "POST cz/v1/digisign/enroll",
     { customer: expect.any(String), serialNumber: "4C1F09B27A" },
+    "Digital Certificate Enrolment Confirmation",
   ],
-  ["digital-signature-deenrol", "director", "De-Enroll", "PATCH cz/v1/digisign/deEnroll", { idUser: "director" }],
-])("asks once for %s", async (component, as, button, address, body) => {
+  [
+    "digital-signature-deenrol",
+    "director",
+    "De-Enroll",
+    "PATCH cz/v1/digisign/deEnroll",
+    { idUser: "director" },
+    "Digital Certificate De-Enrolment Request",
+  ],
+])("asks once for %s", async (component, as, button, address, body, confirmed) => {
   const dashboard = await open(component, { as });
   await press(button);
   await screen.findByText("Sandbox Certifying Authority");
@@ -20,6 +28,7 @@ it.each([
   await press("Proceed");
   await screen.findByText(/Request is Successfully Initiated/);
   expect(bank.sent(address)).toEqual([body]);
+  expect(dashboard.headerName).toBe(confirmed);
 
   dashboard.loadNamed(component);
   await screen.findByText("Request already Initiated");

@@ -23,6 +23,7 @@ export const nls = bundle("digital-signature-enroll", {
   rejectReason: "Reject Reason",
   heading: "Digital Certificate Enrolment Request",
   heading1: "Digital Certificate Enrolment Verify",
+  heading2: "Digital Certificate Enrolment Confirmation",
   heading3: "Digital Certificate De-Enrolment Request",
   heading4: "Digital Certificate De-Enrolment Verify",
   successMsgEnroll: "Your Digital Certificate Enrolment Request is Successfully Initiated",

@@ -46,7 +46,7 @@ it("tells customers their user IDs, after a code and in the bank's order", async
   await press("Submit");
   await giveCode("Forgotten");
   expect(await screen.findByText("retail")).toBeVisible();
-  await waitFor(() => expect(screen.getByRole("status")).toHaveTextContent(/is\/are:retail000412$/));
+  await waitFor(() => expect(screen.getByRole("status")).toHaveTextContent(/is\/are:Your user name are as followsretail000412$/));
   expect(bank.sent("POST cz/v1/credentials/forgotUserId")).toContainEqual({ partyId: "000412", mobileNumber: "919800000412" });
 });
 

@@ -13,7 +13,7 @@ const type = async (label: string, text: string) => userEvent.type(await screen.
 
 /** Tells the bank the code that it has sent. */
 async function giveCode() {
-  const box = await screen.findByLabelText(/One Time Password/);
+  const box = await screen.findByLabelText(/Verification Code/);
   await userEvent.type(box, bank.codes[0]!.code);
   await press("Submit");
 }

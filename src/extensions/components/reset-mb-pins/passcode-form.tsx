@@ -7,13 +7,13 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { nls } from "./texts";
 import type { resetPasscode } from "./view-model";
 
-const { missing, digits } = nls.messages;
+const { missing } = nls.messages;
 
 /** A new passcode, which is confirmed once it is found good. */
 export const PasscodeForm = observer(({ vm }: { vm: ReturnType<ReturnType<typeof resetPasscode>> }) => (
   <Loaded reading={vm.length}>
     {(length) => {
-      const boxes = { length, secret: true, autoFocus: true, required: missing, incomplete: digits };
+      const boxes = { length, secret: true, autoFocus: true, required: missing, incomplete: "" }; // which has it typed anew
       return (
         <FormPage onSubmit={vm.confirmPinProceed}>
           <CodeField

@@ -33,6 +33,11 @@ test("a weak passcode and one that isn't confirmed are typed anew from the first
   expect(await box("New Passcode 1")).toHaveFocus();
   expect(await box("New Passcode 7")).toHaveValue("");
 
+  await userEvent.keyboard("2468135246");
+  await press("Submit");
+  await screen.findByText("Passcode should have only digits");
+  expect(await box("New Passcode 1")).toHaveValue("");
+
   await userEvent.keyboard("24681352468135");
   await press("Submit");
   await giveCode();

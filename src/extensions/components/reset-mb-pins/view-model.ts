@@ -49,6 +49,7 @@ export const resetPasscode =
         if (isWeak(passcode, this.setPin)) this.reject(nls.messages.weak);
       },
       async confirmPinProceed() {
+        if (!this.accepted || this.confirmPin.length !== this.length.value) return this.reject(nls.messages.digits);
         if (this.confirmPin !== this.setPin) return this.reject(nls.messages.mismatch);
         const [secret = ""] = await encrypt(this.setPin);
         const transactionResponse = await changePassword(passcode, secret);

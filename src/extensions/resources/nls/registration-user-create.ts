@@ -16,7 +16,6 @@ export const nls = bundle("bank-registration-user-create", {
   messages: {
     usernamePlaceholder: "Please enter User Name",
     logInDetails: "Set Login Password",
-    accessType: "Kindly select the type of access required for Net Banking",
     txnPassword: "Enter Transaction password details:",
     finishMessage: "Successful!",
     confirmationMessage1: "Please click on the Login to start banking - anywhere, anytime!",

@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("bank-registration", {
   headerName: "Register for Internet Banking",
+  registration: "Registration of Internet Banking",
   headerNameNew: "Create/Reset Login Password",
   accountTypes: {
     CSA: "Current/Saving Account",
@@ -28,9 +29,12 @@ export const nls = bundle("bank-registration", {
     withOutCardForgotPwd: "Set password without Debit Card Details",
     expiryDate: "Enter ATM Expiry (MMYY)*",
     debitCardPinLabel: "Enter ATM Pin*",
+    transactionOption: "Enter details of one of the last five transactions",
     transactionLabel: "Enter details of any one of the last five transactions",
   },
   messages: {
+    accessType: "Kindly select the type of access required for Net Banking",
+    facility: "Transfer and Inquiry Facility*",
     registered: "You have registered already. Your user ID is {username}.",
     registrationOptionForgotPwd: "Please select one of the option.",
     debitCards: "Enter ATM Card Number*",

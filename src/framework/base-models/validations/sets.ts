@@ -8,12 +8,14 @@ const most = (max: number): Rule => ({ type: "length", options: { max } });
 /** What the fields of many screens demand, by name. */
 export const sets = {
   NUMBERS: [pattern(dataTypes.NUMBERS, nls.NUMBERS)],
-  ONLY_NUMERIC: [pattern(dataTypes.NUMBERS, nls.NUMBERS)],
+  ONLY_NUMERIC: [pattern(dataTypes.NUMBERS, nls.ONLY_NUMERIC)],
   ALPHANUMERIC: [pattern(dataTypes.ALPHANUMERIC, nls.ALPHANUMERIC)],
   ALPHANUMERIC_WITH_SPACE: [pattern(dataTypes.ALPHANUMERIC_WITH_SPACE, nls.ALPHANUMERIC_WITH_SPACE)],
   ALPHANUMERIC_WITH_ALL_SPECIAL: [pattern(dataTypes.ALPHANUMERIC_WITH_ALL_SPECIAL)],
   ALPHABETS: [pattern(dataTypes.ALPHABETS, nls.ALPHABETS)],
   USER_ID: [pattern("[a-zA-Z0-9._@-]*", nls.USER_ID), { type: "length", options: { min: 4, max: 40 } }],
+  NAME: [pattern("[^0-9<>{}@#$%^*=+]*", nls.NAME)],
+  PARTY_ID: [pattern(dataTypes.ALPHANUMERIC, nls.PARTY_ID)],
   CHEQUE_NUMBER: [pattern(bankDataTypes.CHEQUE_NUMBER, nls.CHEQUE_NUMBER)],
   TITLE: [pattern("[a-zA-Z .]*"), most(10)],
   MOBILE_NO: [pattern("\\+?[0-9]{10,15}", nls.MOBILE_NO)],

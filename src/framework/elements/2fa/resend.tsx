@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useReducer, useState } from "react";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Note } from "@/framework/elements/api/display/question";
 import { nls } from "@/resources/nls/otp-screen";
 import styles from "./2fa.module.css";
 
@@ -16,7 +17,7 @@ interface Props {
 /** What a user can do whose code doesn't arrive. */
 export const Resend = observer(({ delivery, onCall }: Props) => {
   const { sentAt, resend } = delivery;
-  const [first] = useState(sentAt);
+  const [read, setRead] = useState(sentAt);
   const [, tick] = useReducer((count: number) => count + 1, 0);
   // The clock goes on while the phone shows the message with the code; timers don't.
   const left = Math.ceil(patience - (Date.now() - sentAt) / 1000);
@@ -26,13 +27,15 @@ export const Resend = observer(({ delivery, onCall }: Props) => {
   });
   return (
     <div className={styles.resend}>
+      {sentAt !== read && (
+        <Note title={nls.modalHeader} close={nls.ok} onClose={() => setRead(sentAt)}>
+          {nls.resent}
+        </Note>
+      )}
       {left > 0 ? (
-        <>
-          {sentAt !== first && <span role="status">{nls.resent}</span>}
-          <span>
-            {onCall ? nls.regenerateOtpEnable : nls.regenerateOtpEnable2} {left} {nls.seconds}
-          </span>
-        </>
+        <span>
+          {onCall ? nls.regenerateOtpEnable : nls.regenerateOtpEnable2} {left} {nls.seconds}
+        </span>
       ) : (
         <>
           <span>{nls.resendcode_msg}</span>

@@ -10,6 +10,12 @@ export const translations = () => ({
     userAliasTaken: "اسم المستخدم هذا محجوز. اختر اسمًا آخر.",
     changed: "أصبح اسم المستخدم {userId}. سجّل الدخول به.",
   },
+  "otp-verification": {
+    message: "أُرسل رمز التحقق إلى رقم هاتفك المحمول المسجّل. أدخل الرمز أدناه لإكمال العملية",
+    verificationLabel: "رمز التحقق",
+    codeNotReceived: "لم يصلك الرمز",
+    resendButton: "إعادة إرسال الرمز",
+  },
   profile: {
     heading: "ملفي الشخصي",
     personalInformation: "المعلومات الشخصية",

@@ -12,6 +12,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   },
   banner: { heading: "الإعلانات", showAll: "عرض المزيد", dismiss: "عدم العرض مجددًا", close: "إغلاق" },
   captcha: {
+    captcha: "رمز التحقق",
     enterCaptcha: "أدخل رمز التحقق",
     imageCaptcha: "رمز التحقق المصور",
     audioCaptcha: "رمز التحقق الصوتي",
@@ -1126,10 +1127,13 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   },
   "quma-locale": {
     NUMBERS: "يرجى إدخال أرقام فقط.",
+    ONLY_NUMERIC: "يرجى إدخال قيم رقمية فقط",
     ALPHANUMERIC: "يرجى إدخال أحرف وأرقام فقط.",
     ALPHANUMERIC_WITH_SPACE: "يرجى إدخال أحرف وأرقام ومسافات فقط.",
     ALPHABETS: "يرجى إدخال أحرف فقط.",
     CHEQUE_NUMBER: "يرجى إدخال رقم شيك صحيح",
+    NAME: "يرجى إدخال اسم صحيح",
+    PARTY_ID: "يرجى إدخال رقم عميل صحيح",
     ACCOUNT: "يرجى إدخال رقم حساب صحيح",
     CARD_NUMBER: "رقم البطاقة غير صالح",
     CVV: "رقم CVV غير صالح",

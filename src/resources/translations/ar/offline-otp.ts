@@ -8,6 +8,7 @@ export const translations = ({ name }: typeof bank) => ({
     accountExpireDate: "تاريخ انتهاء الحساب",
     Register: "التسجيل",
     Deregister: "إلغاء التسجيل",
+    confirm: "تأكيد",
     select: "اختر القيمة",
     headerName: "رمز OTP دون اتصال",
     token: "رقم الرمز",

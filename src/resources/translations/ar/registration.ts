@@ -28,6 +28,7 @@ export const translations = () => ({
       accountType: "نوع الحساب",
       mandatoryDebitCardNumber: "رقم بطاقة الخصم إلزامي",
       mandatoryDebitPin: "رمز PIN لبطاقة الخصم إلزامي",
+      emailInvalid: "البريد الإلكتروني غير صالح",
       expiryInvalid: "أدخل الشهر والسنة كما على البطاقة، مثل 08/29",
     },
   },

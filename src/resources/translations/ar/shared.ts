@@ -540,6 +540,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     rejectReason: "سبب الرفض",
     heading: "طلب تسجيل شهادة رقمية",
     heading1: "التحقق من تسجيل الشهادة الرقمية",
+    heading2: "تأكيد تسجيل الشهادة الرقمية",
     heading3: "طلب إلغاء تسجيل الشهادة الرقمية",
     heading4: "التحقق من إلغاء تسجيل الشهادة الرقمية",
     successMsgEnroll: "بدأ طلب تسجيل شهادتك الرقمية بنجاح",
@@ -1629,6 +1630,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   },
   "bank-registration": {
     headerName: "التسجيل في الخدمات المصرفية عبر الإنترنت",
+    registration: "التسجيل في الخدمات المصرفية عبر الإنترنت",
     headerNameNew: "إنشاء/إعادة تعيين كلمة مرور الدخول",
     accountTypes: { CSA: "حساب جارٍ/توفير", TRD: "وديعة لأجل", LON: "حساب القرض", CCA: "بطاقة ائتمان" },
     accountDetails: {
@@ -1650,9 +1652,12 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
       withOutCardForgotPwd: "تعيين كلمة المرور من دون تفاصيل بطاقة الخصم",
       expiryDate: "أدخل تاريخ انتهاء بطاقة الصراف (MMYY)*",
       debitCardPinLabel: "أدخل رمز PIN لبطاقة الصراف*",
+      transactionOption: "أدخل تفاصيل إحدى آخر خمس عمليات",
       transactionLabel: "أدخل تفاصيل أي من آخر خمس عمليات",
     },
     messages: {
+      accessType: "اختر نوع الوصول المطلوب للخدمات المصرفية عبر الإنترنت",
+      facility: "التحويل والاستعلام*",
       registered: "لقد سجّلت من قبل. اسم المستخدم الخاص بك هو {username}.",
       registrationOptionForgotPwd: "اختر أحد الخيارين.",
       debitCards: "أدخل رقم بطاقة الصراف*",
@@ -1681,7 +1686,6 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     messages: {
       usernamePlaceholder: "أدخل اسم المستخدم",
       logInDetails: "تعيين كلمة مرور الدخول",
-      accessType: "اختر نوع الوصول المطلوب للخدمات المصرفية عبر الإنترنت",
       txnPassword: "أدخل تفاصيل كلمة مرور العمليات:",
       finishMessage: "تم بنجاح!",
       confirmationMessage1: 'انقر "تسجيل الدخول" لتبدأ معاملاتك المصرفية في أي مكان وأي وقت!',

@@ -43,6 +43,7 @@ export const translations = () => ({
     tableName: "جدول الحسابات",
     primaryAccountNumber: "تعيين رقم الحساب الأساسي",
     headers: {
+      select: "اختيار",
       determinantValue: "الكيان",
       accountId: "معرّف الحساب",
       userID: "اسم المستخدم",

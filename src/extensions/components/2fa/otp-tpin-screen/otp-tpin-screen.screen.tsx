@@ -27,6 +27,6 @@ export default screen(otpTpinScreen, (vm) => (
     <ValidationGroup tracker={vm.code}>
       <CodeField label={nls.verificationcode} length={6} {...field(vm.typed, "otp")} />
     </ValidationGroup>
-    <Resend delivery={vm.delivery} onCall={vm.delivery.call} />
+    {!vm.authentication.sending && <Resend delivery={vm.delivery} onCall={vm.delivery.call} />}
   </ChallengeForm>
 ));

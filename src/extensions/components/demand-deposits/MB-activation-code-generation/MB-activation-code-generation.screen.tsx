@@ -29,6 +29,7 @@ const activationCode = ({ dashboard }: ComponentParams) =>
         transactionResponse,
         transactionName: nls.MBactivationcodegeneration,
         successMessage: registration.confirmMessage,
+        home: registration.ok,
       });
     },
   });

@@ -9,7 +9,7 @@ export default screenOf<DigitalSignatureDeenrol>((flow) => (
   <Review
     transactionName={nls.heading4}
     rows={certificateRows(flow.details.value!)}
-    confirmation={{ transactionName: nls.heading3, successMessage: initiated(nls.successMsgDeEnroll) }}
+    confirmation={{ transactionName: nls.heading3, heading: nls.heading3, successMessage: initiated(nls.successMsgDeEnroll) }}
     onConfirm={flow.signdeEnroll}
   />
 ));

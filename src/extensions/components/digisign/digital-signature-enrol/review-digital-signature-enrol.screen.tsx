@@ -12,7 +12,7 @@ export default screenOf<DigitalSignatureEnrol>((flow) => (
       { label: nls.userId, value: flow.userId },
       ...certificateRows({ ...flow.details.value!, serialNumber: flow.key.value!.serialNumber }),
     ]}
-    confirmation={{ transactionName: nls.heading, successMessage: initiated(nls.successMsgEnroll) }}
+    confirmation={{ transactionName: nls.heading, heading: nls.heading2, successMessage: initiated(nls.successMsgEnroll) }}
     onConfirm={flow.enroll}
   />
 ));

@@ -15,6 +15,7 @@ export default reviewScreen<BlockReview, BlockUnblock>(({ mobileNumber, action }
       { label: labels.mobile, value: mobileNumber },
       { label: labels.action, value: action, options: actions },
     ]}
+    confirmation={{ home: labels.okay }}
     onConfirm={flow?.confirm}
   />
 ));

@@ -25,5 +25,5 @@ test("registration brings an activation code", async () => {
 test("a code for mobile banking is asked for with an account", async () => {
   await open("MB-activation-code-generation");
   await press("Submit");
-  expect(await screen.findByRole("button", { name: "Go To Dashboard" })).toBeVisible();
+  expect(await screen.findByRole("button", { name: "OK" })).toBeVisible();
 });

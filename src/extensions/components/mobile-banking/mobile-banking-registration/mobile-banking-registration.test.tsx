@@ -22,7 +22,7 @@ test("a customer registers for mobile banking, and blocks it when the phone is l
   await press("Submit");
   await press("Yes");
   await press("Confirm");
-  await screen.findByRole("button", { name: "Go To Dashboard" });
+  await screen.findByRole("button", { name: "Okay" });
 
   await dashboard.loadComponent("mobile-banking-registration");
   expect(await screen.findByText("Blocked")).toBeVisible();

@@ -20,7 +20,7 @@ export default reviewScreen<RegistrationRequest, MobileBankingRegistration>((dat
         { label: labels.newmobilenum, value: data.newMobileNumber },
         { label: labels.dateofregistration, value: registration?.dateOfRegistration },
       ]}
-      confirmation={{ successMessage: details.requestsubmittedsuccess }}
+      confirmation={{ successMessage: details.requestsubmittedsuccess, home: labels.ok }}
       onConfirm={flow?.confirm}
     />
   );

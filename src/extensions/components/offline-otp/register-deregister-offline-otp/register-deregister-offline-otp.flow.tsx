@@ -36,6 +36,7 @@ const registrationRows = ({ referenceNumber, accountActivationCode, accountExpir
 export default flow({
   transactionName: nls.headerName,
   banner: nls.reviewMessageParty,
+  buttons: { confirm: nls.confirm },
 
   start: () => ({ regderegvalue: undefined as Choice | undefined, registration: {} as Registration }),
   async opened(entered) {
@@ -59,7 +60,8 @@ export default flow({
   rows: ({ regderegvalue }) => [{ label: nls.labelreg, value: regderegvalue, options: choices }],
   send: (request) => send(request.regderegvalue === "Register" ? "register" : "deRegister", request),
   confirmation: (registration, { regderegvalue }) => ({
-    successMessage: regderegvalue === "Deregister" ? nls.deregConfirmMessage : `${nls.custIdMessage} ${nls.confirmMsg1}`,
     confirmScreenDetails: registrationRows(registration),
+    template: "confirm-screen/offline-reg-dereg",
+    customFields: { next: regderegvalue === "Deregister" ? [nls.deregConfirmMessage] : [nls.custIdMessage, nls.confirmMsg1] },
   }),
 });

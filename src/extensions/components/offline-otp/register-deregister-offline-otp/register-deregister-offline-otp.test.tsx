@@ -5,14 +5,16 @@ import { giveCode, open, press } from "@/test/open";
 test("a customer gets the code that activates the app, and gives it back afterwards", async () => {
   const dashboard = await open("register-deregister-offline-otp");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await giveCode();
   expect((await screen.findByText("Account Activation Code")).nextSibling).toHaveTextContent(/^\d{8}$/);
+  const id = screen.getByText("Registration ID");
+  expect(id.compareDocumentPosition(screen.getByText(/^Kindly enter your Registration Id/))).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
   await dashboard.loadComponent("register-deregister-offline-otp");
   expect(await screen.findByRole("radio", { name: "De-Registration", checked: true })).toBeVisible();
   expect(screen.getByText("Account Activation Code").nextSibling).toHaveTextContent(/^\d{8}$/);
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("You have successfully De-Register from Offline OTP")).toBeVisible();
   expect(screen.queryByText("Registration ID")).toBeNull();
 });

@@ -7,6 +7,7 @@ export const nls = bundle("register-deregister", {
   accountExpireDate: "Account Expiry Date",
   Register: "Registration",
   Deregister: "De-Registration",
+  confirm: "Confirm",
   select: "Select Value",
   headerName: "Offline OTP",
   token: "Token Number",

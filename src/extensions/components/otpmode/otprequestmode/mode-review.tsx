@@ -19,6 +19,7 @@ export const modeReview = (
   reviewScreen<ModeChange, OtpRequestMode>(({ oldotp, newotp }, flow) => (
     <Review
       transactionName={heading}
+      submit={labels.confirm}
       onConfirm={flow && (() => confirm(flow))}
       confirmation={({ message }) => ({ transactionName: labels.otp, heading: nls.otpconfirm, successMessage: message?.detail })}
       rows={[

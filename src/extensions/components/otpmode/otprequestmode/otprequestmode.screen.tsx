@@ -31,16 +31,15 @@ export default screen(otpRequestMode, (vm) => (
                 value: (
                   <>
                     <Shown value={currentMode} options={modes} />{" "}
-                    {currentMode !== defaultMode && (
-                      <ConfirmAction
-                        own
-                        label={labels.delete}
-                        question={nls.dialogMsg}
-                        onClick={vm.reviewDeletion}
-                        variant="subtle"
-                        size="compact-sm"
-                      />
-                    )}
+                    <ConfirmAction
+                      own
+                      label={labels.delete}
+                      heading={nls.dialogHeader}
+                      question={nls.dialogMsg}
+                      onClick={vm.reviewDeletion}
+                      variant="subtle"
+                      size="compact-sm"
+                    />
                   </>
                 ),
               },

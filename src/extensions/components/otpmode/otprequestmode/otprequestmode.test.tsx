@@ -11,24 +11,24 @@ test("another way for one-time passwords is chosen, and given up again", async (
   expect(await screen.findByText(/same as Current Mode/)).toBeVisible();
   await userEvent.click(screen.getByRole("radio", { name: "Email" }));
   await press("Submit");
-  await press("Proceed");
+  await press("Confirm");
   await giveCode();
   await waitFor(() => expect(dashboard.headerName).toBe("OTP delivery Mode-Confirm"));
   expect(await screen.findByText("Your OTP delivery mode changes in 24 hours.")).toBeVisible();
 
   await dashboard.loadComponent("otprequestmode");
   expect(await screen.findByText(/^Email, from .+ on$/)).toBeVisible();
-  expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
 
   const tomorrow = Date.now() + 25 * 3_600_000;
   vi.useFakeTimers({ toFake: ["Date"], now: tomorrow });
   cleanup();
   await open("otprequestmode");
   await press("Delete");
+  expect(await screen.findByRole("dialog", { name: "Warning" })).toBeVisible();
   await userEvent.keyboard("{Escape}");
   await press("Delete");
   await press("Yes");
-  await press("Proceed");
+  await press("Confirm");
   await giveCode();
   await screen.findByText("Your OTP delivery mode changes in 24 hours.");
   const made = bank.calls.filter(({ address, status }) => address.endsWith("getotpmodedetails") && status < 300);

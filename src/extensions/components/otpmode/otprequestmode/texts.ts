@@ -8,6 +8,7 @@ export const nls = bundle("otprequestmode", {
     submit: "Submit",
     default: "Default delivery mode",
     current: "Current delivery mode",
+    confirm: "Confirm",
     sms: "SMS",
     delete: "Delete",
     newmode: "New delivery mode",
@@ -25,5 +26,6 @@ export const nls = bundle("otprequestmode", {
     instruction4: "4.Please contact Branch for updation of Email ID/Mobile Number.",
     sameError: "New Delivery Mode is same as Current Mode. Please select a different mode.",
   },
+  dialogHeader: "Warning",
   dialogMsg: "Are you sure you want to delete the current otp mode?",
 });

@@ -13,6 +13,8 @@ export default screen(userRecoveryInfoVerify, (vm, dashboard) =>
   vm.usernames ? (
     <ReadyToLogin title={header.success} login={messages.clickHere}>
       {messages.usernameEmail}
+      <br />
+      {details.retrievedUserName}
       {vm.usernames.map((username) => (
         <strong key={username}>
           <br />

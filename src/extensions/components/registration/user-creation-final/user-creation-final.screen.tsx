@@ -1,3 +1,4 @@
+import { nls as registration } from "@/extensions/resources/nls/registration";
 import { nls } from "@/extensions/resources/nls/registration-user-create";
 import { format } from "@/framework/base-models/formatters";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
@@ -26,7 +27,9 @@ export default screen(userCreationFinal, (vm) =>
     </ReadyToLogin>
   ) : (
     <FormPage onSubmit={vm.signUp} onCancel={toLogin}>
-      {vm.hasCard && <RadioField label={messages.accessType} options={choices} {...field(vm, "tpinChange", vm.tpinChangeHandler)} />}
+      {vm.hasCard && (
+        <RadioField label={registration.messages.accessType} options={choices} {...field(vm, "tpinChange", vm.tpinChangeHandler)} />
+      )}
       <NewPassword
         label={logIn.passwordLabel}
         repeat={logIn.reEnterPasswordLabel}

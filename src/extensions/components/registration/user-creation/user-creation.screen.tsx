@@ -53,7 +53,7 @@ export default screen(userCreation, ({ hasCard, cards, types, card, transaction,
       </Loaded>
     ) : (
       <>
-        <TextField label={labels.customerId} required validator="ALPHANUMERIC" {...field(transaction, "partyId")} />
+        <TextField label={labels.customerId} required validator="PARTY_ID" {...field(transaction, "partyId")} />
         <DateField label={labels.dateOfBirth} required max={getDate()} {...field(transaction, "dateOfBirth")} />
         <p>{labels.transactionLabel}</p>
         <SelectField label={UserRegistration.transactionType} required options={types} {...field(transaction, "drCrType")} />

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
 import { nls } from "@/extensions/resources/nls/registration";
 import { CaptchaField } from "@/framework/elements/api/access/captcha-field";
 import { CodeCheck } from "@/framework/elements/api/access/code-check";
@@ -29,14 +30,19 @@ interface Props {
   /** The ways to identify oneself. */
   options: readonly Option[];
   notes: string[];
+  /** The form's own heading. */
+  heading?: string;
+  /** What the registration is for. */
+  children?: ReactNode;
 }
 
-export const AccountHolderForm = observer(({ vm, options, notes }: Props) =>
+export const AccountHolderForm = observer(({ vm, options, notes, heading, children }: Props) =>
   vm.registrationId ? (
     <CodeCheck registrationId={vm.registrationId} onConfirmed={vm.confirmed} />
   ) : (
     <FormPage onSubmit={vm.validation} onCancel={toLogin}>
-      <FormSection>
+      <FormSection heading={heading}>
+        {children}
         <RadioField
           label={labels.identification}
           options={options}
@@ -63,7 +69,7 @@ export const AccountHolderForm = observer(({ vm, options, notes }: Props) =>
           />
         )}
         {vm.registrationOption === "WCD" && (
-          <TextField label={labels.customerId} required validator="ALPHANUMERIC" {...field(vm, "customerId")} />
+          <TextField label={labels.customerId} required validator="PARTY_ID" {...field(vm, "customerId")} />
         )}
         {vm.registrationOption === "CD" && (
           <>

@@ -1,4 +1,5 @@
 import { nls } from "@/extensions/resources/nls/registration";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { screen } from "@/framework/screen";
 import { AccountHolderForm } from "./account-holder-form";
 import { accountHolder } from "./view-model";
@@ -7,11 +8,15 @@ const { accountDetails, messages } = nls;
 
 const options = [
   { value: "WCD", label: accountDetails.customerIdOption },
-  { value: "CD", label: accountDetails.transactionLabel },
+  { value: "CD", label: accountDetails.transactionOption },
 ];
 
 /** The first step of a customer who doesn't bank on the internet yet. */
 export default screen(
   accountHolder({ header: nls.headerName, registrationOption: "WCD", last: "user-creation-final", isNew: true }),
-  (vm) => <AccountHolderForm vm={vm} options={options} notes={[messages.mandatory, messages.note]} />,
+  (vm) => (
+    <AccountHolderForm vm={vm} options={options} notes={[messages.mandatory, messages.note]} heading={nls.registration}>
+      <ReadOnly label={messages.accessType} value={messages.facility} />
+    </AccountHolderForm>
+  ),
 );

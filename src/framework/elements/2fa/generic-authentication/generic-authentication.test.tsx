@@ -170,7 +170,8 @@ test("another code is there after a minute, as often as the bank sends one", asy
   for (const way of ["Regenerate OTP", "OTP over Call", "Regenerate OTP"]) {
     vi.advanceTimersByTime(60_000);
     await user.click(await screen.findByRole("button", { name: way }));
-    expect(await screen.findByText("OTP resent successfully.")).toBeVisible();
+    expect(await screen.findByRole("dialog", { name: "Message" })).toHaveTextContent("OTP resent successfully.");
+    await user.click(screen.getByRole("button", { name: "Okay" }));
   }
   vi.advanceTimersByTime(60_000);
   await user.click(await screen.findByRole("button", { name: "Regenerate OTP" }));
@@ -234,8 +235,13 @@ test("in place of a token's code the user can have one by SMS", async () => {
   await type("000000000{Enter}");
   expect(await screen.findByText("What was entered is wrong or no longer valid.")).toBeVisible();
   expect(proof()).toEqual({ authType: "HARD_TOKEN", offlineOTP: "000000000", tokenNumber: "AB12", referenceNo: bank.codes[0]!.reference });
+  const { reference } = bank.codes[0]!;
+  bank.fail(`POST cz/v1/2fa/${reference}/enableonlineotp`);
   await press("SMS OTP");
   expect(await screen.findByText(/^Regenerate OTP will be enabled in/)).toBeVisible();
+  await screen.findByLabelText("Token Number:");
+  await press("SMS OTP");
+  await screen.findByLabelText("One Time Password (OTP) 1");
   expect(dashboard.refenableotp).toBe(bank.codes[0]!.reference);
   await type(`${codeSent()}{Enter}`);
   await call;

@@ -1,5 +1,5 @@
 import { ActionIcon, Skeleton, TextInput } from "@mantine/core";
-import { IconRefresh, IconVolume } from "@tabler/icons-react";
+import { IconRefresh } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useContext, useEffect } from "react";
 import { nls } from "@/resources/nls/captcha";
@@ -28,22 +28,15 @@ export const CaptchaField = observer(({ captcha }: { captcha: Captcha }) => {
     <div>
       <div className={styles.letters}>
         {captchaImage ? <img src={captchaImage} alt={nls.imageCaptcha} /> : <Skeleton w={148} h={44} />}
-        <ActionIcon
-          variant="subtle"
-          size="xl"
-          aria-label={nls.audioCaptcha}
-          title={nls.audioCaptcha}
-          disabled={!captchaAudio}
-          onClick={() => new Audio(captchaAudio).play()}
-        >
-          <IconVolume />
-        </ActionIcon>
         <ActionIcon variant="subtle" size="xl" aria-label={nls.newCaptcha} title={nls.newCaptcha} onClick={captchaRefresh}>
           <IconRefresh />
         </ActionIcon>
+        {/* biome-ignore lint/a11y/useMediaCaption: it says the letters that have to be typed */}
+        {captchaAudio && <audio controls src={captchaAudio} aria-label={nls.audioCaptcha} />}
       </div>
       <TextInput
         {...control}
+        placeholder={nls.captcha}
         autoComplete="off"
         autoCapitalize="characters"
         spellCheck={false}

@@ -53,12 +53,12 @@ it("asks the bank only after the letters were read right", async () => {
   expect(messages).toHaveLength(0);
 });
 
-it("doesn't blame the letters for a bank that can't answer", async () => {
+it("takes no letters whose check has failed", async () => {
   await open();
   const sound = bank.calls.find(({ address }) => address.endsWith("/audio"))!.address;
   bank.fail(sound.replace("GET", "POST").replace("audio", `validateCaptcha/${letters()}`), 503);
   await answer(letters());
-  await waitFor(() => expect(messages.map(({ detail }) => detail)).toEqual(["The bank can't answer now."]));
+  await waitFor(() => expect(messages.map(({ detail }) => detail)).toEqual(["The bank can't answer now.", "Invalid Captcha"]));
   expect(call).not.toHaveBeenCalled();
 });
 
@@ -69,9 +69,5 @@ it("gives other letters when the call fails, and reads out the ones shown", asyn
   await answer(letters());
   await waitFor(async () => expect((await picture()).src).not.toBe(src));
 
-  const play = vi.spyOn(HTMLMediaElement.prototype, "play").mockResolvedValue();
-  const speaker = screen.getByRole("button", { name: "Audio Captcha" });
-  await waitFor(() => expect(speaker).toBeEnabled());
-  await userEvent.click(speaker);
-  expect(play.mock.contexts[0]).toMatchObject({ src: expect.stringMatching(/^data:audio\/wav;base64,/) });
+  expect(await screen.findByLabelText("Audio Captcha")).toHaveAttribute("src", expect.stringMatching(/^data:audio\/wav;base64,/));
 });

@@ -2,6 +2,7 @@ import { closeNotificationMessages, showMessages } from "@/framework/base-models
 import { baseService } from "@/framework/base-models/service-base";
 import { viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/captcha";
+import { unlessFailed } from "../calls/unless-failed";
 
 const ours = { version: "cz/v1", selfLoader: true };
 
@@ -45,7 +46,7 @@ export const captcha = () =>
       closeNotificationMessages("error");
       let done = false;
       try {
-        const { isValid } = await captchaVerify(this.captchaSession, this.inputcaptcha);
+        const { isValid } = await unlessFailed(() => captchaVerify(this.captchaSession, this.inputcaptcha), { isValid: false });
         if (!isValid) {
           showMessages(null, [nls.invalidCaptcha]);
           return;

@@ -17,22 +17,25 @@ interface Props {
   landline?: boolean;
   /** What to say of a number that isn't one. */
   invalid?: string;
+  help?: string;
 }
 
 /** In North America every number has ten digits. */
 const isTooShort = (number: string, mobile: MobileNumber) => diallingCodeOf(mobile) === "1" && number.replace(/\D/g, "").length !== 10;
 
-/** Browsers fill in, and people write, "(512) 555-0134". */
-const bare = (written: string) => written.replace(/[\s().-]/g, "");
+/** Browsers fill in, and people write, "(512) 555-0134", also behind the dialling code that stands there already. */
+const bare = (written: string, mobile: MobileNumber) =>
+  written.replace(/[\s().-]/g, "").replace(new RegExp(`^(\\+|00)?${diallingCodeOf(mobile)}(?=\\d{10}$)`), "");
 
 /** A mobile number of any country. */
-export const MobileInput = observer(({ label, country, mobile, landline, invalid }: Props) => {
+export const MobileInput = observer(({ label, country, mobile, landline, invalid, help }: Props) => {
   const countries = useMemo(diallingCountries, []);
   const { value, change, control } = useField<string>({
     label,
     required: invalid ?? true,
     validator: landline ? "Validate_Phone_No" : mobile.country === home ? "MOBILE_NO" : "NUMBERS",
     invalid,
+    help,
     rule: (number) => isTooShort(number, mobile) && (invalid ?? nls.MOBILE_NO),
     ...field(mobile, "number"),
   });
@@ -42,7 +45,7 @@ export const MobileInput = observer(({ label, country, mobile, landline, invalid
       type="tel"
       autoComplete="tel-national"
       value={value ?? ""}
-      onChange={(event) => change(bare(event.currentTarget.value))}
+      onChange={(event) => change(bare(event.currentTarget.value, mobile))}
       leftSectionWidth="5.5rem"
       leftSectionPointerEvents="all"
       leftSection={

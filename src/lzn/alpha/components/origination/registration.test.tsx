@@ -24,7 +24,7 @@ test("who was sent a link confirms his address where this market's bank checks i
   await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
   await press("Register");
   const dialog = within(await screen.findByRole("dialog", { name: /Verification/ }));
-  await userEvent.type(dialog.getByLabelText(/One Time Password/), bank.codes[0]!.code);
+  await userEvent.type(dialog.getByLabelText(/Verification Code/), bank.codes[0]!.code);
   await userEvent.click(dialog.getByRole("button", { name: "Submit" }));
   expect(await screen.findByText("You have been successfully registered!")).toBeVisible();
   expect(bank.calls.map(({ address }) => address)).toContain(

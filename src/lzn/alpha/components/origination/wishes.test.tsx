@@ -26,7 +26,7 @@ test("a co-applicant who is a customer confirms by a code, and the bank knows hi
   expect(screen.getByText(/needs to be verified using Verification Code/)).toBeVisible();
 
   await press("Verify");
-  const code = await screen.findByLabelText(/One Time Password/);
+  const code = await screen.findByLabelText("Verification Code");
   expect(screen.getByText(/sent to the co-applicant's registered email address\. /)).toBeVisible();
   const place = `submissions/${application.submissionId}/coApplicants/000815/verificationCode`;
   expect(bank.sent(`POST ${place}`)).toEqual([{ emailOpted: true, mobileOpted: false }]);

@@ -117,7 +117,7 @@ test("a visitor is a user of the bank before it takes the application, and has h
   await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
   bank.fail("POST me/loginFlow", 400, "Come back in a minute.");
   await press("Register");
-  await userEvent.type(await screen.findByLabelText(/One Time Password/), bank.codes[0]!.code);
+  await userEvent.type(await screen.findByLabelText(/Verification Code/), bank.codes[0]!.code);
   await userEvent.click(screen.getByRole("button", { name: "Submit" }));
   await screen.findByText("Come back in a minute.");
   bank.fail(`PUT ${address}`, 400, "The bank is closed.");
