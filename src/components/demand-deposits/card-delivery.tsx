@@ -1,3 +1,4 @@
+import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Delivery, type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
@@ -35,4 +36,5 @@ export const cardDelivery = {
     { label: nls.debitCards.cardNumber, value: cardNo },
     { label: nls.debitCards.deliveryLocation, value: addressLines(address) },
   ],
+  ways: [accountDetails],
 };

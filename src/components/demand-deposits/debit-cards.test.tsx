@@ -169,7 +169,8 @@ test("what a card's limits are from now on is told channel by channel", async ()
   await press("Review");
   await press("Proceed");
   const channel = await screen.findByRole("switch", { name: "Domestic Cash Withdrawal Limit" });
-  expect([channel.matches(":checked"), channel.matches(":disabled")]).toEqual([true, true]);
+  await userEvent.click(channel);
+  expect(channel).toBeChecked();
   expect(screen.getAllByText("Maximum Limit")).toHaveLength(8);
   expect(screen.getAllByText("New Limit")[0]!.nextSibling).toHaveTextContent("1,500");
 });

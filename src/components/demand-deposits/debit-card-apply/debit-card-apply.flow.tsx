@@ -2,6 +2,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -61,5 +62,6 @@ export default flow({
     { label: common.debitCards.deliveryLocation, value: addressLines(address) },
   ],
   send: submitCardDetails,
+  ways: [accountDetails],
   confirmation: ({ serviceId }) => ({ serviceNo: serviceId, successMessage: { AUTO_AUTH: nls.applyDebitConfirm } }),
 });

@@ -3,6 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { baseService, together } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Reading } from "@/framework/elements/api/calls/reading";
+import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -113,6 +114,7 @@ export default flow({
     { heading: labels.replacementCard },
     { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
+  ways: [accountDetails],
   send: ({ parts: [blocked, replacement] }) => together(() => [block(blocked), replacement && replaceDebitCard(replacement, replacement)]),
   confirmation: ({ parts: [blocked, replaced] }, { parts: [{ cardNo, body }, replacement] }, { reasons }) => ({
     serviceNo: replacement ? undefined : blocked.serviceId,

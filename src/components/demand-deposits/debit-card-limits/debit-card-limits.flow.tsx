@@ -1,6 +1,6 @@
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Row } from "@/framework/elements/api/display/rows";
@@ -32,7 +32,10 @@ const start = (card: DebitCard) => ({
 /** Numbers that are empty while others are typed. */
 type Emptiable<Name extends string> = { [name in Name]: number | null };
 
-const LimitFields = ({ limit }: { limit: DebitCardLimit }) => (
+/** Beside a field: what holds so far, and how far it may go. */
+const bounds = (current?: Amount, maximum?: Amount) => inLine([current && `${labels.currentLimit}: ${textOf(current)}`, most(maximum)]);
+
+const LimitFields = ({ limit, current }: { limit: DebitCardLimit; current?: DebitCardLimit }) => (
   <Together>
     <AmountInput
       label={typeName(limit.limitType)}
@@ -40,27 +43,38 @@ const LimitFields = ({ limit }: { limit: DebitCardLimit }) => (
       currency={limit.amount.currency}
       min={0}
       max={limit.maxLimitAmount?.amount}
-      help={most(limit.maxLimitAmount)}
+      help={bounds(current?.amount, limit.maxLimitAmount)}
       {...field(limit.amount as Emptiable<"amount">, "amount")}
     />
     <NumberField label={labels.NoOfTran} required {...field(limit as Emptiable<"count">, "count")} />
   </Together>
 );
 
-const Section = observer(({ heading, limits = [] }: { heading: string; limits?: DebitCardLimit[] }) =>
+interface Limits {
+  heading: string;
+  limits?: DebitCardLimit[];
+  /** As they are so far. */
+  present?: DebitCardLimit[];
+}
+
+const Section = observer(({ heading, limits = [], present = [] }: Limits) =>
   limits.length ? (
     <FormSection heading={heading}>
       {limits.map((limit) => (
-        <LimitFields key={limit.limitType} limit={limit} />
+        <LimitFields key={limit.limitType} limit={limit} current={present.find(({ limitType }) => limitType === limit.limitType)} />
       ))}
     </FormSection>
   ) : null,
 );
 
-const AllLimits = ({ limits }: { limits: DebitCardLimits }) => (
+const AllLimits = ({ limits, present }: { limits: DebitCardLimits; present?: DebitCardLimits }) => (
   <>
-    <Section heading={labels.domesticLimit} limits={limits.debitCardLimit} />
-    <Section heading={labels.internationalLimit} limits={limits.debitCardInternationalLimit} />
+    <Section heading={labels.domesticLimit} limits={limits.debitCardLimit} present={present?.debitCardLimit} />
+    <Section
+      heading={labels.internationalLimit}
+      limits={limits.debitCardInternationalLimit}
+      present={present?.debitCardInternationalLimit}
+    />
     {limits.totalAmountLimit && (
       <FormSection heading={labels.combinedLimit}>
         <AmountInput
@@ -68,7 +82,7 @@ const AllLimits = ({ limits }: { limits: DebitCardLimits }) => (
           currency={limits.totalAmountLimit.currency}
           min={0}
           max={limits.totalAmountMaxLimit?.amount}
-          help={most(limits.totalAmountMaxLimit)}
+          help={bounds(present?.totalAmountLimit, limits.totalAmountMaxLimit)}
           {...field(limits.totalAmountLimit as Emptiable<"amount">, "amount")}
         />
       </FormSection>
@@ -94,7 +108,7 @@ export default flow({
     <>
       <DebitCardHead card={card} />
       <Loaded reading={limits} needed>
-        {(found) => <AllLimits limits={found} />}
+        {(found) => <AllLimits limits={found} present={limits.asRead as DebitCardLimits} />}
       </Loaded>
     </>
   ),

@@ -1,5 +1,5 @@
 import { debitCards } from "@sandbox/data/cards";
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { open, openNewestRequest, press } from "@/test/open";
@@ -8,6 +8,18 @@ test("who resets a debit card's PIN sees which card it is", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("debit-card-reset-pin", { params: { ...debitCards.find(({ accountId }) => accountId.value === "100100004121") } });
   expect((await screen.findByText("Status")).nextSibling).toHaveTextContent("ISSUED");
+});
+
+test("a request for a debit card leads on to its account", async () => {
+  document.documentElement.dataset.bankLayer = "off";
+  const dashboard = await open("debit-card-hotlisting", {
+    params: { ...debitCards.find(({ accountId }) => accountId.value === "100100004121") },
+  });
+  await userEvent.click(await screen.findByRole("radio", { name: "Temporary Block" }));
+  await press("Review");
+  await press("Confirm");
+  await press("Go To Account Details");
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "manage-accounts" }));
 });
 
 test("the product's own limits are shown old and new to the approver, too", async () => {

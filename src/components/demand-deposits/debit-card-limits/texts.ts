@@ -7,6 +7,7 @@ export const nls = bundle("debit-card-limits", {
     internationalLimit: "Daily International Limits",
     combinedLimit: "Combined Limits on Card",
     NoOfTran: "No. Of Transactions",
+    currentLimit: "Current Limit",
     maxLimit: "Max. Limit - {maxAmount}",
     notValue: "Max. Limit - N.A",
     transactionName: "Debit Card Limits Update",

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -107,5 +108,6 @@ export default flow({
     { label: common.debitCards.deliveryLocation, value: addressLines(address) },
   ],
   send: createUpgradeCardSR,
+  ways: [accountDetails],
   confirmation: ({ serviceId }) => ({ serviceNo: serviceId }),
 });

@@ -302,6 +302,7 @@ export const translations = () => ({
       internationalLimit: "الحدود اليومية الدولية",
       combinedLimit: "الحدود المجمّعة للبطاقة",
       NoOfTran: "عدد العمليات",
+      currentLimit: "الحد الحالي",
       maxLimit: "الحد الأقصى - {maxAmount}",
       notValue: "الحد الأقصى - لا ينطبق",
       transactionName: "تحديث حدود بطاقة الخصم",

@@ -2,6 +2,7 @@ import { statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { format } from "@/framework/base-models/formatters";
 import { baseService, together } from "@/framework/base-models/service-base";
+import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { field } from "@/framework/elements/api/fields/field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
@@ -82,6 +83,7 @@ export default flow({
     { heading: labels.replacementCard },
     { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
+  ways: [accountDetails],
   send: ({ parts: [hotlisting, replacement] }) =>
     together(() => [hotlistRequest(hotlisting), replacement && replaceDebitCard(replacement, replacement)]),
   confirmation: ({ parts: [blocked, replaced] }, { parts: [{ cardNo }, replacement] }) => ({

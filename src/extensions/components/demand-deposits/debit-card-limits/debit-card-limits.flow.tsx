@@ -57,7 +57,7 @@ const channelRows = (name: Name, { current, max }: Channel, { channelAccessDetai
     { heading: nls[name] },
     { label: common.currentLimit, value: inRupees(current) },
     { label: common.maximumLimit, value: inRupees(max) },
-    { label: common.enabled, value: <Switch aria-label={nls[name]} checked={enabled} disabled /> },
+    { label: common.enabled, value: <Switch aria-label={nls[name]} checked={enabled} readOnly /> },
     enabled && { label: common.newLimit, value: inRupees(limitDetails[0][`${name}Limit`]) },
   ];
 };
