@@ -1,8 +1,11 @@
+import { format, inLine } from "@/framework/base-models/formatters";
+import { totalsOf } from "@/framework/base-models/money";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { textOf } from "@/framework/elements/api/display/value";
 import { screen } from "@/framework/screen";
 import { fetchLoans, type Loan } from "@/records/loans";
 import { nls } from "./texts";
@@ -23,7 +26,14 @@ export default screen(
       <Loaded reading={loans}>
         {(all) => {
           const owed = all.filter(({ outstandingAmount }) => outstandingAmount);
-          return owed.length ? <Donut label={labels.currentOutstanding} parts={owed.map(partOf)} /> : labels.noData;
+          if (!owed.length) return labels.noData;
+          const borrowed = totalsOf(owed.map(({ principalAmount }) => principalAmount));
+          return (
+            <>
+              <p>{format(labels.totalBorrowing, { amount: inLine(borrowed.map((amount) => textOf(amount))) })}</p>
+              <Donut label={labels.currentOutstanding} parts={owed.map(partOf)} />
+            </>
+          );
         }}
       </Loaded>
     </PageSection>

@@ -13,7 +13,8 @@ test("a cheque is submitted, found, looked up and deleted", async () => {
   const today = formatDate(getDate());
   const dashboard = await open("fetch-cheque");
   await fill({ "From Date": today, "To Date": today });
-  await press("Search");
+  await press("Review");
+  await press("Confirm");
   expect(await screen.findByText("No record found.")).toBeVisible();
 
   await dashboard.loadComponent("submit-cheque");
@@ -36,15 +37,19 @@ test("a cheque is submitted, found, looked up and deleted", async () => {
 
   await dashboard.loadComponent("cheque-status");
   await enter("URN", "1");
+  await press("Next");
+  expect(screen.getByText("You initiated a request for Cheque Status. Please review details before you confirm!")).toBeVisible();
   await press("Submit");
   expect(await screen.findByText("No record found.")).toBeVisible();
   await enter("URN", urn);
+  await press("Next");
   await press("Submit");
   expect(await screen.findByText("Accepted")).toBeVisible();
 
   await dashboard.loadComponent("fetch-cheque");
   await fill({ "From Date": today, "To Date": today });
-  await press("Search");
+  await press("Review");
+  await press("Confirm");
   await userEvent.click(await screen.findByRole("button", { name: "Actions for 412115" }));
   await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
   await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Yes" }));

@@ -49,6 +49,17 @@ interface Props<T extends Answer> extends Transaction<T> {
   agreement?: ReactNode;
 }
 
+/** Says what is looked through, and why. */
+export const ReviewBanner = ({ children }: { children: string }) => (
+  <div className={styles.banner}>
+    <IconInfoCircle aria-hidden />
+    <div>
+      <strong>{nls.common.review}</strong>
+      <p>{children}</p>
+    </div>
+  </div>
+);
+
 /** Shows what was entered, sends it once the user confirms, and leads to the confirm screen. An approver only sees it. */
 export const Review = <T extends Answer>(props: Props<T>) =>
   useContext(Approver) ? (
@@ -101,15 +112,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   };
   return (
     <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails} onCancel={props.onCancel} more={props.more}>
-      {banner && (
-        <div className={styles.banner}>
-          <IconInfoCircle aria-hidden />
-          <div>
-            <strong>{nls.common.review}</strong>
-            <p>{banner}</p>
-          </div>
-        </div>
-      )}
+      {banner && <ReviewBanner>{banner}</ReviewBanner>}
       <RowSections weighed rows={shownOf(props)} />
       {children}
       {agreement}

@@ -1,7 +1,12 @@
 export const translations = () => ({
   "loan-accounts-overview": {
     accountDetails: {
-      labels: { loansOverview: "نظرة عامة على القروض والتمويل", currentOutstanding: "المستحق حاليًا", noData: "لا توجد بيانات للعرض" },
+      labels: {
+        loansOverview: "نظرة عامة على القروض والتمويل",
+        totalBorrowing: "إجمالي الاقتراض  ({amount})",
+        currentOutstanding: "المستحق حاليًا",
+        noData: "لا توجد بيانات للعرض",
+      },
     },
   },
   "loan-action-card": {

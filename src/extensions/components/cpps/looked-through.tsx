@@ -1,0 +1,24 @@
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type Row, Rows } from "@/framework/elements/api/display/rows";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { ReviewBanner } from "@/framework/elements/api/forms/review";
+import { WayBack } from "@/framework/elements/api/forms/way-back";
+
+interface Props {
+  banner: string;
+  rows: readonly Row[];
+  submit: string;
+  onSubmit: () => Promise<unknown>;
+  onBack: () => void;
+}
+
+/** What is asked of the system, before it is. */
+export const LookedThrough = ({ banner, rows, submit, onSubmit, onBack }: Props) => (
+  <FormPage submit={submit} onSubmit={onSubmit} onBack={onBack}>
+    <WayBack onBack={onBack} />
+    <ReviewBanner>{banner}</ReviewBanner>
+    <PageSection>
+      <Rows rows={rows} />
+    </PageSection>
+  </FormPage>
+);
