@@ -43,19 +43,26 @@ export const DepositChoice = observer((props: Props) => {
     if (wasListed.current && !listed) place.current?.focus(); // the row that was pressed is gone
     wasListed.current = listed;
   }, [listed]);
-  if (!listed)
-    return (
+  if (!listed) {
+    const choice = (
+      <AccountInput
+        label={nls.selectAccount}
+        eager
+        {...input}
+        preselected={input.preselected ?? (area ? "first" : undefined)}
+        required
+        {...{ customURL, parser }}
+      />
+    );
+    // The accounts area has the choice above it: nothing stands here.
+    return area ? (
+      choice
+    ) : (
       <div ref={place} tabIndex={-1}>
-        <AccountInput
-          label={nls.selectAccount}
-          eager
-          {...input}
-          preselected={input.preselected ?? (area ? "first" : undefined)}
-          required
-          {...{ customURL, parser }}
-        />
+        {choice}
       </div>
     );
+  }
   return <Listed {...input} {...{ customURL, parser, recurring, note }} />;
 });
 

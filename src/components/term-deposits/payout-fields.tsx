@@ -68,6 +68,8 @@ const OtherBank = observer(({ payout, account, network }: { payout: DepositPayou
     <BankCode
       label={texts.bankCode}
       network="IFSC"
+      search={texts.lookUpBankCode}
+      submit={network ? { label: texts.submit, missing: texts.invalidBankCode } : undefined}
       codeType={payout.networkType || undefined}
       required
       bank={field(payout, "bank")}

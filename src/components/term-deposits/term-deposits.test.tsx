@@ -182,6 +182,10 @@ test("an account at another bank is paid by its code, and another way of being p
   await enter("Account Name", "Arun Subramanian");
   await enter("Bank Code", "HARB0000303");
   await press("Review");
+  expect(await screen.findByText("Please validate bank code by clicking on Submit")).toBeVisible();
+  await press("Submit");
+  expect(await screen.findByText(/^Harbour Bank/)).toBeVisible();
+  await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   expect(row("Principal/Interest Payout Account")).toContain("Harbour Bank");
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);

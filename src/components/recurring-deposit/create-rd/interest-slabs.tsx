@@ -1,18 +1,25 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { useState } from "react";
+import { device } from "@/framework/base-models/device";
 import { showMessages } from "@/framework/base-models/messages";
-import { Component } from "@/framework/component";
+import { Component, useDashboard } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 
-/** The rates of the chosen product, in a window over the form. */
+/** The rates of the chosen product: in a window over the form where there is room for one, else on a page. */
 export function InterestSlabs({ productId }: { productId: string | undefined }) {
   const [open, setOpen] = useState(false);
+  const dashboard = useDashboard();
   const close = () => setOpen(false);
+  const show = () => {
+    if (!productId) return showMessages(null, [nls.validate.product]);
+    if (device.large) setOpen(true);
+    else dashboard.loadComponent("view-rd-interest-rate", { productId });
+  };
   return (
     <div>
-      <Anchor component="button" type="button" onClick={() => (productId ? setOpen(true) : showMessages(null, [nls.validate.product]))}>
+      <Anchor component="button" type="button" onClick={show}>
         {nls.depositDetail.viewRates}
       </Anchor>
       {open && productId && (

@@ -22,6 +22,7 @@ export const nls = bundle("rd-redeem", {
     maturityAmount: "Maturity Amount",
     depositDate: "Deposit Date",
     maturityDate: "Maturity Date",
+    status: "Status",
     noOfInstallments: "Number of Installments",
     depositType: "Deposit Type",
     originalDepRate: "Applicable Deposit Rate",

@@ -1,27 +1,40 @@
+import { Button, Group } from "@mantine/core";
+import { device } from "@/framework/base-models/device";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchDepositRates } from "@/records/deposits";
+import { nls as generic } from "@/resources/nls/generic";
 import { slabRows } from "./slabs";
 import { nls } from "./texts";
 
 const texts = nls.interestslab;
 
-/** What a recurring deposit of a product pays, by the time that it runs. */
+/** What a recurring deposit of a product pays, by the time that it runs. Where there is little room it is a page of its own. */
 export default screen(
-  ({ params }: ComponentParams<{ productId: string }>) =>
+  ({ params, dashboard }: ComponentParams<{ productId: string }>) =>
     viewModel({
+      opened() {
+        if (!device.large) dashboard.headerName = texts.header;
+        this.slabs.read();
+      },
       slabs: reading(async () => slabRows(await fetchDepositRates(params.productId, "RD"))),
     }),
-  ({ slabs }) => (
-    <Table
-      label={texts.title}
-      rows={slabs}
-      columns={[
-        { key: "range", label: texts.tenure },
-        { key: "rate", label: texts.rate },
-      ]}
-    />
+  ({ slabs }, dashboard) => (
+    <>
+      <Table
+        label={texts.title}
+        rows={slabs}
+        columns={[
+          { key: "range", label: texts.tenure },
+          { key: "rate", label: texts.rate },
+        ]}
+      />
+      {!device.large && (
+        <Group>
+          <Button onClick={dashboard.hideDetails}>{generic.common.ok}</Button>
+        </Group>
+      )}
+    </>
   ),
-  { reads: "slabs" },
 );

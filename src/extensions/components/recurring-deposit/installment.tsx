@@ -68,7 +68,7 @@ const notPayable = (deposit: Deposit | null) =>
 
 const topUpAnother: FollowUp = {
   label: confirm.confirm.actions.topUpAnotherRD,
-  onClick: ({ dashboard }) => dashboard.loadNamed("rd-topup"),
+  onClick: ({ openTransaction }) => openTransaction("rd-topup", "recurring-deposit", "deposit?module=RD&taskCode=TD_N_RAS_RD"),
 };
 
 interface Kind {

@@ -173,6 +173,7 @@ export const translations = () => ({
       maturityAmount: "المبلغ عند الاستحقاق",
       depositDate: "تاريخ الإيداع",
       maturityDate: "تاريخ الاستحقاق",
+      status: "الحالة",
       noOfInstallments: "عدد الأقساط",
       depositType: "نوع الوديعة",
       originalDepRate: "سعر الوديعة المطبّق",
@@ -196,6 +197,7 @@ export const translations = () => ({
   },
   "view-rd-interest-rate": {
     interestslab: {
+      header: "شرائح أسعار الفائدة",
       title: "عرض أسعار الفائدة",
       tenure: "المدة",
       rate: "سعر الفائدة (% سنويًا)",

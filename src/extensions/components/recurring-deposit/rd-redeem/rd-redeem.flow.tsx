@@ -1,7 +1,9 @@
 import redemption from "@/components/recurring-deposit/rd-redeem/rd-redeem.flow";
 import { nls } from "@/components/recurring-deposit/rd-redeem/texts";
+import { nls as known } from "@/components/term-deposits/td-details/texts";
 import { getDate } from "@/framework/base-models/dates";
 import { askUser } from "@/framework/base-models/questions";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { flow } from "@/framework/elements/api/forms/flow";
 import {
   type DepositDetails,
@@ -43,6 +45,7 @@ export default flow({
     { label: texts.maturityAmount, value: details?.maturityAmount },
     { label: texts.depositDate, value: details?.openingDate },
     { label: texts.maturityDate, value: details?.maturityDate },
+    { label: texts.status, value: details?.status, options: optionsOf(known.termDepositDetails.cardStatus) },
     { heading: texts.recurringDepositExtraDetails },
     { label: texts.noOfInstallments, value: details && `${details.installmentDetails?.noOfPaidInstallments}` },
     { label: texts.originalDepRate, value: figures && `${figures.rate}%` },

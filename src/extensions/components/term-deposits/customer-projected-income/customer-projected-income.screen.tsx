@@ -62,14 +62,12 @@ export default screen(
             label={nls.heading}
             rows={incomes}
             columns={[
-              {
-                key: "account",
-                label: `${nls.account} / ${nls.deposit}`,
-                value: ({ accountNumber, depositNumber }) => [accountNumber, depositNumber],
-              },
+              { key: "accountNumber", label: nls.account },
+              { key: "depositNumber", label: nls.deposit },
               { key: "depositAmount", label: nls.depositAmount },
               { key: "income", label: nls.projected, value: ({ projectedIncome }) => rupees(projectedIncome) },
-              { key: "tax", label: `${nls.taxCode} / ${nls.taxRate}`, value: ({ taxCode, taxRate }) => [taxCode, taxRate] },
+              { key: "taxCode", label: nls.taxCode },
+              { key: "taxRate", label: nls.taxRate },
               { key: "exemptionLimit", label: nls.exemption },
               { key: "taxAmount", label: nls.taxAmount },
               { key: "taxStatus", label: nls.taxStatus },

@@ -1,10 +1,11 @@
-import { Anchor } from "@mantine/core";
+import { Anchor, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { inLine } from "@/framework/base-models/formatters";
 import { FailedCall } from "@/framework/base-models/request";
 import type { Bank, BankPlace } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
+import { CallButton } from "../calls/call-button";
 import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import styles from "./bank-code.module.css";
@@ -18,58 +19,71 @@ export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check
   bank: Bound<Bank | null>;
   /** Said of a code that no bank has, in place of the usual words. */
   unknown?: string;
+  /** The words of the look-up, where they aren't the usual ones. */
+  search?: string;
+  /** The user has the code looked up by a button, and is told so if he goes on without. */
+  submit?: { label: string; missing: string };
 }
 
 /**
  * The code of a bank: `<BankCode network="IFSC" {...field(payee, "bankCode")} bank={field(vm, "bank")} />`. Its bank is found as soon as
  * the user has left the field, and the code by a look-up where the user doesn't know it.
  */
-export const BankCode = observer(
-  ({ network, codeType, tellsAlike, bank, label = networks[network].label, unknown = nls.invalidCode, ...field }: BankCodeProps) => {
-    const [searching, setSearching] = useState(false);
-    const place = { network, codeType, tellsAlike };
-    const known = currentOf(bank);
+export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit, ...props }: BankCodeProps) => {
+  const { label = networks[network].label, search = networks[network].search, unknown = nls.invalidCode, ...field } = props;
+  const [searching, setSearching] = useState(false);
+  /** What was wrong with the code that was looked up last. */
+  const [problem, setProblem] = useState("");
+  const place = { network, codeType, tellsAlike };
+  const known = currentOf(bank);
 
-    const choose = (found: Bank) => {
-      bank.onChange(found);
-      field.onChange(found.code);
-    };
-    const verify = async () => {
-      try {
-        await settleBank(place, field, bank);
-        return "";
-      } catch (error) {
-        if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return unknown;
-        throw error;
-      }
-    };
-    // biome-ignore lint/correctness/useExhaustiveDependencies: only a stored code comes without its bank
-    useEffect(() => {
-      if (!known) verify().catch(() => {});
-    }, []);
+  const choose = (found: Bank) => {
+    bank.onChange(found);
+    field.onChange(found.code);
+  };
+  const verify = async () => {
+    try {
+      await settleBank(place, field, bank);
+      return "";
+    } catch (error) {
+      if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return unknown;
+      throw error;
+    }
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a stored code comes without its bank
+  useEffect(() => {
+    if (!known) verify().catch(() => {});
+  }, []);
 
-    return (
-      <div>
-        <TextField
-          {...field}
-          label={label}
-          maxLength={20}
-          autoCapitalize="characters"
-          spellCheck={false}
-          check={verify}
-          onChange={(code) => {
-            bank.onChange(null);
-            field.onChange(code);
-          }}
-          help={known ? inLine([known.name, known.branchName, ...addressLines(known.branchAddress)]) : field.help}
-        />
-        {!field.readOnly && !field.disabled && (
+  return (
+    <div>
+      <TextField
+        {...field}
+        label={label}
+        maxLength={20}
+        autoCapitalize="characters"
+        spellCheck={false}
+        {...(submit ? { rule: (code) => field.rule?.(code) || (!currentOf(bank) && (problem || submit.missing)) } : { check: verify })}
+        onChange={(code) => {
+          setProblem("");
+          bank.onChange(null);
+          field.onChange(code);
+        }}
+        help={known ? inLine([known.name, known.branchName, ...addressLines(known.branchAddress)]) : field.help}
+      />
+      {!field.readOnly && !field.disabled && (
+        <Group gap="md">
+          {submit && (
+            <CallButton variant="default" size="xs" onClick={async () => setProblem(await verify())}>
+              {submit.label}
+            </CallButton>
+          )}
           <Anchor component="button" type="button" className={styles.search} onClick={() => setSearching(true)}>
-            {networks[network].search}
+            {search}
           </Anchor>
-        )}
-        {searching && <BankLookUp {...place} onChoose={choose} onClose={() => setSearching(false)} />}
-      </div>
-    );
-  },
-);
+        </Group>
+      )}
+      {searching && <BankLookUp {...place} onChoose={choose} onClose={() => setSearching(false)} />}
+    </div>
+  );
+});
