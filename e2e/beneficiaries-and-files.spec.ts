@@ -13,7 +13,7 @@ test("a beneficiary at another bank is added with a one-time code, and stands re
   await pick(page, "Pay Via", "NEFT");
   await page.getByLabel("IFSC Code").fill("HARB0000303");
   await press(page, "Validate");
-  await page.getByRole("dialog").getByRole("button", { name: "Ok", exact: true }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Okay", exact: true }).click();
   await press(page, "Save");
   await expect(page.getByText("Harbour Bank")).toBeVisible();
   await press(page, "Proceed");

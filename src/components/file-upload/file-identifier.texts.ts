@@ -28,7 +28,6 @@ export const nls = bundle("file-identifier", {
   debitAccountNumber: "Debit Account Number",
   reviewMessage: "Make sure the details are correct before you confirm!",
   reviewSummary: "Make sure the details are correct before you confirm.",
-  cancelTransaction: "Are you sure you want to cancel the maintenance?",
   saved: "File Identifier Maintenance saved successfully.",
   userSelection: "User Type Selection",
   chooseUserType: "Select User Type on which you want to operate",

@@ -6,6 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { nls as generic } from "@/resources/nls/generic";
 import { deletion } from "./deletion";
+import { nls } from "./mailbox.texts";
 import styles from "./message-view.module.css";
 
 interface Props {
@@ -14,6 +15,7 @@ interface Props {
   rows: readonly (Row | false)[];
   body: ReactNode;
   question: string;
+  deleteTitle?: string;
   /** Deletes it. The way leads back to the list afterwards. */
   onDelete: () => Promise<unknown>;
   /** Further buttons. */
@@ -23,7 +25,7 @@ interface Props {
 }
 
 /** One message, opened. */
-export function MessageView({ subject, rows, body, question, onDelete, actions, children }: Props) {
+export function MessageView({ subject, rows, body, question, deleteTitle, onDelete, actions, children }: Props) {
   const dashboard = useDashboard();
   const remove = async () => {
     await onDelete();
@@ -38,8 +40,8 @@ export function MessageView({ subject, rows, body, question, onDelete, actions, 
       </PageSection>
       <Group mt="md">
         {actions}
-        <ConfirmAction size="md" {...deletion} question={question} onClick={remove} />
-        <Button size="md" variant="subtle" onClick={dashboard.hideDetails}>
+        <ConfirmAction size="md" {...deletion} title={deleteTitle} question={question} onClick={remove} />
+        <Button size="md" variant="subtle" title={nls.labels.backTitle} onClick={dashboard.hideDetails}>
           {generic.common.back}
         </Button>
       </Group>

@@ -1,6 +1,7 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { fetchParty, fetchRelations } from "@/records/parties";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { LinkageFields } from "./linkage-fields";
 import { type Linkage, type SentLinkage, saveLinkage } from "./linkages";
 import { LinkedParties } from "./linked-parties";
@@ -10,6 +11,7 @@ const { fieldname: labels, headers } = nls;
 
 /** The list of the parties that are linked to a parent one: the first, or a changed one. */
 export const linkage = flow({
+  cancelQuestion: cancelQuestions.transaction,
   transactionName: headers.name,
   review: "linkage-review",
   start: ({ linkage }: { linkage: Linkage }) => ({ ...linkage }),

@@ -25,10 +25,10 @@ test("a beneficiary at another bank is validated, reviewed and added, and can be
   await press("Save");
   expect(await screen.findByText("Please validate the beneficiary before saving.")).toBeVisible();
   expect(bank.sent("POST payments/payeeGroup")).toEqual([]);
-  await press("Ok");
+  await press("Okay");
   await press("Validate");
   expect(await screen.findByText("Beneficiary Validated Successfully")).toBeVisible();
-  await press("Ok");
+  await press("Okay");
   bank.fail("POST payments/payeeGroup", 400, "Not now.");
   await press("Save");
   expect(await screen.findByText("Not now.")).toBeVisible();
@@ -48,7 +48,7 @@ test("a refused name or account is mended in the form, which another refusal emp
   await domestic();
   await enter("Beneficiary Short Name", "Nila Kapoor"); // taken
   await press("Validate");
-  await press("Ok");
+  await press("Okay");
   await press("Save");
   expect(await screen.findByText("You have a beneficiary of this name already.")).toBeVisible();
   expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Ring Spinners");
@@ -67,7 +67,7 @@ test("whoever turns back from the review leaves nothing behind, and a changed ac
   await open("bank-account-payee");
   await domestic();
   await press("Validate");
-  await press("Ok");
+  await press("Okay");
   await press("Save");
   await screen.findByRole("button", { name: "Proceed" });
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
@@ -88,7 +88,7 @@ test("an approver sees whom a maker's beneficiary is, also where it is paid by m
     await userEvent.type(screen.getByLabelText(new RegExp(`(Confirm|Retype) ${label}`)), value);
   }
   await press("Validate");
-  await press("Ok");
+  await press("Okay");
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
@@ -237,7 +237,7 @@ test("somebody abroad whose bank has no code is validated and added, with the co
   await choose("Beneficiary Country", "United Kingdom");
   await press("Validate");
   expect(await screen.findByText("Beneficiary Validated Successfully")).toBeVisible();
-  await press("Ok");
+  await press("Okay");
   await press("Save");
   expect(await screen.findByText(/Small Bank\s+1 Lane\s+Leeds\s+United Kingdom/)).toBeVisible();
   expect(screen.queryByText("Access Type")).toBeNull();

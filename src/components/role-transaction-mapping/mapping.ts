@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchEntitlementModules, fetchEntitlements, fetchInternalTouchPoints, type RolePolicy } from "@/records/roles";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { type Area, areasOf, idsOf } from "./entitlements";
 
 /** A role of an outside application has one mapping, for no touch point. */
@@ -41,6 +42,7 @@ export const mapping =
 
       opened() {
         dashboard.headerName = heading;
+        dashboard.cancelQuestion = cancelQuestions.transaction;
         if (this.choices.value) return;
         this.choices.read();
         if (!this.isEdit) this.areas.read(this.modules);

@@ -3,6 +3,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { UserGroup } from "@/records/approval-rules";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls } from "../admin-user-group/texts";
 import { nls as approvals } from "../approvals.texts";
 import { deleteUserGroup, fetchUserGroup, newUserGroup, oneUserGroup, saveUserGroup } from "../user-groups";
@@ -17,6 +18,7 @@ interface Params {
 
 /** A group of users, of which any member will do where it is named as approver. */
 export default maintenance({
+  cancelQuestion: cancelQuestions.ruleOrGroup,
   headings: { CREATE: labels.createUserGroup, EDIT: labels.modifyUserGroup, VIEW: labels.title },
   banner: labels.confirmScreenheader,
   read: ({ id }: Params) => id && (() => fetchUserGroup(id)),

@@ -1,5 +1,6 @@
 import { localCurrency } from "@/framework/base-models/money";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
 import { deleteRule, fetchRule, oneRule, saveRule } from "../approval-rules";
 import { nls as approvals } from "../approvals.texts";
@@ -17,6 +18,7 @@ interface Params {
 
 /** Says whether somebody's transactions need approval, and which way they take then. */
 export default maintenance({
+  cancelQuestion: cancelQuestions.ruleOrGroup,
   headings: { CREATE: headers.rulesCreate, EDIT: headers.rulesEdit, VIEW: headers.rulesDetails },
   banner: ({ partyId }) => (partyId ? info.reviewMessageCorporate : info.reviewMessage),
   read: ({ ruleId }: Params) => ruleId && (async (): Promise<Edited> => editedOf(await fetchRule(ruleId), localCurrency())),

@@ -7,6 +7,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
 import { UserInput } from "@/framework/elements/api/people/user-input";
 import type { ApprovalWorkflow } from "@/records/approval-rules";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as approvals } from "../approvals.texts";
 import { approverName, approverOf, choiceOf, named } from "../approver";
 import { nls } from "../workflow-admin/texts";
@@ -34,6 +35,7 @@ const editedOf = ({ steps, ...workflow }: ApprovalWorkflow): Edited => ({
 
 /** The way that requests take through their approvers, level by level. */
 export default maintenance({
+  cancelQuestion: cancelQuestions.ruleOrGroup,
   headings: { CREATE: labels.createWorkflow, EDIT: labels.modifyWorkflow, VIEW: labels.details },
   banner: info.reviewMessage,
   read: ({ workFlowId }: Params) => workFlowId && (async () => editedOf(await readWorkflow(workFlowId))),

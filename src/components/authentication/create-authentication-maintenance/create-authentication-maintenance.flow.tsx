@@ -17,6 +17,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { AuthenticationFactor, AuthenticationLevel, AuthenticationMaintenance } from "@/records/authentication";
 import { fetchSegment } from "@/records/segments";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
 import { nls as table } from "@/resources/nls/table";
@@ -184,6 +185,7 @@ const Transactions = observer(({ entered }: { entered: Entered }) => {
 
 /** Says which second factors a segment's users give, transaction by transaction. */
 export default flow({
+  cancelQuestion: cancelQuestions.transaction,
   transactionName: nls.headers.authentication,
   heading: ({ maintenance }) => (maintenance ? nls.headers.EDIT : nls.headers.CREATE),
   reviewHeading: nls.headers.REVIEW,

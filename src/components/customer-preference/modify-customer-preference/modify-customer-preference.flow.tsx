@@ -1,8 +1,10 @@
 import { flow } from "@/framework/elements/api/forms/flow";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls } from "../customer-preference.texts";
 import { preferenceFlow } from "../preference-flow";
 
 export default flow({
+  cancelQuestion: cancelQuestions.transaction,
   ...preferenceFlow,
   heading: nls.headings.changePreference,
   transactionName: nls.headings.modifytransactionName,

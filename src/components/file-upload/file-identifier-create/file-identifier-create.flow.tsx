@@ -11,6 +11,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { FileIdentifier } from "@/records/files";
 import { fetchParty } from "@/records/parties";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { CodeText } from "../code-text";
 import { nls } from "../file-identifier.texts";
 import { createFileIdentifier, fetchFileIdentifier, isFinancial, oneIdentifier, updateFileIdentifier } from "../files";
@@ -57,7 +58,7 @@ const sentOf = ({ isNew, debitAccount, ...definition }: Definition): FileIdentif
 export default maintenance({
   headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewMessage,
-  cancelQuestion: nls.cancelTransaction,
+  cancelQuestion: cancelQuestions.maintenance,
   read: ({ fileIdentifier }: Params) =>
     fileIdentifier &&
     (async (): Promise<Definition> => {

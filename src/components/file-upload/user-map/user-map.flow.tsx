@@ -10,6 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { FileMapping } from "@/records/files";
 import { fetchUser } from "@/records/users";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls } from "../file-identifier.texts";
 import { fetchFileIdentifiers, fetchMappings, mappingsOf, saveMappings } from "../files";
 
@@ -44,7 +45,7 @@ async function identifiersOf(partyId: string): Promise<{ value: string; label: s
 export default flow({
   transactionName: nls.userfimap,
   banner: nls.reviewSummary,
-  cancelQuestion: nls.cancelTransaction,
+  cancelQuestion: cancelQuestions.maintenance,
   start: newMap,
   fields: (map) => <Fields map={map} />,
   request: ({ userName, chosen, sensitive }) => ({

@@ -75,7 +75,7 @@ export default screen(messageBase, (vm, dashboard) => {
             onRead={folder === "inbox" ? readMails : undefined}
           >
             {folder === "deleted-mails" && (
-              <ConfirmAction label={labels.restore} disabled={!vm.mails.selected.length} onClick={vm.restore} />
+              <ConfirmAction label={labels.restore} title={labels.restoreTitle} disabled={!vm.mails.selected.length} onClick={vm.restore} />
             )}
           </MessagesTable>
         </>

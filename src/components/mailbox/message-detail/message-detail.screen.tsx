@@ -81,11 +81,12 @@ export default screen(
           ]}
           body={bodyOf(dashboard, mail)}
           question={messages.selectMessage}
+          deleteTitle={labels.deleteTitle}
           onDelete={vm.remove}
           actions={
             vm.canReply &&
             !reply && (
-              <Button size="md" onClick={vm.begin}>
+              <Button size="md" title={labels.replyTitle} onClick={vm.begin}>
                 {labels.reply}
               </Button>
             )

@@ -78,7 +78,7 @@ export default screen(bankAccountPayee, (vm) => {
         )}
       </Loaded>
       {vm.responseDisplay && (
-        <Note title={texts.note} onClose={vm.closeResponse}>
+        <Note title={texts.note} close={texts.okay} onClose={vm.closeResponse}>
           {vm.responseDisplay}
         </Note>
       )}

@@ -9,6 +9,7 @@ import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
 import { payeeByMobile } from "@/records/payees";
 import { fetchAvailableLimits, type Payment } from "@/records/payments";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Again } from "../again";
 import { createPayment, fetchNetworks, fetchPurposes, type NetworkOffer, type Order, type Way, wayOf, ways } from "../payments";
@@ -163,6 +164,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     },
     opened() {
       dashboard.headerName = vm.isAdhoc ? common.help.adhocTransfer : nls.paymentDetails.transactionName;
+      dashboard.cancelQuestion = cancelQuestions.payment;
       if (!vm.targets.value) vm.targets.read();
       const follow = { fireImmediately: true, delay: 200 };
       stops.push(

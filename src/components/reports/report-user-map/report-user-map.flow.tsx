@@ -5,6 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchUser } from "@/records/users";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { fetchMapping, oneMapping, type SentMapping, updateMapping } from "../model";
 import { reportName } from "../report-generation/report-generation.flow";
 import { nls } from "../reports.texts";
@@ -25,6 +26,7 @@ async function readMapping(userId: string): Promise<Mapping> {
 
 /** Which reports a user may ask for. */
 export default maintenance({
+  cancelQuestion: cancelQuestions.maintenance,
   headings: { VIEW: labels.header, EDIT: labels.header },
   read:
     ({ userId }: { userId: string }) =>

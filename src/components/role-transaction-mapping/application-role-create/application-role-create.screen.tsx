@@ -9,6 +9,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type AccessType, fetchAccessScopes, fetchUserSegments, fetchUserTypes, type RolePolicy } from "@/records/roles";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls } from "../authorization.texts";
 
 const texts = nls.common;
@@ -35,6 +36,7 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
 
     opened() {
       dashboard.headerName = texts.appRoleCreation;
+      dashboard.cancelQuestion = cancelQuestions.transaction;
       if (this.userTypes.value) return;
       this.userTypes.read();
       this.scopes.read();

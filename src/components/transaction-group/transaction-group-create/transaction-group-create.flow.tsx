@@ -2,6 +2,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { deleteGroup, fetchGroup, oneGroup, type SentGroup, saveGroup, type TransactionGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
 import { TransactionFields, Transactions } from "./group-transactions";
@@ -9,6 +10,7 @@ import { TransactionFields, Transactions } from "./group-transactions";
 const texts = nls.fieldname;
 
 export default maintenance({
+  cancelQuestion: cancelQuestions.transaction,
   headings: { CREATE: texts.transactionGroupCreate, EDIT: texts.transactionGroupCreate, VIEW: nls.headers.transactiongroupheader },
   banner: (_, { isNew }) => (isNew ? texts.addReviewHeaderMsg : texts.editReviewHeaderMsg),
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),

@@ -5,6 +5,7 @@ import { TreeField } from "@/framework/elements/api/fields/tree-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { MailSubjectMapping } from "@/records/mails";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { type Choices, fetchChoices, oneMapping, readMapping, saveMapping } from "./model";
 import { nls } from "./texts";
 
@@ -12,7 +13,7 @@ const { fieldname, headers, error } = nls;
 const { transactionName } = headers;
 
 export default maintenance({
-  cancelQuestion: nls.common.cancelConfirm,
+  cancelQuestion: cancelQuestions.transaction,
   headings: { CREATE: transactionName, EDIT: transactionName, VIEW: transactionName },
   banner: ({ mappingId }) => (mappingId ? fieldname.editReviewHeaderMsg : fieldname.addReviewHeaderMsg),
   /** A colleague may have changed it since it was found. */

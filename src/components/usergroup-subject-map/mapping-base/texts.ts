@@ -15,7 +15,6 @@ export const nls = bundle("user-group-subject-map", {
     editReviewHeaderMsg: "You Initiated a request for editing User Group Subject Map. Please review details before you confirm!",
   },
   headers: { transactionName: "User Group Subject Mapping" },
-  common: { cancelConfirm: "Are you sure you want to cancel this transaction ?" },
   info: { inputRequired: "Please provide at least one search input." },
   error: { subjectMap: "Please select at least one of the subject" },
 });

@@ -26,7 +26,6 @@ export const translations = () => ({
     debitAccountNumber: "رقم حساب الخصم",
     reviewMessage: "تأكد من صحة التفاصيل قبل التأكيد!",
     reviewSummary: "تأكد من صحة التفاصيل قبل التأكيد.",
-    cancelTransaction: "هل تريد بالتأكيد إلغاء هذه المهمة؟",
     saved: "حُفظت إدارة معرّفات الملفات بنجاح.",
     userSelection: "اختيار نوع المستخدم",
     chooseUserType: "اختر نوع المستخدم الذي تود العمل عليه",

@@ -1194,6 +1194,10 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     mailbox: {
       labels: {
         composeMail: "إنشاء رسالة",
+        replyTitle: "انقر للرد",
+        deleteTitle: "انقر لحذف الرسالة",
+        backTitle: "انقر للرجوع",
+        restoreTitle: "انقر لاستعادة الرسالة",
         composeMailLoaded: "أنشئ رسالتك",
         inbox: "البريد الوارد ({count})",
         inboxwithoutCount: "البريد الوارد",
@@ -2704,5 +2708,11 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     "Partially Paid": "مدفوعة جزئيًا",
     Paid: "مدفوعة",
     Overdue: "متأخر",
+  },
+  "cancel-questions": {
+    transaction: "هل تريد بالتأكيد إلغاء هذه العملية؟",
+    payment: "هل تريد بالتأكيد إلغاء العملية؟",
+    maintenance: "هل تريد بالتأكيد إلغاء هذا الإجراء؟",
+    ruleOrGroup: "هل تريد بالتأكيد إلغاء هذا الإجراء؟",
   },
 });

@@ -1,0 +1,9 @@
+import { bundle } from "@/resources/bundle";
+
+/** What "Cancel" asks where a form says what is given up. */
+export const nls = bundle("cancel-questions", {
+  transaction: "Are you sure you want to cancel this transaction ?",
+  payment: "Are you sure you want to cancel the transaction?",
+  maintenance: "Are you sure you want to cancel the maintenance?",
+  ruleOrGroup: "Are you sure you want to cancel this maintenance",
+});
