@@ -37,7 +37,7 @@ export const interestCertificateScreen = (family: Family): Screen =>
         fields={
           <>
             {vm.ofDeposits && (
-              <RadioField label={nls.labels.depositLabel} options={deposits} {...field(vm, "deposit", vm.depositTypeChanged)} />
+              <RadioField hidesLabel label={nls.labels.depositLabel} options={deposits} {...field(vm, "deposit", vm.depositTypeChanged)} />
             )}
             <RadioField label={nls.selectFor} options={numbers} {...field(vm, "numberOfAccounts", vm.numberOfAccountsHandler)} />
             {vm.numberOfAccounts === "single" && (
@@ -46,7 +46,7 @@ export const interestCertificateScreen = (family: Family): Screen =>
                 customURL={vm.accounts}
                 taskCode={vm.taskCode}
                 required
-                preselected={vm.id}
+                preselected={vm.id ?? "none"}
                 {...field(vm, "account", clear)}
               />
             )}

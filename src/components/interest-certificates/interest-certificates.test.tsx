@@ -50,6 +50,18 @@ describe("An interest certificate", () => {
     await choose("Select Financial Year", financialYears(new Date().toISOString().slice(0, 10))[0]!.label);
     expect(screen.queryByRole("table")).toBeNull();
   });
+
+  test("begins without an account, also once another kind of deposit is chosen", async () => {
+    await open("interest-certificate-td", { as: "retail" });
+    const account = () => screen.findByRole("combobox", { name: "Select Account" });
+    await userEvent.click(await account());
+    await userEvent.click((await screen.findAllByRole("option"))[0]!);
+    expect(await account()).not.toHaveValue("");
+    await pick("Recurring Deposits");
+    await userEvent.click(await account());
+    await screen.findAllByRole("option"); // they have come
+    expect(await account()).toHaveValue("");
+  });
 });
 
 test("Without the bank's own, the balance certificate asks for the month that was chosen", async () => {

@@ -124,6 +124,7 @@ export const interestCertificate =
       },
       depositTypeChanged() {
         this.reset();
+        this.id = undefined;
         this.account = null;
         this.numberOfAccounts = "single";
         this.duration = "financialYear";
