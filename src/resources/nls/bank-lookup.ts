@@ -21,6 +21,7 @@ export const nls = bundle("bank-lookup", {
   searchSort: "Search Sort Code",
   searchNCC: "Search National Clearing Code",
   codeType: "NCC Type",
+  bankCodeSubmit: "Submit bank code",
   address: "Address",
   bankCode: "Bank Code",
   state: "State",

@@ -112,6 +112,7 @@ export const translations = () => ({
     searchSort: "البحث عن رمز الفرز",
     searchNCC: "البحث عن رمز المقاصة الوطني",
     codeType: "نوع NCC",
+    bankCodeSubmit: "إرسال رمز البنك",
     address: "العنوان",
     bankCode: "رمز البنك",
     state: "الولاية",

@@ -76,6 +76,20 @@ test("a bank is found by its name and place", async () => {
   expect(vm).toMatchObject({ code: "HDSNUS33XXX", bank: { name: "Hudson Bank" } });
 });
 
+test("the code can be submitted in the look-up, too", async () => {
+  const { vm } = open("IFSC");
+  await press("Search IFSC Code");
+  const dialog = within(await screen.findByRole("dialog"));
+  const code = dialog.getByRole("textbox", { name: "IFSC Code" });
+  await userEvent.type(code, "nrth0000999");
+  await press("Submit bank code");
+  expect(await dialog.findByText("Please enter valid code")).toBeVisible();
+  await userEvent.type(code, "{Backspace>3}101");
+  await press("Submit bank code");
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  expect(vm).toMatchObject({ code: "NRTH0000101", bank: { name: "Northern Bank" } });
+});
+
 test("a national code belongs to its type", async () => {
   signIn("retail");
   const vm = observable({ type: "", code: "", bank: null as Bank | null }, { bank: observableRef });

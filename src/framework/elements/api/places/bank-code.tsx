@@ -2,15 +2,13 @@ import { Anchor, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { inLine } from "@/framework/base-models/formatters";
-import { FailedCall } from "@/framework/base-models/request";
 import type { Bank, BankPlace } from "@/records/banks";
-import { nls } from "@/resources/nls/bank-lookup";
 import { CallButton } from "../calls/call-button";
 import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import styles from "./bank-code.module.css";
 import { BankLookUp } from "./bank-look-up";
-import { networks, settleBank } from "./banks";
+import { networks, verifyCode } from "./banks";
 import { addressLines } from "./postal-address";
 
 export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check">, BankPlace {
@@ -30,7 +28,7 @@ export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check
  * the user has left the field, and the code by a look-up where the user doesn't know it.
  */
 export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit, ...props }: BankCodeProps) => {
-  const { label = networks[network].label, search = networks[network].search, unknown = nls.invalidCode, ...field } = props;
+  const { label = networks[network].label, search = networks[network].search, unknown, ...field } = props;
   const [searching, setSearching] = useState(false);
   /** What was wrong with the code that was looked up last. */
   const [problem, setProblem] = useState("");
@@ -41,15 +39,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
     bank.onChange(found);
     field.onChange(found.code);
   };
-  const verify = async () => {
-    try {
-      await settleBank(place, field, bank);
-      return "";
-    } catch (error) {
-      if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return unknown;
-      throw error;
-    }
-  };
+  const verify = () => verifyCode(place, field, bank, unknown);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a stored code comes without its bank
   useEffect(() => {
     if (!known) verify().catch(() => {});

@@ -12,7 +12,7 @@ import { TextField } from "../fields/text-field";
 import { FormPage } from "../forms/form-page";
 import styles from "./bank-look-up.module.css";
 import { bankSearch } from "./bank-search";
-import { networks } from "./banks";
+import { networks, verifyCode } from "./banks";
 import { isName } from "./place-name";
 import { addressLines, countryName } from "./postal-address";
 import { stateName } from "./state-name";
@@ -32,10 +32,14 @@ const texts = [
 /** Some lists tell a bank's town with its address, others beside it. */
 const placeOf = ({ branchAddress, city, state, country }: Bank) => ({ city, state, country, ...branchAddress });
 
-/** Finds a bank by its name and place, in a window. */
+/** Finds a bank by its name and place, or by its code, in a window. */
 export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
   const [vm] = useState(() => bankSearch(place));
-  const { criteria, country, found, refusal } = vm;
+  const { criteria, country, found, refusal, known } = vm;
+  const choose = (bank: Bank) => {
+    onChoose(bank);
+    onClose();
+  };
   return (
     <Modal title={networks[place.network].search} size="xl" onClose={onClose}>
       <FormPage submit={generic.common.search} onCancel={null} onSubmit={vm.search}>
@@ -70,12 +74,22 @@ export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
               { key: "state", label: nls.state, value: (bank) => stateName(placeOf(bank).state ?? "", placeOf(bank).country ?? "") },
               { key: "country", label: nls.country, value: (bank) => countryName(placeOf(bank).country ?? "") },
             ]}
-            onOpen={(bank) => {
-              onChoose(bank);
-              onClose();
-            }}
+            onOpen={choose}
           />
         )}
+        <FormPage submit={nls.bankCodeSubmit} onCancel={null} onSubmit={() => choose(known.bank!)}>
+          <TextField
+            label={networks[place.network].label}
+            required={nls.invalidCode}
+            maxLength={20}
+            autoCapitalize="characters"
+            spellCheck={false}
+            check={() => verifyCode(place, field(known, "code"), field(known, "bank"))}
+            {...field(known, "code", () => {
+              known.bank = null;
+            })}
+          />
+        </FormPage>
       </div>
     </Modal>
   );

@@ -1,6 +1,6 @@
-import { observable, toJS } from "mobx";
+import { observable, observableRef, toJS } from "mobx";
 import { viewModel } from "@/framework/screen";
-import { type BankCriteria, type BankPlace, searchBanks } from "@/records/banks";
+import { type Bank, type BankCriteria, type BankPlace, searchBanks } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
 import { reading } from "../calls/reading";
 import { dependent } from "../fields/dependent";
@@ -12,6 +12,8 @@ export function bankSearch(place: BankPlace) {
   const { countries } = networks[place.network];
   return viewModel({
     criteria: observable(criteria),
+    /** The user knows the code after all. */
+    known: observable({ code: "", bank: null as Bank | null }, { bank: observableRef }),
     /** Only where the network reaches abroad. */
     country: countries && dependent(criteria, { country: countries }),
     /** Why the search wasn't made. */

@@ -1,3 +1,4 @@
+import { FailedCall } from "@/framework/base-models/request";
 import { type Bank, type BankNetwork, type BankPlace, fetchBank } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
 import { enumeration } from "../calls/enumeration";
@@ -30,4 +31,20 @@ export async function settleBank(place: BankPlace, code: Bound<string>, bank: Bo
   if (currentOf(code) !== entered) return;
   bank.onChange(found);
   code.onChange(found.code); // it may be longer than what was typed
+}
+
+/** Finds the bank of a code. Says what is wrong with one that no bank has. */
+export async function verifyCode(
+  place: BankPlace,
+  code: Bound<string>,
+  bank: Bound<Bank | null>,
+  unknown: string = nls.invalidCode,
+): Promise<string> {
+  try {
+    await settleBank(place, code, bank);
+    return "";
+  } catch (error) {
+    if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return unknown;
+    throw error;
+  }
 }
