@@ -49,7 +49,7 @@ export default reviewScreen<SweepInRequest, SweepIn>((data, flow) => (
           { key: "id", label: labels.accountNo },
           { key: "partyName", label: labels.partyName },
           { key: "availableBalance", label: labels.balance },
-          { key: "isNew", label: status.headerSmall, value: ({ isNew }) => isNew && <StatusBadge>{labels.new}</StatusBadge> },
+          { key: "isNew", label: status.headerSmall, value: ({ isNew }) => isNew && <StatusBadge kind="good">{labels.new}</StatusBadge> },
         ]}
       />
     </PageSection>
