@@ -253,6 +253,8 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Biller added successfully.")).toBeVisible();
+  expect((await screen.findByText("Category")).nextSibling).toHaveTextContent("Electricity");
+  expect(screen.queryByText("Customer Name"), "what tells the biller will do").toBeNull();
   const [sent] = bank.sent("POST registeredBillers") as [{ autopayInstructions: object }];
   expect(sent.autopayInstructions).toMatchObject({ paymentType: "CREDITCARD", limitAmount: { currency: "INR", amount: 1500 } });
 

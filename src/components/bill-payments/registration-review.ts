@@ -12,7 +12,7 @@ import { type Biller, fetchBiller, fetchBillerArea, fetchBillerCategory } from "
 import { areaText } from "./area-text";
 import { relationshipRows } from "./identifiers";
 import { nls } from "./register-biller.texts";
-import { registrationOutcome } from "./remove-biller";
+import { registrationOutcome, registrationRows } from "./remove-biller";
 import { setUpRows } from "./setup";
 
 const { heading, labels, messages } = nls;
@@ -76,6 +76,8 @@ export const registrationReview = {
   names,
   before: async ({ billerRegistrationId: id }: RegisterBillerDetails) => !!id && detailsOf(await fetchBillerRegistration(id)),
   rows,
+  repeats: ({ billerNickName, autopay, schedulePayment }: RegisterBillerDetails, { biller, categoryName }: Named) =>
+    registrationRows({ billerNickName, autopay: autopay === "true", schedulePayment: schedulePayment === "true" }, biller, categoryName),
   send: (details: RegisterBillerDetails): Promise<Answer> =>
     details.billerRegistrationId ? updateBiller(details) : registerBiller(details),
 };

@@ -16,10 +16,11 @@ const { heading, labels, messages } = nls;
 export const registrationRows = (
   { billerNickName, autopay, schedulePayment }: Pick<BillerRegistration, "billerNickName" | "autopay" | "schedulePayment">,
   biller: Pick<Biller, "name" | "areaCategoryDetails">,
+  categoryName = biller.areaCategoryDetails[0]?.categoryName,
 ): SectionedRows => [
   { label: labels.billerName, value: biller.name },
   { label: labels.billerNickname, value: billerNickName },
-  { label: labels.billerCategory, value: biller.areaCategoryDetails[0]?.categoryName },
+  { label: labels.billerCategory, value: categoryName },
   { label: autopay ? labels.autoPay : labels.scheduledPay, value: (autopay || schedulePayment) && labels.yes },
 ];
 

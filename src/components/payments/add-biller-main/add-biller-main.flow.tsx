@@ -18,10 +18,7 @@ export default flow({
   heading: add.billeradd,
   banner: add.reviewHeaderMsg,
   messages: { AUTO_AUTH: add.addMessage, INITIATED: billers.corpMaker },
-  confirmation: (_, { billerId, relationshipNumber }, names) => ({
-    actions: [manageBillers],
-    confirmScreenDetails: relationRows({ billerId, relationshipNumber }, names),
-  }),
+  confirmation: { actions: [manageBillers] },
   start() {
     let billers: readonly Biller[] = [];
     const relation = observable({
@@ -41,6 +38,7 @@ export default flow({
   request: ({ relation: { categoryId, ...sent } }): Numbers => sent,
   names: getBillerNames,
   rows: relationRows,
+  repeats: ({ billerId, relationshipNumber }, names) => relationRows({ billerId, relationshipNumber }, names),
   send: addRelation,
   fields({ relation, choices, biller }) {
     const chosen = biller();

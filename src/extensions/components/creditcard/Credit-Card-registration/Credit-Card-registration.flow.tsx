@@ -139,5 +139,5 @@ export default flow({
   ],
   send: ({ registrationId, ...registration }, { isDeletion }) =>
     !registrationId ? register(registration) : isDeletion ? remove(registrationId) : change(registrationId, registration),
-  confirmation: { confirmScreenDetails: [] },
+  repeats: () => [],
 });

@@ -111,12 +111,10 @@ export default flow({
     showMessages(null, [nls.txnFail]);
     return undefined;
   },
-  confirmation: (_, sent, { of, channels }) => ({
-    confirmScreenDetails: [
-      { label: card.debitCards.nameOnCard, value: of?.cardHolderName },
-      { label: card.debitCards.cardNumber, value: sent.cardNo },
-      { label: card.debitCards.status, value: of?.cardStatus },
-      ...names.flatMap((name) => channelRows(name, channels[name], sent)),
-    ],
-  }),
+  repeats: (sent, { of, channels }) => [
+    { label: card.debitCards.nameOnCard, value: of?.cardHolderName },
+    { label: card.debitCards.cardNumber, value: sent.cardNo },
+    { label: card.debitCards.status, value: of?.cardStatus },
+    ...names.flatMap((name) => channelRows(name, channels[name], sent)),
+  ],
 });

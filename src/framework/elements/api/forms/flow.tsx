@@ -86,6 +86,8 @@ export interface FlowRules<
   /** The lists of a request, each without entries: the bank leaves them out then. `empty: { attributes: [] }` */
   empty?: Partial<NoInfer<Request>>;
   rows: (request: Request, known: Lists & Names & FlowStep) => SectionedRows;
+  /** What the confirm screen repeats, where that isn't all rows. */
+  repeats?: (request: Request, known: Lists & Names & FlowStep) => SectionedRows;
   /** More to see in the review, such as a table. */
   details?: (request: Request, known: Lists & Names & FlowStep) => ReactNode;
   /** What the user should know before confirming. */
@@ -269,6 +271,7 @@ export function flow<
             banner={told(rules.banner, request, known)}
             submit={rules.buttons?.confirm}
             rows={rules.rows(request, known)}
+            repeats={rules.repeats?.(request, known)}
             before={before && rules.rows(before.request, before.known)}
             onConfirm={send}
             verification={rules.verification?.(request)}

@@ -26,6 +26,8 @@ interface Props<T extends Answer> extends Transaction<T> {
   rows: SectionedRows;
   /** The same rows of the record as it is before the change. What differs is shown old and new. */
   before?: SectionedRows;
+  /** What the confirm screen repeats, where that isn't all rows. */
+  repeats?: SectionedRows;
   /** What the user should know or do before confirming. */
   banner?: string;
   /** Makes the call. Its answer is shown on the confirm screen; without one the flow goes on by itself. */
@@ -108,7 +110,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     keepEntries(answer, way, dashboard);
     if (then) dashboard.goOnWith(); // the first has taken the place of what was sent back
     const warning = then && (await warningOf(then.send(answer), then));
-    await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, rows), warning }, flow);
+    await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, props.repeats ?? rows), warning }, flow);
   };
   return (
     <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails} onCancel={props.onCancel} more={props.more}>
