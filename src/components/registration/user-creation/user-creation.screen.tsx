@@ -16,6 +16,8 @@ export default screen(userCreation, (vm) =>
   vm.isDone ? (
     <ReadyToLogin title={messages.finishMessage} login={logIn.login}>
       {messages.userRegistrationSuccessMessage} {messages.userRegistrationConfirmationMessage}
+      <br />
+      {messages.confirmationMessage1}
     </ReadyToLogin>
   ) : (
     <FormPage submit={buttons.finishButton} onSubmit={vm.signUp} onCancel={toLogin}>

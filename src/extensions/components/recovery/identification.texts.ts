@@ -18,6 +18,7 @@ export const nls = bundle("identification", {
   messages: {
     enterUserID: "Enter User Id",
     enterdob: "Enter Date of Birth/Date of Incorporation",
+    dobPlaceholder: "(DD/MM/YYYY)",
     enterAccountNumber: "Enter Account Number",
     enterPan: "Enter 10 characters of PAN Number",
     enterAadhaar: "Enter 12 characters of Aadhaar Number",

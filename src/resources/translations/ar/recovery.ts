@@ -93,6 +93,7 @@ export const translations = ({ name }: typeof bank) => ({
     messages: {
       enterUserID: "أدخل اسم المستخدم",
       enterdob: "أدخل تاريخ الميلاد / تاريخ التأسيس",
+      dobPlaceholder: "(DD/MM/YYYY)",
       enterAccountNumber: "أدخل رقم الحساب",
       enterPan: "أدخل رقم PAN المكوّن من 10 أحرف",
       enterAadhaar: "أدخل رقم Aadhaar المكوّن من 12 خانة",
@@ -117,6 +118,7 @@ export const translations = ({ name }: typeof bank) => ({
       enterDetails: "لإلغاء قفل اسم المستخدم للخدمات المصرفية عبر الإنترنت، أدخل التفاصيل.",
       enterDetailsActivate: "لتفعيل اسم المستخدم للخدمات المصرفية عبر الإنترنت، أدخل التفاصيل.",
       confirmmobilenumber: 'تحقق من رقم هاتفك المحمول وانقر "تأكيد" لاستلام رمز OTP عليه.',
+      regenerate: "إن لم يصلك رمز OTP فانقر رابط إرسال رمز OTP جديد.",
       contactBranch: "إن كان رقم هاتفك المحمول غير صحيح فراجع فرعك لتعديله.",
       successful: "أُلغي قفل اسم المستخدم. سجّل الدخول من الرابط أدناه.",
       successfulActivated: "فُعّل اسم المستخدم. سجّل الدخول من الرابط أدناه.",

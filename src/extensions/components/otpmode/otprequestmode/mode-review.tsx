@@ -21,7 +21,12 @@ export const modeReview = (
       transactionName={heading}
       submit={labels.confirm}
       onConfirm={flow && (() => confirm(flow))}
-      confirmation={({ message }) => ({ transactionName: labels.otp, heading: nls.otpconfirm, successMessage: message?.detail })}
+      confirmation={({ message }) => ({
+        transactionName: labels.otp,
+        heading: nls.otpconfirm,
+        successMessage: message?.detail,
+        home: labels.main,
+      })}
       rows={[
         { label: labels.old, value: oldotp, options: modes },
         { label: labels.selected, value: newotp, options: modes },

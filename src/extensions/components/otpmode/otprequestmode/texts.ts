@@ -18,6 +18,7 @@ export const nls = bundle("otprequestmode", {
     both: "Both",
     email: "Email",
     otp: "OTP Delivery Mode",
+    main: "Back To Dashboard",
     selected: "Selected New Delivery Mode",
     instructionhead: "Instructions to delivery mode:",
     instruction1: "1.OTP will be delivered as per the selected delivery mode.",

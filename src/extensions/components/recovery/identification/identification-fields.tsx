@@ -44,7 +44,13 @@ export const IdentificationFields = observer(({ intro, value, captcha, children 
           spellCheck={false}
           {...field(value, "userId")}
         />
-        <DateField label={details.dob} required={messages.enterdob} max={getDate()} {...field(value, "dateOfBirth")} />
+        <DateField
+          label={details.dob}
+          placeholder={messages.dobPlaceholder}
+          required={messages.enterdob}
+          max={getDate()}
+          {...field(value, "dateOfBirth")}
+        />
         <TextField
           label={details.acntNumber}
           required={messages.enterAccountNumber}

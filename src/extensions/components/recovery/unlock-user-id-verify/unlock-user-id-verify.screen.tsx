@@ -18,6 +18,7 @@ export default screen(unlockUserIdVerify, (vm, dashboard) =>
     <FormPage submit={buttons.confirmButton} onSubmit={vm.verify} onCancel={toLogin} onBack={dashboard.hideDetails}>
       <Rows rows={[{ label: details.mobileNumber, value: vm.mobileNumber }]} />
       <p>{messages.confirmmobilenumber}</p>
+      <p>{messages.regenerate}</p>
       <p>{messages.contactBranch}</p>
     </FormPage>
   ),

@@ -15,6 +15,8 @@ import { useField } from "./use-field";
 export interface DateFieldProps extends FieldProps<string> {
   min?: string | Date;
   max?: string | Date;
+  /** How a date is written here, in place of an example. */
+  placeholder?: string;
 }
 
 const Calendar = later(() => import("../display/calendar"), <Loader size="sm" />);
@@ -55,7 +57,7 @@ export const DateField = observer((props: DateFieldProps) => {
       {...control}
       ref={input}
       autoComplete="off"
-      placeholder={format(nls.date.example, { date: formatDate(getDate()) })}
+      placeholder={props.placeholder ?? format(nls.date.example, { date: formatDate(getDate()) })}
       value={typed ?? (value ? formatDate(isoOf(value)) : "")}
       onChange={(event) => type(event.currentTarget.value)}
       onKeyDown={(event) => event.key === "Enter" && leave()}
