@@ -52,7 +52,10 @@ export const LocationEntry = observer(({ location, mapPage }: { location: Found;
                 ({ number }) =>
                   number && (
                     <p key={number}>
-                      {nls.phoneno}: <Anchor href={`tel:${number}`}>{number}</Anchor>
+                      {nls.phoneno}:{" "}
+                      <Anchor href={`tel:${number}`} title={nls.callMe}>
+                        {number}
+                      </Anchor>
                     </p>
                   ),
               )}

@@ -14,6 +14,7 @@ export const nls = bundle("locator", {
   searchPlaceholder: "Search ATM / Branch Locator",
   services: "Services",
   phoneno: "Phone Number",
+  callMe: "Click to call",
   workDays: "Working Days",
   workTimings: "Work Timings",
   days: {

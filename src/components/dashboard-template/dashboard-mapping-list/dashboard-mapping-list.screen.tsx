@@ -53,11 +53,12 @@ export default screen(mappingList, (vm, dashboard) => (
       label={nls.table}
       rows={vm.mappings}
       columns={[
-        { key: "target", label: nls.columns.target },
         { key: "mappedType", label: nls.columns.mappedType, value: ({ mappedType }) => targets.types[mappedType] },
+        { key: "target", label: nls.columns.target },
         { key: "dashboardName", label: nls.columns.dashboardName },
         { key: "dashboardClass", label: nls.columns.dashboardClass, value: ({ dashboardClass }) => types.classes[dashboardClass] },
         { key: "creationDate", label: nls.columns.creationDate },
+        { key: "dashboardId", label: nls.columns.dashboardId },
       ]}
       order={{ key: "creationDate", descending: true }}
       actions={({ mappingId }) => [

@@ -12,6 +12,7 @@ export const nls = bundle("dashboard-mapping-list", {
     dashboardName: "Dashboard Name",
     dashboardClass: "Dashboard Type",
     creationDate: "Date Created",
+    dashboardId: "Template ID",
   },
   delete: "Delete Mapping",
   confirmDelete: "Are you sure you want to Delete?",

@@ -75,7 +75,7 @@ export default screen(preview, ({ template, currentView, transactionName, messag
   <Loaded reading={template}>
     {({ layout, told }) => (
       <>
-        <Review transactionName={transactionName} banner={nls.review} {...told} messages={messages} onConfirm={save} />
+        <Review transactionName={transactionName} banner={nls.review} back={nls.previous} {...told} messages={messages} onConfirm={save} />
         {/* Widgets may hold forms, which can't stand in the review's own. */}
         <SamplePage layout={layout} currentView={currentView} />
       </>

@@ -72,8 +72,8 @@ export default screen(templateList, (vm, dashboard) => (
               label={nls.table}
               rows={rows}
               columns={[
-                { key: "dashboardName", label: nls.columns.dashboardName },
                 { key: "dashboardId", label: nls.columns.dashboardId },
+                { key: "dashboardName", label: nls.columns.dashboardName },
                 { key: "dashboardDescription", label: nls.columns.dashboardDescription },
                 { key: "dashboardClass", label: nls.columns.type, value: ({ dashboardClass }) => types.classNames[dashboardClass] },
                 { key: "purpose", label: nls.columns.value },
@@ -82,6 +82,7 @@ export default screen(templateList, (vm, dashboard) => (
               order={{ key: "creationDate", descending: true }}
               onOpen={vm.view}
               actions={(template) => [
+                { label: nls.view, onClick: () => vm.view(template) },
                 {
                   label: nls.apply,
                   heading: nls.setDefault,

@@ -16,6 +16,7 @@ export const nls = bundle("template-list", {
     value: "Value",
     creationDate: "Date Created",
   },
+  view: "View",
   apply: "Apply",
   setDefault: "Set Default",
   confirmApply: "Shall everybody for whom it was designed have this dashboard from now on?",

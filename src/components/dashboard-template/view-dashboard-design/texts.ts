@@ -3,6 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("view-dashboard-design", {
   myDashboard: "My Dashboard",
   review: "Review dashboard before you confirm!",
+  previous: "Previous",
   personalized: "Dashboard has been personalized successfully!",
   editMine: "Edit my dashboard",
   switchToDefault: "Switch to default dashboard",

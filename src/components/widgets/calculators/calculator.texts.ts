@@ -27,6 +27,8 @@ export const nls = bundle("calculator", {
       helpInstruction: "Enter a value between {min} and {max}.",
       principleAmountError: "Please enter loan amount in the specified range.",
       tenureError: "Please enter tenure in the specified range.",
+      emptyYear: "Please enter year tenure within specified range",
+      emptyInterest: "Please enter valid Interest",
       interestError: "Please enter interest in the specified range.",
       instalmentError: "With this instalment the loan would take more than {max} years.",
     },

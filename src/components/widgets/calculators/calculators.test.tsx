@@ -11,7 +11,7 @@ beforeEach(() => {
 
 test("a foreign amount is converted, and its result goes with another currency", async () => {
   await open("forex-calculator");
-  await choose("From", "USD");
+  await choose("From", "U.S. DOLLAR");
   await enter("Amount", "100");
   await press("Convert");
   expect(await screen.findByText("₹8,410.00")).toBeVisible();
@@ -19,13 +19,18 @@ test("a foreign amount is converted, and its result goes with another currency",
   expect(bank.sent("POST calculators/foreignExchange")).toEqual([
     { sellCurrency: { currency: "INR", amount: null }, buyCurrency: { currency: "USD", amount: 100 } },
   ]);
-  await choose("From", "EUR");
+  await choose("From", "EURPPEAN UNION");
   expect(screen.queryByText("₹8,410.00")).toBeNull();
 });
 
 test("a visitor learns what a deposit brings, within the product's terms", async () => {
   await visit("widgets/calculators", "td-calculator");
   await enter("Amount", "100000");
+  await enter("Months", "6");
+  await press("Calculate");
+  expect(screen.getByText("Please enter year tenure within specified range")).toBeVisible();
+  expect(screen.getByText("Please enter valid Interest")).toBeVisible();
+  await enter("Months", "0");
   await enter("Years", "11");
   await enter("@Interest", "6");
   await press("Calculate");

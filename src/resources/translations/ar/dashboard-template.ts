@@ -384,6 +384,7 @@ export const translations = () => ({
   "view-dashboard-design": {
     myDashboard: "لوحة معلوماتي",
     review: "راجع لوحة المعلومات قبل التأكيد!",
+    previous: "السابق",
     personalized: "خُصصت لوحة المعلومات بنجاح!",
     editMine: "تعديل لوحة معلوماتي",
     switchToDefault: "التبديل إلى لوحة المعلومات الافتراضية",

@@ -1162,6 +1162,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     searchPlaceholder: "ابحث في مواقع الصرافات والفروع",
     services: "الخدمات",
     phoneno: "رقم الهاتف",
+    callMe: "انقر للاتصال",
     workDays: "أيام العمل",
     workTimings: "ساعات العمل",
     days: {

@@ -19,5 +19,4 @@ export const localOf = (pairs: readonly CurrencyPair[], foreign: string): string
 
 const names: Record<string, string> = nls.forexCalculator.currencyDescription;
 
-export const currencyOptions = (codes: readonly string[]) =>
-  codes.map((value) => ({ value, label: `${value} - ${names[value] ?? value}` }));
+export const currencyOptions = (codes: readonly string[]) => codes.map((value) => ({ value, label: names[value] ?? value }));

@@ -75,7 +75,8 @@ export default screen(tdCalculator, ({ input, products, product, result }) => (
           />
           <TenureField
             label={labels.tenure}
-            required={validate.tenureError}
+            required={validate.emptyYear}
+            rule={({ year }) => year == null && validate.emptyYear}
             invalid={validate.tenureError}
             min={product?.tenureParameter.minTenure}
             max={product?.tenureParameter.maxTenure}
@@ -84,7 +85,7 @@ export default screen(tdCalculator, ({ input, products, product, result }) => (
           />
           <NumberField
             label={labels.interestRate}
-            required={validate.interestError}
+            required={validate.emptyInterest}
             invalid={validate.interestError}
             precision={2}
             min={0}

@@ -6,7 +6,7 @@ import { nls } from "../mini-mailbox.texts";
 
 const { pending: texts } = nls;
 
-/** How many mails, alerts and notifications wait to be read, and the way to the first of them. */
+/** How many mails, alerts and notifications wait to be read, and the way to them. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     const userName = dashboard.userData.userProfile?.userName;
@@ -14,23 +14,18 @@ export default screen(
     const unreadIn = (messages: readonly MailMessage[]) =>
       messages.flatMap(({ messageUserMappings = [] }) => messageUserMappings).filter(isOwnAndNew).length;
     return {
-      /** By the mailbox's tabs. */
       unread: reading(async () => {
         const [mails, alerts, mailers] = await Promise.all([fetchMails("inbox"), fetchAlertList(), fetchMailers()]);
-        return { Mails: unreadIn(mails), Alerts: unreadIn(alerts), Notifications: mailers.filter(isOwnAndNew).length };
+        return unreadIn(mails) + unreadIn(alerts) + mailers.filter(isOwnAndNew).length;
       }),
     };
   },
-  ({ unread: { value: unread = { Mails: 0, Alerts: 0, Notifications: 0 } } }, dashboard) => (
+  ({ unread }, dashboard) => (
     <Card
       title={texts.messageHeader}
-      count={unread.Mails + unread.Alerts + unread.Notifications}
+      count={unread.value ?? 0}
       linkText={texts.switchMessage}
-      onClick={() => {
-        const tabs = ["Mails", "Alerts", "Notifications"] as const;
-        const selectedMailBoxComponent = tabs.find((tab) => unread[tab]) ?? "Mails";
-        return dashboard.loadComponent("message-base", { miniMailboxParamsObj: null, selectedMailBoxComponent });
-      }}
+      onClick={() => dashboard.loadComponent("message-base", { miniMailboxParamsObj: null, selectedMailBoxComponent: "Mails" })}
     />
   ),
   { reads: "unread" },

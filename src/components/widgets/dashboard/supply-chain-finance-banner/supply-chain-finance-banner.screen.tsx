@@ -1,9 +1,20 @@
+import { Picture } from "@/framework/elements/api/display/picture";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { Promotion } from "../promotion";
+import styles from "./supply-chain-finance-banner.module.css";
 import { nls } from "./texts";
 
-/** The banner that the dashboard's designer has chosen. */
+const banners = [{ title: "Promotion1", img: "supply-chain.svg", alt: nls.Promotion1 }];
+
+/** The pictures that the dashboard's designer has chosen. They say themselves what they are about. */
 export default screen(
   ({ params: { type } }: ComponentParams<{ type?: string }>) => ({ type }),
-  ({ type }) => type === "Promotion1" && <Promotion img="supply-chain.svg" {...nls.Promotion1} />,
+  ({ type }) => (
+    <div className={styles.banner}>
+      {banners
+        .filter(({ title }) => title === type)
+        .map(({ img, alt }) => (
+          <Picture key={img} path={`dashboard/${img}`} alt={alt} />
+        ))}
+    </div>
+  ),
 );

@@ -1,14 +1,12 @@
 import type { ReactNode } from "react";
-import { format } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { bank } from "@/resources/bank";
 import { nls } from "./texts";
 
 const productHome = ({ dashboard }: ComponentParams) => ({
   opened() {
-    dashboard.headerName = format(nls.homePageTitle, { bank: bank.name });
+    dashboard.headerName = nls.homePageTitle;
   },
 });
 

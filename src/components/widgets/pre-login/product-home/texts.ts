@@ -1,12 +1,12 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("public-home", {
-  homePageTitle: "Welcome To {bank}",
+  homePageTitle: "Welcome To Corvanta",
   infoButton: { first: "Facilities@Internet Banking", second: "User Guidelines", third: "Quick Links", fourth: "FAQ" },
   linkETolv: "Click here for Guide to e-Tolvany customers.",
   linkFrauds: "Click here for Guide to Beware of Frauds document.",
   linksLoginpwd: "Click here for Guide to Create / Reset Login password",
-  imp: "VERY IMPORTANT",
+  imp: "**VERY IMPORTANT**",
   marque1:
     "A special term deposit earns extra interest. Customers of the merged bank: give the new codes of your branch to whoever sends you money by NEFT or RTGS.",
   marque2: "Large payments by RTGS and NEFT need the Legal Entity Identifier of the companies that send and receive them.",

@@ -11,13 +11,13 @@ test("on a dashboard an amount is worth what the bank's rate says, and nothing o
   show(<Component name="forex-calculator" family="widgets/calculators" />, { isDashboard: true });
   await press("Calculate Rate");
   expect(await screen.findByText("You must select a foreign currency")).toBeVisible();
-  await choose("Foreign Currency", "USD");
+  await choose("Foreign Currency", "U.S. DOLLAR");
   expect(screen.getByText("@ 1 USD = 0 INR")).toBeVisible();
   await press("Calculate Rate");
   expect(await screen.findByText("@ 1 USD = 83.2 INR")).toBeVisible();
   await enter("Amount", "250");
   expect(screen.getByText("₹ 20,800.00")).toBeVisible();
-  await choose("Foreign Currency", "EUR");
+  await choose("Foreign Currency", "EURPPEAN UNION");
   expect(screen.getByText("@ 1 EUR = 0 INR")).toBeVisible();
   expect(screen.getByRole("textbox", { name: "Amount" })).toHaveValue("1");
 });

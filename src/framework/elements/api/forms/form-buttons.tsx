@@ -14,13 +14,23 @@ export interface FormButtonsProps {
   onCancel?: (() => void) | null;
   /** To the step before. */
   onBack?: () => void;
+  /** What that button says, in place of the generic text. */
+  back?: string;
   /** Further buttons. */
   more?: ReactNode;
   /** What one of these buttons has started is on its way: the form can't be sent meanwhile. */
   busy?: boolean;
 }
 
-export function FormButtons({ submit = nls.common.submit, autoFocus, onCancel, onBack, more, busy }: FormButtonsProps) {
+export function FormButtons({
+  submit = nls.common.submit,
+  autoFocus,
+  onCancel,
+  onBack,
+  back = nls.common.back,
+  more,
+  busy,
+}: FormButtonsProps) {
   const dashboard = useDashboard();
   const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
   return (
@@ -38,7 +48,7 @@ export function FormButtons({ submit = nls.common.submit, autoFocus, onCancel, o
       )}
       {onBack && (
         <Button variant="subtle" size="md" onClick={onBack}>
-          {nls.common.back}
+          {back}
         </Button>
       )}
     </div>

@@ -39,6 +39,8 @@ interface Props<T extends Answer> extends Transaction<T> {
   then?: { send: (answer: T) => Promise<unknown> } & Warnings;
   /** In place of the way back to the screen before. */
   onBack?: () => void;
+  /** What the button says that leads there. */
+  back?: string;
   /** In place of the question whether to leave for the module's home. */
   onCancel?: () => void;
   /** In place of the generic text. */
@@ -113,7 +115,14 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, props.repeats ?? rows), warning }, flow);
   };
   return (
-    <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails} onCancel={props.onCancel} more={props.more}>
+    <FormPage
+      submit={submit}
+      onSubmit={send}
+      onBack={onBack ?? dashboard.hideDetails}
+      back={props.back}
+      onCancel={props.onCancel}
+      more={props.more}
+    >
       {banner && <ReviewBanner>{banner}</ReviewBanner>}
       <RowSections weighed rows={shownOf(props)} />
       {children}

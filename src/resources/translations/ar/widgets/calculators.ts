@@ -33,6 +33,8 @@ export const translations = () => ({
         helpInstruction: "أدخل قيمة من {min} إلى {max}.",
         principleAmountError: "يرجى إدخال مبلغ القرض ضمن النطاق المحدد.",
         tenureError: "يرجى إدخال المدة ضمن النطاق المحدد.",
+        emptyYear: "يرجى إدخال مدة السنوات ضمن النطاق المحدد",
+        emptyInterest: "يرجى إدخال فائدة صالحة",
         interestError: "يرجى إدخال الفائدة ضمن النطاق المحدد.",
         instalmentError: "بهذا القسط ستتجاوز مدة القرض الحد الأقصى بالسنوات: {max}.",
       },

@@ -32,7 +32,7 @@ export const translations = ({ name }: typeof bank) => ({
       home: { title: "كم سيكلفك منزلك؟", text: "احسب ذلك بحاسباتنا" },
     },
   },
-  "supply-chain-finance-banner": { Promotion1: { title: "فواتير تُدفع في اليوم نفسه", text: "تمويل سلسلة التوريد لمورّديك" } },
+  "supply-chain-finance-banner": { Promotion1: "فواتير تُدفع في اليوم نفسه: تمويل سلسلة التوريد لمورّديك" },
   "service-advisors": {
     advisorHeading: "مستشاريّ",
     advisorList: "قائمة المستشارين",

@@ -3,7 +3,7 @@ export const translations = () => ({
   "page-banner-alpha": { assurance: "أمانك المالي مضمون." },
   "page-banner-beta": { assurance: "أمانك المالي مضمون." },
   "public-home": {
-    homePageTitle: "مرحبًا بك في {bank}",
+    homePageTitle: "مرحبًا بك في Corvanta",
     infoButton: {
       first: "مزايا الخدمات المصرفية عبر الإنترنت",
       second: "إرشادات المستخدم",
@@ -13,7 +13,7 @@ export const translations = () => ({
     linkETolv: "انقر هنا لدليل عملاء e-Tolvany.",
     linkFrauds: "انقر هنا لدليل الحذر من الاحتيال.",
     linksLoginpwd: "انقر هنا لدليل إنشاء / إعادة تعيين كلمة مرور الدخول",
-    imp: "مهم جدًا",
+    imp: "**مهم جدًا**",
     marque1:
       "تحقق وديعة خاصة لأجل فائدة إضافية. وعلى عملاء البنك المدمج إعطاء رموز فروعهم الجديدة لكل من يرسل إليهم المال عبر NEFT أو RTGS.",
     marque2: "تتطلب المدفوعات الكبيرة عبر RTGS وNEFT معرّف الكيان القانوني للشركات المرسلة والمستلمة.",
