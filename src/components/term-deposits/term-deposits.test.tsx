@@ -192,3 +192,13 @@ test("an account at another bank is paid by its code, and another way of being p
   await choose("Pay To", "Internal Account");
   expect(await screen.findByRole("textbox", { name: "Principal/Interest Payout Account" })).toHaveValue("");
 });
+
+test("a company sees its deposit under the name that it gave it, with the latest entries", async () => {
+  await open("td-corporate-details", { as: "maker", params: { id: { value: "100330009001", displayValue: "xxxxxxxx9001" } } });
+  await press("Add Nickname");
+  await enter("Enter Nickname", "Reserve");
+  await press("Save Nickname");
+  expect(await screen.findByRole("heading", { name: /Reserve/ })).toBeVisible();
+  const entries = await screen.findByRole("table", { name: "Last 10 Transactions" });
+  expect(within(entries).getAllByRole("row").length).toBeGreaterThan(1);
+});

@@ -7,14 +7,16 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
-import { type Deposit, fetchKnownDeposit } from "@/records/deposits";
+import { type Deposit, type DepositDetails, fetchKnownDeposit } from "@/records/deposits";
 import { termRows } from "./rows";
 import { nls } from "./texts";
 
 const texts = nls.termDepositDetails;
 
-/** A term deposit, with what can be done about it while it runs. */
-export const termDeposit = (heading: string, more?: (deposit: Deposit) => ReactNode): Screen<AccountChoice> =>
+type Part = (deposit: DepositDetails) => ReactNode;
+
+/** A term deposit, with what can be done about it while it runs. What else there is to see stands above or below its figures. */
+export const termDeposit = (heading: string, more?: Part, above?: Part): Screen<AccountChoice> =>
   accountInquiry(
     { heading, customURL: "deposit?module=CON&module=ISL", read: ({ id }: Deposit) => fetchKnownDeposit(id.value) },
     ({ account, answer }) => {
@@ -23,6 +25,7 @@ export const termDeposit = (heading: string, more?: (deposit: Deposit) => ReactN
         <Loaded reading={answer}>
           {(known) => (
             <>
+              {above?.(known.termDepositDetails)}
               {known.termDepositDetails.status === "ACTIVE" && (
                 <PageSection>
                   <Services

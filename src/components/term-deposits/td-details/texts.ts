@@ -4,6 +4,7 @@ export const nls = bundle("td-details", {
   header: "Term Deposit(TD) Details",
   termDepositDetails: {
     accountDetails: "Account Details",
+    holdingDetails: "Holding Details",
     depositDetails: "Deposit Details",
     interestDetails: "Interest Details",
     maturityDetails: "Maturity Details",
@@ -20,6 +21,7 @@ export const nls = bundle("td-details", {
     cardStatus: { ACTIVE: "Active", CLOSED: "Closed", MATURED: "Matured" },
     product: "Term Deposit Product",
     branch: "Deposit Branch",
+    currency: "Currency",
     certificate: "Deposit Certificate Number",
     originalPrincipal: "Original Principal Amount",
     currentBalance: "Current Balance",

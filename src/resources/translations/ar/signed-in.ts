@@ -1354,6 +1354,7 @@ export const translations = () => ({
     header: "تفاصيل الوديعة لأجل",
     termDepositDetails: {
       accountDetails: "تفاصيل الحساب",
+      holdingDetails: "تفاصيل الملكية",
       depositDetails: "تفاصيل الوديعة",
       interestDetails: "تفاصيل الفائدة",
       maturityDetails: "تفاصيل الاستحقاق",
@@ -1370,6 +1371,7 @@ export const translations = () => ({
       cardStatus: { ACTIVE: "نشط", CLOSED: "مغلق", MATURED: "مستحقة" },
       product: "منتج الوديعة لأجل",
       branch: "فرع الوديعة",
+      currency: "العملة",
       certificate: "رقم شهادة الوديعة",
       originalPrincipal: "مبلغ الأصل الأولي",
       currentBalance: "الرصيد الحالي",
