@@ -35,6 +35,8 @@ export const nls = bundle("file-identifier", {
   userfimap: "User File Identifier Mapping",
   createDescription:
     "This is used to map file identifiers to different users of a party. All the existing file types maintained for the party are shown, from which administrator can select the file identifiers to be mapped to different users. At any stage it can be modified and new file identifiers can be mapped or existing ones can be unmapped.",
+  viewlist: "View List",
+  number: "Contact Details",
   username: "User Name",
   userId: "User Id",
   customerId: "Customer Id",

@@ -8,6 +8,7 @@ export const nls = bundle("record-list", {
   recRef: "Record Reference Id",
   debitAccNo: "Debit Account No",
   creditAccNo: "Credit Account No",
+  paymentType: "Payment Type",
   fromDate: "From Value Date",
   toDate: "To Value Date",
   valueDt: "Value Date",

@@ -11,6 +11,8 @@ import { FileStatus, statuses } from "../status";
 /** Files hold payments in the bank's own currency. */
 const currencies = () => [{ value: localCurrency(), label: localCurrency() }];
 
+const networks = ["NEFT", "RTGS", "IMPS"].map((value) => ({ value, label: value }));
+
 /** Payments or, in the files of administrators, billers. */
 export default recordList({
   label: ({ transactionType }) => (transactionType === "BLR" ? nls.adminList : nls.recordList),
@@ -20,6 +22,7 @@ export default recordList({
     billerName: "",
     debitAccount: "",
     creditAccount: "",
+    network: "",
     fromDate: "",
     toDate: "",
     fromAmount: null as number | null,
@@ -36,6 +39,7 @@ export default recordList({
           <TextField label={nls.beneName} maxLength={40} {...field(criteria, "beneficiaryName")} />
           <TextField label={nls.debitAccNo} maxLength={34} {...field(criteria, "debitAccount")} />
           <TextField label={nls.creditAccNo} maxLength={34} {...field(criteria, "creditAccount")} />
+          <SelectField label={nls.paymentType} options={networks} {...field(criteria, "network")} />
           <DateField label={nls.fromDate} required={!!criteria.toDate && nls.dateSelectErrorMsg} {...field(criteria, "fromDate")} />
           <DateField
             label={nls.toDate}

@@ -13,6 +13,8 @@ export default screen(
       <UserListDetails
         partyId={partyId}
         withAccess={false}
+        choose={nls.viewlist}
+        contact={nls.number}
         onChoose={({ username }) => dashboard.loadComponent("user-map", { partyId, userName: username })}
       />
     </>

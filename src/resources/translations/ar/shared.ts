@@ -1599,6 +1599,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     heading: { quickRecharge: "شحن سريع للرصيد" },
   },
   "record-list": {
+    paymentType: "نوع الدفعة",
     recordList: "قائمة السجلات",
     adminList: "قائمة سجلات المفوترين للمسؤولين",
     nonFinancialList: "قائمة سجلات الحسابات غير المالية",

@@ -12,12 +12,16 @@ interface Props {
   onChoose: (user: ListedUser) => void;
   /** False where access to accounts is beside the point. */
   withAccess?: boolean;
+  /** What choosing a user leads to, said in each row. */
+  choose?: string;
+  /** The heading of how to reach a user, where that is told. */
+  contact?: string;
 }
 
 const initials = ({ firstName, lastName }: ListedUser) => `${firstName.charAt(0)}${lastName.charAt(0)}`.toUpperCase();
 
 /** The users of a party, from whom an administrator chooses one: first those who have access to accounts. */
-export function UserListDetails({ partyId, onChoose, withAccess = true }: Props) {
+export function UserListDetails({ partyId, onChoose, withAccess = true, choose, contact }: Props) {
   const [users] = useState(() => reading(fetchAssociatedUserForParty));
   useEffect(() => {
     users.clear();
@@ -42,6 +46,7 @@ export function UserListDetails({ partyId, onChoose, withAccess = true }: Props)
             </Group>
           ),
         },
+        !!contact && { key: "contact", label: contact, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber] },
         withAccess && {
           key: "accountAccessSetupDone",
           label: nls.header.mapping,
@@ -49,6 +54,7 @@ export function UserListDetails({ partyId, onChoose, withAccess = true }: Props)
         },
       ]}
       onOpen={onChoose}
+      actions={choose ? (user) => [{ label: choose, onClick: () => onChoose(user) }] : undefined}
     />
   );
 }
