@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { bank } from "@/resources/bank";
 import { nls } from "./texts";
 
 const goals = ({ dashboard }: ComponentParams) => ({
@@ -16,6 +17,9 @@ export default screen(goals, ({ openGoalCalculator }) => (
       </Button>
     }
   >
-    {null}
+    <figure style={{ margin: 0, whiteSpace: "pre-line" }}>
+      <blockquote style={{ margin: 0 }}>{nls.quote}</blockquote>
+      <figcaption>{bank.name}</figcaption>
+    </figure>
   </PageSection>
 ));

@@ -31,7 +31,7 @@ export const translations = () => ({
     contactHeader: "اتصل بنا",
   },
   "contact-us": { contactUs: { labels: { title: "تواصل معنا", locate: "ابحث عن صراف آلي أو فرع", expert: "تحدث إلى خبير" } } },
-  goals: { header: "حقق حلمك معنا", proceed: "متابعة" },
+  goals: { header: "حقق حلمك معنا", quote: "الأحلام تتحقق\nلمن لديهم الشجاعة للسعي وراءها.", proceed: "متابعة" },
   "loan-showcase": { header: "احصل على قرض فوري بموافقة مبدئية.", viewProducts: "عرض المنتجات" },
   "mobile-landing": {
     widgetHeading: "روابط سريعة",
