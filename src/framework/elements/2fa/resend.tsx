@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useReducer, useState } from "react";
+import { useEffect, useReducer, useRef, useState } from "react";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Note } from "@/framework/elements/api/display/question";
 import { nls } from "@/resources/nls/otp-screen";
@@ -18,6 +18,7 @@ interface Props {
 export const Resend = observer(({ delivery, onCall }: Props) => {
   const { sentAt, resend } = delivery;
   const [read, setRead] = useState(sentAt);
+  const place = useRef<HTMLDivElement>(null);
   const [, tick] = useReducer((count: number) => count + 1, 0);
   // The clock goes on while the phone shows the message with the code; timers don't.
   const left = Math.ceil(patience - (Date.now() - sentAt) / 1000);
@@ -25,10 +26,15 @@ export const Resend = observer(({ delivery, onCall }: Props) => {
     const timer = left > 0 && setTimeout(tick, 1000);
     return () => clearTimeout(timer || undefined);
   });
+  /** On to the new code: the button that has asked for it is gone. */
+  const goOn = () => {
+    setRead(sentAt);
+    setTimeout(() => place.current?.closest("form")?.querySelector("input")?.focus());
+  };
   return (
-    <div className={styles.resend}>
+    <div ref={place} className={styles.resend}>
       {sentAt !== read && (
-        <Note title={nls.modalHeader} close={nls.ok} onClose={() => setRead(sentAt)}>
+        <Note title={nls.modalHeader} close={nls.ok} onClose={goOn}>
           {nls.resent}
         </Note>
       )}

@@ -172,6 +172,7 @@ test("another code is there after a minute, as often as the bank sends one", asy
     await user.click(await screen.findByRole("button", { name: way }));
     expect(await screen.findByRole("dialog", { name: "Message" })).toHaveTextContent("OTP resent successfully.");
     await user.click(screen.getByRole("button", { name: "Okay" }));
+    await waitFor(() => expect(screen.getByLabelText("One Time Password (OTP) 1")).toHaveFocus());
   }
   vi.advanceTimersByTime(60_000);
   await user.click(await screen.findByRole("button", { name: "Regenerate OTP" }));
