@@ -184,7 +184,15 @@ export default [
     [
       get("reports/mapping/{userName}", ({ user, userName }) => {
         const meant = reachable(user, userName);
-        return { reports: allOf(kindOf(meant)).map((code) => ({ code, mapped: mappingOf(userName).includes(code) })) };
+        return {
+          reports: allOf(kindOf(meant)).map((code) => ({
+            code,
+            mapped: mappingOf(userName).includes(code),
+            frequencies: ["ONCE", ...frequencies],
+            formats,
+            sensitiveDataCheck: /Beneficiary|Balance|KYC/.test(names[code as keyof typeof names]) ? "Y" : "N",
+          })),
+        };
       }),
       task(
         "RT_N_UUM",

@@ -12,7 +12,7 @@ test("a group's secret is never shown, and stays where nobody types another", as
   expect(await screen.findByText("Please enter a valid Host Port")).toBeVisible();
   await enter("Host Port", "8443");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(bank.sent("PUT apiGroups/1")).toEqual([expect.objectContaining({ hostPort: "8443", token: "********" })]);
   expect(document.body.innerHTML).not.toContain("rates-secret");
@@ -22,7 +22,7 @@ test("a group's secret is never shown, and stays where nobody types another", as
   await press("Edit");
   await userEvent.click(await screen.findByRole("radio", { name: "No" }));
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(bank.sent("PUT apiGroups/1")[1]).toMatchObject({ authorizationRequired: "N", authorizationType: "", token: "" });
 });
@@ -35,7 +35,7 @@ test("a new service waits for an approver, who sees what it is", async () => {
   await enter("Service Name", "Weather");
   await enter("Task Code", "WE_I_TDY");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("WEATHER.READ")).toBeVisible();
@@ -47,14 +47,16 @@ test("a group shows its services whole, and says so if it has none", async () =>
   expect(await screen.findByText(/a set of pass through API\(s\) falling under a module/)).toBeVisible();
   await choose("API Group Name", "All");
   await press("Search");
-  await userEvent.click(within(await screen.findByRole("row", { name: /^Rates/ })).getByRole("button", { name: "Services" }));
+  await userEvent.click(within(await screen.findByRole("row", { name: /^Rates/ })).getByRole("button", { name: /^Actions for/ }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Services" }));
   expect((await screen.findByText("Header")).nextSibling).toHaveTextContent("Accept: application/json");
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Service URL" })).toHaveValue("/rates/{currency}");
   cleanup();
   await open("api-group-search", { as: "adminmaker" });
   await press("Search");
-  await userEvent.click(within(await screen.findByRole("row", { name: /^Weather/ })).getByRole("button", { name: "Services" }));
+  await userEvent.click(within(await screen.findByRole("row", { name: /^Weather/ })).getByRole("button", { name: /^Actions for/ }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Services" }));
   expect(await screen.findByText("No Services are available under the selected group.")).toBeVisible();
 });
 

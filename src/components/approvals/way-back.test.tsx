@@ -166,7 +166,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
       await press("Click arrow to move up, Terms and Conditions");
       await userEvent.click(screen.getByRole("combobox", { name: "Brimora Bank" }));
       await userEvent.click((await screen.findAllByRole("option"))[0]!);
-      await press("Review");
+      await press("Save");
     },
     async () => {
       await waitFor(async () => expect(await choice("Brimora Bank")).not.toBe(""));
@@ -186,7 +186,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
 ])("%s comes back filled in where its request was sent back", async (name, maker, approver, fill, isThere) => {
   await open(name, { as: maker });
   await fill();
-  await press("Proceed");
+  await userEvent.click(await screen.findByRole("button", { name: /^(Proceed|Confirm)$/ }));
   await screen.findAllByText(/Pending for Approval|initiated/i);
   await openNewestRequest(approver);
   await press("Request Modification");

@@ -39,7 +39,7 @@ test("of two environments the edited one is changed, and the deleted one goes", 
   expect(screen.getByRole("textbox", { name: "Property Value" })).toHaveValue("mail.uat.example");
   await press("Cancel");
   await press("Delete");
-  await press("Yes");
+  await press("Confirm");
   await press("Ok");
   await waitFor(async () => expect(await rows()).toHaveLength(1));
   expect((await rows())[0]).toHaveTextContent("PROD");
@@ -149,8 +149,10 @@ test("a filter that finds nothing says so in the bank's words, and lets go of th
   await enter("Enter Property Id", " ");
   await press("Filter"); // a text with a blank in it isn't another one
   expect(await screen.findByText("No records found for the given criteria.")).toBeVisible();
+  const before = bank.calls.length;
   await press("Reset");
   expect(await rows()).toHaveLength(2);
+  expect(bank.calls, "what was read at first is there still").toHaveLength(before);
 });
 
 test("connections are tried, once all of one is named", async () => {

@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import type { ReactNode } from "react";
+import { useDashboard } from "@/framework/component";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -13,20 +14,24 @@ interface Props<Row extends object> extends TableProps<Row> {
 }
 
 /** A list that is there at once, with a filter above it. */
-export const FilteredTable = <Row extends object>({ onFilter, onReset, children, ...table }: Props<Row>) => (
-  <>
-    <FormPage
-      submit={nls.filter}
-      onSubmit={onFilter}
-      onCancel={null}
-      more={
-        <Button variant="default" size="md" onClick={onReset}>
-          {nls.reset}
-        </Button>
-      }
-    >
-      <FormSection>{children}</FormSection>
-    </FormPage>
-    <Table {...table} />
-  </>
-);
+export const FilteredTable = <Row extends object>({ onFilter, onReset, children, ...table }: Props<Row>) => {
+  const dashboard = useDashboard();
+  return (
+    <>
+      <FormPage
+        submit={nls.filter}
+        onSubmit={onFilter}
+        onCancel={null}
+        onBack={dashboard.hideDetails}
+        more={
+          <Button variant="default" size="md" onClick={onReset}>
+            {nls.reset}
+          </Button>
+        }
+      >
+        <FormSection>{children}</FormSection>
+      </FormPage>
+      <Table {...table} />
+    </>
+  );
+};

@@ -54,7 +54,9 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
                     <ConfirmAction
                       label={nls.deleteLabel}
                       question={deleteQuestion}
-                      onClick={() => vm.conclude(service.remove(category, property))}
+                      yes={nls.confirm}
+                      no={nls.cancelLabel}
+                      onClick={() => vm.remove(category, property)}
                     />
                   )}
                 </Group>
@@ -62,7 +64,10 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
             </>
           );
         const save = async () => {
-          if (await tracker.check()) await vm.conclude(service.save(category, toJS(edited), false));
+          if (!(await tracker.check())) return;
+          await vm.conclude(service.save(category, toJS(edited), false));
+          current.value = toJS(edited);
+          setEdited(null);
         };
         return (
           <>
@@ -73,7 +78,7 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
             </ValidationGroup>
             <Group mt="md">
               <CallButton onClick={save}>{updateLabel}</CallButton>
-              <Button variant="default" onClick={begin}>
+              <Button variant="default" onClick={() => setEdited(observable({ ...property, ...(!rules.resetsToPresent && row) }))}>
                 {nls.resetLabel}
               </Button>
               <Button variant="subtle" onClick={() => setEdited(null)}>

@@ -15,7 +15,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
-import { type Found, listed, outcomeOf, type Property, type PropertyService } from "./model";
+import { type Found, type Listed, listed, outcomeOf, type Property, type PropertyService } from "./model";
 import { nls } from "./properties.texts";
 import { PropertyDetails } from "./property-details";
 import { type PropertyField, PropertyFields } from "./property-field";
@@ -43,6 +43,8 @@ export interface EditorRules {
   /** There is much to enter: the form can be emptied. */
   clearable?: boolean;
   nothing?: string;
+  /** What "Reset" brings back is the property as it is now, not as the list had it. */
+  resetsToPresent?: boolean;
 }
 
 interface CategoryParams {
@@ -59,7 +61,9 @@ export const propertyEditor =
       text: "",
       found: reading(async (call: () => Promise<Found>) => listed(await call())),
       /** All of the category, whatever is shown of it. */
-      whole: [] as readonly Property[],
+      whole: null as Listed | null,
+      /** A list from which something was deleted isn't shown any more. */
+      isOld: false,
       searching: false,
       /** The new property that is being entered. */
       added: null as Property | null,
@@ -67,7 +71,8 @@ export const propertyEditor =
 
       opened() {
         dashboard.headerName = format(heading, { categoryId: category });
-        this.reset();
+        this.text = "";
+        this.list();
       },
       /** The whole list comes back where the wanted part can't be had. */
       async show(call: () => Promise<Found>) {
@@ -81,23 +86,30 @@ export const propertyEditor =
       },
       reset() {
         this.text = "";
-        return this.list();
+        const { whole, found } = this;
+        if (!whole) return this.list();
+        found.clear(); // also what is still on its way
+        found.value = whole;
       },
-      list() {
-        return this.found.read(async () => {
+      async list() {
+        await this.found.read(async () => {
           const all = await service.list(category);
-          this.whole = listed(all).rows;
+          this.whole = listed(all);
           return all;
         });
       },
       add() {
-        this.added = observable(create?.(category, this.whole) ?? {});
+        this.added = observable(create?.(category, this.whole?.rows ?? []) ?? {});
       },
       leave() {
         this.added = null;
       },
       save() {
         return this.conclude(service.save(category, toJS(this.added!), true));
+      },
+      async remove(of: string, property: Property) {
+        await this.conclude(service.remove(of, property));
+        this.isOld = true;
       },
       /** Says what the bank has made of a change. */
       async conclude(change: Promise<Answer<Found>>) {
@@ -107,9 +119,10 @@ export const propertyEditor =
       noted() {
         this.outcome = "";
         this.added = null;
+        this.isOld = false;
         // What was looked for in all categories stays, to be looked for again.
-        if (categoryOf) this.list();
-        else this.reset();
+        if (!categoryOf) this.text = "";
+        this.list();
       },
     });
 
@@ -194,6 +207,9 @@ export const PropertyList = observer(({ rules, vm, onOther, children }: ListProp
                 {nls.add}
               </Button>
             )}
+            <Button variant="subtle" onClick={dashboard.hideDetails}>
+              {nls.backButton}
+            </Button>
             {rules.customizable && (
               <Button variant="subtle" onClick={() => dashboard.loadComponent("customize-property", { categoryId: vm.category })}>
                 {nls.createProperty}
@@ -202,14 +218,16 @@ export const PropertyList = observer(({ rules, vm, onOther, children }: ListProp
           </Group>
         </form>
       </PageSection>
-      <Table
-        label={nls.propIdLabel}
-        rows={{ value: value?.rows, busy, failed, retry }}
-        columns={rules.columns}
-        empty={rules.nothing ?? value?.nothing}
-        oneExpanded
-        details={(row) => <PropertyDetails rules={rules} vm={vm} row={row} />}
-      />
+      {!vm.isOld && (
+        <Table
+          label={nls.propIdLabel}
+          rows={{ value: value?.rows, busy, failed, retry }}
+          columns={rules.columns}
+          empty={rules.nothing ?? value?.nothing}
+          oneExpanded
+          details={(row) => <PropertyDetails rules={rules} vm={vm} row={row} />}
+        />
+      )}
     </>
   );
 });

@@ -7,6 +7,7 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { nls as generic } from "@/resources/nls/generic";
 import type { Property } from "./model";
+import { nls } from "./properties.texts";
 
 export interface PropertyField {
   name: string;
@@ -16,6 +17,8 @@ export interface PropertyField {
   validator?: readonly Rule[];
   /** The property is found by it: it stays once there is one. */
   key?: boolean;
+  /** The bank finds it by itself: it is only shown. */
+  shown?: boolean;
   /** Only a new property is asked for it. */
   onlyNew?: boolean;
   /** The category leaves no choice. */
@@ -39,12 +42,12 @@ interface Props {
 
 export const PropertyFields = ({ fields, property, category, isNew = false }: Props) =>
   fields
-    .filter(({ onlyNew, key }) => isNew || !(onlyNew || key))
+    .filter(({ onlyNew, key, shown }) => !shown && (isNew || !(onlyNew || key)))
     .map(({ name, label, kind, key, fixed, validator }) => {
       const bound = { label, disabled: fixed?.(category), ...field(property as Record<string, string>, name) };
       return (
         <Fragment key={name}>
-          {kind === "flag" && <RadioField required options={flags} {...bound} />}
+          {kind === "flag" && <RadioField required={nls.invalidFlag} options={flags} {...bound} />}
           {kind === "HOST/UI" && <RadioField required options={sides} {...bound} />}
           {kind === "secret" && <PasswordField autoComplete="off" {...bound} />}
           {kind === "long" && <TextArea {...bound} />}

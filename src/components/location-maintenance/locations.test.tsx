@@ -16,8 +16,8 @@ async function add(id: string, name: string) {
   await choose("Country", "India");
   await enter("Latitude", "18.5");
   await enter("Longitude", "73.8");
-  await press("Review");
-  await press("Proceed");
+  await press("Add");
+  await press("Confirm");
 }
 
 test("a new ATM waits for an approver, who sees what was entered, and is found afterwards", async () => {
@@ -50,8 +50,8 @@ test("a branch keeps what isn't changed, and an outdated change is refused", asy
   await press("Edit");
   await screen.findByRole("heading", { name: "Edit" });
   await enter("ATM/Branch Name", "Pune Station Branch");
-  await press("Review");
-  await press("Proceed");
+  await press("Save");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(bank.sent("PUT locator/branches/1001")).toEqual([
     expect.objectContaining({
@@ -111,16 +111,16 @@ test("a branch has no services that were ticked for an ATM before", async () => 
 test("many come in a file, whose outcome names those that are wrong", async () => {
   await open("location-add", { as: "adminapprover" });
   await userEvent.click(await screen.findByRole("radio", { name: "ATM List via file upload" }));
-  await press("Review");
+  await press("Add");
   expect(await screen.findByText("Please choose a file to upload.")).toBeVisible();
   const wrong: Record<number, string> = { 17: "<id></id>", 900: "<latitude>north</latitude>", 1999: "<id>M1</id>" };
   const entry = (_: unknown, at: number) =>
     `<location>${wrong[at] ?? ""}<id>M${at}</id><name>Mall ${at}</name><line1>Mall</line1><city>Pune</city><latitude>18.5</latitude><longitude>73.8</longitude></location>`;
   const page = `<locations>\n${Array.from({ length: 2000 }, entry).join("\n")}\n</locations>`;
   await userEvent.upload(document.querySelector<HTMLInputElement>("input[type=file]")!, new File([page], "atms.xml"));
-  await press("Review");
+  await press("Add");
   expect(await row("File")).toHaveTextContent("atms.xml");
-  await press("Proceed");
+  await press("Confirm");
   const written = vi.spyOn(URL, "createObjectURL");
   await press("View Record Status");
   expect(places.filter(({ name }) => name.startsWith("Mall "))).toHaveLength(1997);
@@ -138,8 +138,8 @@ test("who has uploaded a file finds what became of it after its approval", async
   await userEvent.click(await screen.findByRole("radio", { name: "ATM List via file upload" }));
   const page = "<location><id>M7</id><name>Mall</name><line1>Mall</line1><city>Pune</city><latitude>north</latitude></location>";
   await userEvent.upload(document.querySelector<HTMLInputElement>("input[type=file]")!, new File([page], "atms.xml"));
-  await press("Review");
-  await press("Proceed");
+  await press("Add");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   await screen.findByText("atms.xml");

@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { identified } from "@/framework/elements/api/accounts/account-list";
-import type { Report, ReportSchedule } from "@/records/reports";
+import type { Report, ReportFrequency, ReportSchedule } from "@/records/reports";
 import type { UserSegment } from "@/records/users";
 import type { Identifier } from "@/records/values";
 
@@ -59,9 +59,13 @@ export const updateSchedule = ({ reportRequestId: id, format, frequency, startDa
 export const deleteSchedule = ({ reportRequestId: id }: Report): Promise<Answer> =>
   baseService.remove({ url: "reports/schedules/{id}" }, { id });
 
-interface MappedReport {
+export interface MappedReport {
   code: string;
   mapped: boolean;
+  frequencies: ReportFrequency[];
+  formats: string[];
+  /** The report holds what few may know. */
+  sensitiveDataCheck: "Y" | "N";
 }
 export const oneMapping = { url: "reports/mapping/{userName}" } as const;
 export const fetchMapping = (userName: string): Promise<MappedReport[]> => fetchList("reports", oneMapping, { userName });

@@ -25,6 +25,7 @@ export interface Parameter {
   /** A choice, from a list that is read. */
   options?: () => Promise<readonly Option[]>;
   required?: boolean;
+  placeholder?: string;
   /** Whether it is asked for, by what was entered before it. */
   when?: (values: ReportParams) => boolean;
 }
@@ -33,6 +34,8 @@ interface Fields {
   parameters?: readonly Parameter[];
   /** The report is about a time: its first and its last day. */
   duration?: boolean | ((values: ReportParams) => boolean);
+  /** The labels of its two days. */
+  names?: readonly [from: string, to: string];
   /** The last day that may be asked for, in days from today. */
   until?: number;
 }
@@ -45,7 +48,12 @@ export const shownParams = (values: ReportParams) =>
   }));
 
 /** The fields of one kind of report. */
-export const parameterScreen = ({ parameters = [], duration = false, until = 0 }: Fields): Screen<object, ReportParams> =>
+export const parameterScreen = ({
+  parameters = [],
+  duration = false,
+  names = [nls.from, nls.to],
+  until = 0,
+}: Fields): Screen<object, ReportParams> =>
   screen(
     ({ rootModel: values }: ComponentParams<object, ReportParams>) => ({
       values,
@@ -83,7 +91,7 @@ export const parameterScreen = ({ parameters = [], duration = false, until = 0 }
                 <TextField key={name} {...common} {...field(values, name)} />
               );
             })}
-          {vm.asksForTime() && <DateRange max={last} from={field(values, "startDate")} to={field(values, "endDate")} />}
+          {vm.asksForTime() && <DateRange names={names} max={last} from={field(values, "startDate")} to={field(values, "endDate")} />}
         </>
       );
     },

@@ -90,7 +90,7 @@ test("a schedule is changed, and ended after a question", async () => {
   await press("Edit");
   await choose("Report Frequency", "Weekly");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(
     bank.calls.some(
@@ -103,9 +103,12 @@ test("who decides on a user's reports sees which they are", async () => {
   await open("reports-type", { as: "corpadminmaker" });
   await press("maker");
   await press("Edit");
-  await userEvent.click(await screen.findByRole("checkbox", { name: /U3/ }));
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Select all" })); // all were
   await press("Save");
-  await press("Proceed");
+  await screen.findByText("Please select the report to be mapped to the user.");
+  for (const name of [/U1/, /U2/, /U4/]) await userEvent.click(screen.getByRole("checkbox", { name }));
+  await press("Save");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("corpadmin");
   expect(await screen.findByText(/U4 Transaction Summary Report/)).toBeVisible();

@@ -5,6 +5,6 @@ import { nls } from "./parameters.texts";
 /** Declarations are looked for by their party or by their time. */
 export const declarer: Parameter[] = [
   { name: "generateBy", required: true, options: async () => optionsOf(nls.generateBys) },
-  { name: "partyId", required: true, when: ({ generateBy }) => generateBy === "PARTY" },
+  { name: "partyId", required: true, placeholder: nls.enterParty, when: ({ generateBy }) => generateBy === "PARTY" },
 ];
 export const byTime = ({ generateBy }: ReportParams): boolean => generateBy === "DURATION";

@@ -77,7 +77,8 @@ test("a brand that is changed keeps its images, once that was asked", async () =
 
 test("the whole application wears a brand until that is deleted", async () => {
   await open("theme-list", { as: "adminapprover" });
-  await userEvent.click((await screen.findAllByRole("button", { name: "Apply" }))[0]!);
+  await userEvent.click((await screen.findAllByRole("button", { name: /^Actions for/ }))[0]!);
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Apply" }));
   await screen.findByText("Brand 1 Deployed");
   expect(await lookOf("saver")).toBe("rgb(24, 73, 143)");
   cleanup();

@@ -6,7 +6,6 @@ export const nls = bundle("preview-brand", {
   revertToDefault: "Switch to Default Theme",
   apply: "Apply",
   applied: "Current Theme",
-  isDefault: "This is the theme that your bank has chosen for you.",
   none: "The bank offers no themes at present.",
   pageTitle: "Page Title",
   menu: "Menu",

@@ -29,6 +29,7 @@ export default screen(
         results={vm.found}
         onCreate={() => dashboard.loadComponent("api-builder-create")}
         label={labels.details}
+        cancels
         empty={labels.noData}
         actions={({ id }) => [{ label: labels.details, onClick: () => dashboard.loadComponent("api-builder-create", { id }) }]}
         columns={[

@@ -1,4 +1,5 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -6,6 +7,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../api-builder.texts";
 import { type ApiGroup, fetchGroup, oneGroup, saveGroup } from "../model";
 import { groupNotes } from "../notes";
@@ -25,6 +28,8 @@ const noAccess = { userName: "", password: "", token: "" };
 export default maintenance({
   headings: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,
+  reviewHeading: generic.common.review,
+  buttons: { confirm: staff.confirm },
   note: groupNotes,
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
   create: (): ApiGroup => ({
@@ -61,11 +66,18 @@ export default maintenance({
   ],
   fields: (group) => (
     <>
-      <FormSection>
-        <TextField label={labels.name} required={labels.validName} maxLength={40} disabled={!!group.id} {...field(group, "groupName")} />
-        <TextField label={labels.description} required={labels.validDescription} maxLength={100} {...field(group, "groupDescription")} />
-        <SelectField label={labels.endPoint} required options={endPoints} {...field(group, "endPoint")} />
-      </FormSection>
+      {group.id ? (
+        <FormSection>
+          <ReadOnly label={labels.moduleName} value={group.moduleName} />
+          <ReadOnly label={labels.categoryName} value={group.categoryName} />
+        </FormSection>
+      ) : (
+        <FormSection>
+          <TextField label={labels.name} required={labels.validName} maxLength={40} {...field(group, "groupName")} />
+          <TextField label={labels.description} required={labels.validDescription} maxLength={100} {...field(group, "groupDescription")} />
+          <SelectField label={labels.endPoint} required options={endPoints} {...field(group, "endPoint")} />
+        </FormSection>
+      )}
       <FormSection heading={labels.parameters}>
         <TextField label={labels.hostIp} required={labels.validIp} rule={isIp} {...field(group, "hostIp")} />
         <TextField label={labels.hostPort} required={labels.validPort} rule={isPort} inputMode="numeric" {...field(group, "hostPort")} />

@@ -42,7 +42,11 @@ export default screen(
         onCreate={() => dashboard.loadComponent("api-group-create")}
         label={labels.header}
         onOpen={({ id }) => dashboard.loadComponent("api-group-create", { id })}
-        actions={(group) => [{ label: labels.services, onClick: () => vm.openServices(group) }]}
+        cancels
+        actions={(group) => [
+          { label: labels.parameters, onClick: () => dashboard.loadComponent("api-group-create", { id: group.id }) },
+          { label: labels.services, onClick: () => vm.openServices(group) },
+        ]}
         columns={[
           { key: "moduleName", label: labels.moduleName },
           { key: "groupDescription", label: labels.description },

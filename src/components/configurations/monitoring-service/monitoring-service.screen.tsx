@@ -26,12 +26,15 @@ export default propertyScreen({
     }),
   }),
   create: (category) => ({ ...presets[category] }),
+  resetsToPresent: true,
   detailsHeading: texts.propertyDetails,
   columns: [
     { key: "propertyId", label: nls.propIdLabel },
     { key: "propertyValue", label: nls.propValueLabel },
   ],
   fields: [
+    { name: "propertyId", label: nls.propIdLabel, shown: true },
+    { name: "propertyValue", label: nls.propValueLabel, shown: true },
     { name: "className", label: texts.className, key: true },
     { name: "methodName", label: texts.methodName, key: true },
     { name: "interpreter", label: texts.interpreter },

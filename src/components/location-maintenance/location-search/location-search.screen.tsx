@@ -28,6 +28,7 @@ export default screen(
       results={found}
       onCreate={() => dashboard.loadComponent("location-add")}
       label={nls.details}
+      cancels
       empty={nls.noRecord}
       onOpen={({ id, type }) => dashboard.loadComponent("location-read", { id, type })}
       columns={[

@@ -2,6 +2,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import type { LocationKind } from "@/records/locations";
+import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../locations.texts";
 import { downloadStatus, uploadDocument } from "../model";
 
@@ -16,6 +17,7 @@ export default reviewScreen<Upload, object>(({ type, file }, flow, recordId) => 
   <Review
     transactionName={nls.header}
     banner={nls.reviewBanner}
+    submit={staff.confirm}
     rows={[
       { label: nls.inputType, value: nls.reviewFile[type] },
       { label: nls.fileLabel, value: typeof file === "string" ? file : file.name },

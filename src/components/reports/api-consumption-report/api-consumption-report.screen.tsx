@@ -6,6 +6,7 @@ import { nls } from "../parameters.texts";
 
 export default parameterScreen({
   duration: true,
+  names: [nls.labels.startDate, nls.labels.endDate],
   parameters: [
     { name: "frequency", required: true, options: async () => optionsOf(nls.frequencies) },
     { name: "partyId" },

@@ -5,5 +5,5 @@ import { byTime, declarer } from "../tax-parameters";
 
 export default parameterScreen({
   duration: byTime,
-  parameters: [...declarer, { name: "formType", options: async () => optionsOf(nls.formTypes) }],
+  parameters: [...declarer, { name: "formType", placeholder: nls.selectForm, options: async () => optionsOf(nls.formTypes) }],
 });

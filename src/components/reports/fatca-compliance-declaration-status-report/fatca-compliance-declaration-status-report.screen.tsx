@@ -5,5 +5,5 @@ import { byTime, declarer } from "../tax-parameters";
 
 export default parameterScreen({
   duration: byTime,
-  parameters: [...declarer, { name: "status", options: async () => optionsOf(nls.statuses) }],
+  parameters: [...declarer, { name: "status", placeholder: nls.selectStatus, options: async () => optionsOf(nls.statuses) }],
 });

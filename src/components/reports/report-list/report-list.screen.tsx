@@ -26,8 +26,11 @@ const reportList = ({ dashboard }: ComponentParams) =>
       ),
     ),
 
+    head() {
+      dashboard.headerName = this.tab === "adhoc" ? nls.myReports : nls.scheduledReports;
+    },
     opened() {
-      dashboard.headerName = nls.myReports;
+      this.head();
       this.reports.read();
       this.schedules.read(this.wanted);
       if (!this.history.value) this.history.read(this.criteria);
@@ -46,13 +49,14 @@ export default screen(reportList, (vm, dashboard) => (
       { id: "adhoc", label: nls.adhoc },
       { id: "scheduled", label: nls.scheduled },
     ]}
-    {...field(vm, "tab")}
+    {...field(vm, "tab", vm.head)}
   >
     {vm.tab === "adhoc" ? (
       <SearchPage
         criteria={vm.criteria}
         results={vm.history}
         label={nls.list}
+        cancels
         empty={nls.noData}
         columns={[
           { key: "reportRequestId", label: nls.reportId },
@@ -72,6 +76,7 @@ export default screen(reportList, (vm, dashboard) => (
         criteria={vm.wanted}
         results={vm.schedules}
         label={nls.list}
+        cancels
         empty={nls.noData}
         onOpen={({ reportRequestId: id }) => dashboard.loadComponent("scheduled-reports", { id })}
         columns={[
@@ -80,13 +85,13 @@ export default screen(reportList, (vm, dashboard) => (
           { key: "frequency", label: nls.frequency, options: frequencies },
           { key: "account", label: nls.accountNumber },
           { key: "startDate", label: nls.schedule.startDate, date: "dateFormat" },
-          { key: "endDate", label: nls.schedule.stopDate, date: "dateFormat" },
+          { key: "endDate", label: nls.listedEndDate, date: "dateFormat" },
           { key: "executionDate", label: nls.generated, date: "dateTimeFormat" },
           { key: "status", label: nls.status, options: optionsOf(nls.statuses) },
         ]}
       >
         <SelectField
-          label={nls.frequency}
+          label={nls.scheduleFrequency}
           options={frequencies.filter(({ value }) => value !== "ONCE")}
           {...field(vm.wanted, "frequency")}
         />

@@ -1,28 +1,43 @@
+import { showMessages } from "@/framework/base-models/messages";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
-import { field } from "@/framework/elements/api/fields/field";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Table } from "@/framework/elements/api/display/table";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchUser } from "@/records/users";
+
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
-import { fetchMapping, oneMapping, type SentMapping, updateMapping } from "../model";
-import { reportName } from "../report-generation/report-generation.flow";
+
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
+import { fetchMapping, type MappedReport, oneMapping, type SentMapping, updateMapping } from "../model";
+import { frequencies, reportName } from "../report-generation/report-generation.flow";
+
 import { nls } from "../reports.texts";
 
 const { mapping: labels } = nls;
+const yesNo = optionsOf({ Y: generic.common.yes, N: generic.common.no });
 
 interface Mapping {
   userId: string;
   /** All that the user could have, and what is chosen of it. */
-  offered: string[];
+  offered: MappedReport[];
   codes: string[];
 }
 
-async function readMapping(userId: string): Promise<Mapping> {
+export async function readMapping(userId: string): Promise<Mapping> {
   const reports = await fetchMapping(userId);
-  return { userId, offered: reports.map(({ code }) => code), codes: reports.filter(({ mapped }) => mapped).map(({ code }) => code) };
+  return { userId, offered: reports, codes: reports.filter(({ mapped }) => mapped).map(({ code }) => code) };
 }
+
+const columns: Column<MappedReport>[] = [
+  { key: "code", label: labels.reportId, value: ({ code }) => `${code} ${reportName(code)}` },
+  { key: "frequencies", label: labels.frequency, options: frequencies },
+  { key: "formats", label: labels.formats },
+  { key: "sensitiveDataCheck", label: labels.sensitive, options: yesNo },
+];
 
 /** Which reports a user may ask for. */
 export default maintenance({
@@ -36,21 +51,44 @@ export default maintenance({
   at: ({ userId: userName }) => [oneMapping, { userName }],
   isNew: () => false,
   banner: labels.banner,
+  reviewHeading: generic.common.review,
+  buttons: { confirm: staff.confirm },
   request: ({ userId, codes }): SentMapping => ({ userName: userId, reports: codes.map((code) => ({ code })) }),
-  names: async ({ userName }) => ({ user: await unlessFailed(() => fetchUser(userName)) }),
-  rows: ({ userName, reports }, { user }) => [
-    { label: labels.fullName, value: user && `${user.firstName} ${user.lastName}` },
-    { label: labels.userName, value: userName },
-    { label: labels.reports, value: reports?.length ? reports.map(({ code }) => `${code} ${reportName(code)}`) : labels.none },
+  names: async ({ userName }) => ({
+    user: await unlessFailed(() => fetchUser(userName)),
+    offered: await unlessFailed(() => fetchMapping(userName), []),
+  }),
+  rows: ({ userName }, { user }) => [
+    { label: labels.userName, value: user && `${user.firstName} ${user.lastName}` },
+    { label: labels.userId, value: userName },
+    { label: labels.partyId, value: user?.userType.enterpriseRoleId === "corporateuser" && user.partyId },
+    { label: labels.partyName, value: user?.userType.enterpriseRoleId === "corporateuser" && user.partyName },
   ],
+  details: ({ reports = [] }, { offered }) => (
+    <Table
+      label={labels.reports}
+      rows={offered.filter((report) => reports.some(({ code }) => code === report.code))}
+      columns={columns}
+      empty={labels.none}
+    />
+  ),
+  /** Without a report there is nothing to review. */
+  review({ reports }) {
+    if (reports?.length) return undefined;
+    showMessages(null, [labels.select]);
+    return "";
+  },
   fields: (mapping) => (
     <FormSection heading={labels.details}>
       {mapping.offered.length ? (
-        <ChecksField
+        <Table
           label={labels.reports}
-          required={labels.select}
-          options={mapping.offered.map((code) => ({ value: code, label: `${code} ${reportName(code)}` }))}
-          {...field(mapping, "codes")}
+          rows={mapping.offered}
+          columns={columns}
+          selected={mapping.offered.filter(({ code }) => mapping.codes.includes(code))}
+          onSelect={(reports) => {
+            mapping.codes = reports.map(({ code }) => code);
+          }}
         />
       ) : (
         <>

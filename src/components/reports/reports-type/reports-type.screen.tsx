@@ -7,6 +7,7 @@ import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { fetchUsers } from "@/framework/elements/api/people/users";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Party } from "@/records/parties";
+import { readMapping } from "../report-user-map/report-user-map.flow";
 import { nls } from "../reports.texts";
 
 const { mapping: labels } = nls;
@@ -52,8 +53,16 @@ export default screen(reportsType, (vm, dashboard) => (
         label={labels.usersList}
         rows={vm.users}
         onOpen={({ username }) => dashboard.loadComponent("report-user-map", { userId: username })}
+        actions={({ username }) => [
+          { label: labels.viewList, onClick: () => dashboard.loadComponent("report-user-map", { userId: username }) },
+          {
+            label: labels.map,
+            onClick: async () => dashboard.loadComponent("report-user-map", { userId: username, edited: await readMapping(username) }),
+          },
+        ]}
         columns={[
           { key: "username", label: labels.userName },
+          { key: "initials", label: labels.initials, value: ({ firstName, lastName }) => `${firstName[0]}${lastName?.[0] ?? ""}` },
           { key: "name", label: labels.fullName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
           { key: "contact", label: labels.contact, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber].filter(Boolean) },
         ]}

@@ -1,10 +1,13 @@
 import { format } from "@/framework/base-models/formatters";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { deleteSchedule, fetchSchedule, type Scheduled, updateSchedule } from "../model";
 import { formats, frequencies, reportName } from "../report-generation/report-generation.flow";
 import { nls } from "../reports.texts";
@@ -21,6 +24,8 @@ export default maintenance({
   before: ({ reportRequestId }) => fetchSchedule(reportRequestId),
   isNew: () => false,
   banner: labels.check,
+  reviewHeading: labels.review,
+  buttons: { confirm: staff.confirm },
   rows: ({ reportRequestId, description, frequency, account, startDate, endDate, userName, format: made }: Scheduled) => [
     { label: nls.reportId, value: reportRequestId },
     { label: nls.report, value: reportName(description) },
@@ -33,13 +38,16 @@ export default maintenance({
   ],
   fields: (schedule) => (
     <FormSection>
+      <ReadOnly label={nls.reportId} value={schedule.reportRequestId} />
+      <ReadOnly label={nls.report} value={reportName(schedule.description)} />
+      <ReadOnly label={labels.scheduledBy} value={schedule.userName} />
       <SelectField
         label={nls.frequency}
         required
         options={frequencies.filter(({ value }) => value !== "ONCE")}
         {...field(schedule, "frequency")}
       />
-      <DateRange required names={[labels.startDate, labels.stopDate]} from={field(schedule, "startDate")} to={field(schedule, "endDate")} />
+      <DateRange required names={[nls.startDate, nls.endDate]} from={field(schedule, "startDate")} to={field(schedule, "endDate")} />
       <RadioField label={nls.format} required options={formats} {...field(schedule, "format")} />
     </FormSection>
   ),
@@ -47,9 +55,10 @@ export default maintenance({
     {
       label: labels.delete,
       own: true,
-      question: format(labels.deleteQuestion, {
-        reportRequestIdentifier: `${schedule.reportRequestId}, ${reportName(schedule.description)}`,
-      }),
+      question: format(labels.deleteQuestion, { reportRequestIdentifier: schedule.reportRequestId }),
+      heading: labels.deleteTransaction,
+      yes: staff.confirm,
+      no: generic.common.cancel,
       transactionName: labels.deleteTransaction,
       onClick: () => deleteSchedule(schedule),
     },

@@ -35,7 +35,14 @@ const Entities = ({ installation }: { installation: Installation }) => (
       <>
         <TextField label={nls.entityId} required {...field(entity, "entityId")} />
         <TextField label={nls.entityName} required {...field(entity, "entityName")} />
-        <SelectField label={nls.timeZone} required help={nls.timeZoneComment} options={timeZones} {...field(entity, "timeZone")} />
+        <SelectField
+          label={nls.timeZone}
+          required
+          placeholder={nls.selectTimeZone}
+          help={nls.timeZoneComment}
+          options={timeZones}
+          {...field(entity, "timeZone")}
+        />
       </>
     )}
   </RowsField>
@@ -55,6 +62,7 @@ export default screen(systemConfigurationHome, (vm) => (
             {
               id: "welcome",
               label: nls.welcomeStep,
+              next: nls.getStarted,
               content: () => (
                 <FormSection heading={nls.welcome}>
                   <p>
@@ -67,6 +75,7 @@ export default screen(systemConfigurationHome, (vm) => (
             {
               id: "entities",
               label: nls.entitiesStep,
+              next: nls.continue,
               keep: vm.keepEntities,
               content: () => (
                 <FormSection>

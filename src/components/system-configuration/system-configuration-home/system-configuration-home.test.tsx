@@ -6,9 +6,9 @@ import { enter, open, press } from "@/test/open";
 
 test("the host, the entities and what each needs are settled one after the other", async () => {
   await open("system-configuration-home", { as: "adminapprover" });
-  await press("Next");
+  await press("Get Started");
   await userEvent.click((await screen.findAllByRole("radio", { name: "No" }))[0]!);
-  await press("Next");
+  await press("Continue");
   expect(await screen.findByText(/^Entity : Brimora Bank/)).toBeVisible();
   await userEvent.clear(screen.getByRole("textbox", { name: "Payments: DAILY_MONTHLY_LIMIT" }));
   await press("Cancel");

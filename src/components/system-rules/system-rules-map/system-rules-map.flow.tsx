@@ -1,3 +1,4 @@
+import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { fetchList } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -9,6 +10,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUnitPackages } from "@/records/limit-packages";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { type EntityPackage, fetchRoles, fetchRules, type SystemRules, saveRules } from "./model";
 import { StepsTable, stepName } from "./steps-table";
 import { nls } from "./texts";
@@ -59,6 +62,7 @@ async function namesOf(rules: SystemRules) {
 export default flow({
   transactionName: nls.header,
   banner: nls.banner,
+  buttons: { review: generic.common.save, confirm: staff.confirm },
   start: () => ({ role: "", roles: reading(fetchRoles), rules: reading(editing) }),
   opened: ({ roles }) => roles.read(),
   fields: (entered) => (
@@ -82,6 +86,7 @@ export default flow({
                       key={code}
                       label={businessUnitName}
                       required={nls.selectPackage}
+                      placeholder={nls.limitPackages}
                       options={packages[code].map(({ key, description }) => ({
                         value: key?.id ?? "",
                         label: description ?? key?.id ?? "",
@@ -96,6 +101,11 @@ export default flow({
               <PageSection heading={nls.steps}>
                 <StepsTable steps={loginSteps} />
               </PageSection>
+              <div>
+                <Button variant="subtle" onClick={() => entered.rules.read(entered.role)}>
+                  {generic.common.reset}
+                </Button>
+              </div>
             </>
           )}
         </Loaded>

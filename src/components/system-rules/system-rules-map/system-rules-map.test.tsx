@@ -9,12 +9,12 @@ test("a role's new users take the steps in the order that was set, with a limit 
   await choose("Enterprise Role", "Retail User");
   await userEvent.click(await screen.findByRole("button", { name: "Click arrow to move up, Terms and Conditions" }));
   await userEvent.click(screen.getByRole("checkbox", { name: "Select, Security Questions" }));
-  await press("Review");
+  await press("Save");
   expect(await screen.findByText("Please select the Limit Package for all Entities")).toBeVisible();
   await userEvent.click(screen.getByRole("combobox", { name: "Brimora Bank" }));
   await userEvent.click((await screen.findAllByRole("option"))[0]!);
-  await press("Review");
-  await press("Proceed");
+  await press("Save");
+  await press("Confirm");
   await screen.findByText("Completed");
   const [{ loginSteps }] = bank.sent("PUT systemRules/retailuser") as [{ loginSteps: object[] }];
   expect(loginSteps).toEqual([
@@ -27,7 +27,7 @@ test("a role without limit packages has its steps set all the same", async () =>
   await open("system-rules-map", { as: "adminapprover" });
   await choose("Enterprise Role", "Administrator");
   await userEvent.click(await screen.findByRole("button", { name: "Click arrow to move up, Terms and Conditions" }));
-  await press("Review");
-  await press("Proceed");
+  await press("Save");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
 });

@@ -4,6 +4,7 @@ export const nls = bundle("system-rules", {
   header: "System Rules",
   enterpriseRole: "Enterprise Role",
   limits: "Limits - Entity Level Configuration",
+  limitPackages: "Select Limit Packages",
   selectPackage: "Please select the Limit Package for all Entities",
   noPackages: "No limit packages have been assigned.",
   steps: "First Time Login - Steps Configuration",

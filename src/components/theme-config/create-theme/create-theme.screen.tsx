@@ -102,6 +102,7 @@ export default screen(createTheme, (vm) => (
         <FileInput
           label={labels.brandLogo}
           types={["zip"]}
+          help={!!vm.record.images[0] && format(nls.selected, { fileName: vm.record.images[0].name })}
           maxSize={5 * MB}
           required={vm.isNew && nls.noFile}
           {...field(vm.record, "images")}

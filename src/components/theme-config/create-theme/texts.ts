@@ -6,6 +6,7 @@ export const nls = bundle("create-theme", {
   invalidFont: "Invalid Font",
   noFamily: "Name the font that the address leads to.",
   unreadable: '"{text}" can\'t be read on "{ground}". Choose colors that differ more.',
+  selected: "File selected: {fileName}",
   preview: "Preview",
   reset: "Reset",
   update: "Update",

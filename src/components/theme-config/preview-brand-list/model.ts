@@ -36,9 +36,3 @@ export const createMapping = (brandId: string): Promise<Answer> =>
   baseService.add({ url: "brands/user/mapping", data: JSON.stringify({ brandId }) });
 
 export const deleteMapping = (): Promise<Answer> => baseService.remove({ url: "brands/user/mapping" });
-
-/** The brand that the bank has the user see. */
-export async function fetchCurrentBrand(): Promise<string> {
-  const { assetDTO }: CurrentBrand = await baseService.fetch({ url: "me/brand", throttle: false, mayLack: true });
-  return assetDTO?.brandId ?? "";
-}

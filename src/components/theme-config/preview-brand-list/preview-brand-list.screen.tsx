@@ -1,5 +1,4 @@
 import { Group } from "@mantine/core";
-import { showMessages } from "@/framework/base-models/messages";
 import { switchPage } from "@/framework/base-models/page";
 import { currentBrand } from "@/framework/brand";
 import { Component } from "@/framework/component";
@@ -11,7 +10,7 @@ import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { Brands } from "../branded";
 import { nls } from "../preview-brand.texts";
-import { createMapping, deleteMapping, fetchBrands, fetchCurrentBrand } from "./model";
+import { createMapping, deleteMapping, fetchBrands } from "./model";
 import styles from "./preview-brand-list.module.css";
 
 /** The app starts anew in its look, and comes back to this screen. */
@@ -40,9 +39,7 @@ const previewBrandList = ({ dashboard }: ComponentParams) =>
     },
     async revertToDefault() {
       await deleteMapping();
-      // The bank may have one for its customers by itself.
-      if ((await fetchCurrentBrand()) !== this.current) startAgain();
-      else showMessages(null, [nls.isDefault], "INFO");
+      startAgain();
     },
   });
 

@@ -29,6 +29,7 @@ export default screen(
       {([mapping, present]) => (
         <Review
           transactionName={nls.create}
+          heading={nls.heading}
           banner={nls.review}
           rows={rowsOf(mapping!)}
           before={present && rowsOf(present)}

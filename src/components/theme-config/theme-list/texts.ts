@@ -18,6 +18,8 @@ export const nls = bundle("theme-list", {
     mappingType: "Mapping Type",
     mappedValue: "Mapped Value",
   },
+  view: "View",
+  viewTitle: "View Brand",
   apply: "Apply",
   current: "Current Brand",
   deployed: "Brand {brandId} Deployed",

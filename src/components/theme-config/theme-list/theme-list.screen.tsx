@@ -83,7 +83,10 @@ export default screen(themeList, (vm) => (
               },
             ]}
             onOpen={vm.view}
-            actions={(row) => [!row.active && { label: nls.apply, onClick: () => vm.apply(row) }]}
+            actions={(row) => [
+              { label: nls.view, title: nls.viewTitle, onClick: () => vm.view(row) },
+              !row.active && { label: nls.apply, title: brand.labels.applyTheme, onClick: () => vm.apply(row) },
+            ]}
           />
         </NavBar>
       </>

@@ -36,7 +36,6 @@ export const translations = () => ({
     revertToDefault: "التبديل إلى السمة الافتراضية",
     apply: "تطبيق",
     applied: "السمة الحالية",
-    isDefault: "هذه هي السمة التي اختارها لك البنك.",
     none: "لا يقدم البنك أي سمات حاليًا.",
     pageTitle: "عنوان الصفحة",
     menu: "القائمة",

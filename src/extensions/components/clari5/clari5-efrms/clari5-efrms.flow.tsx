@@ -8,6 +8,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { type FraudCheck, fetchChecks, type Range, saveChecks } from "./model";
 import { nls } from "./texts";
 
@@ -69,7 +71,8 @@ export default flow({
       />
     </>
   ),
-  buttons: { review: nls.submit },
+  reviewHeading: generic.common.review,
+  buttons: { review: nls.submit, confirm: staff.confirm },
   /** What was changed in either set. */
   request: ({ sets, before }) => ({
     fraudChecks: Object.values(sets)

@@ -13,7 +13,7 @@ test("only what was changed is sent, and its approver reads the transactions' na
   expect(await screen.findByText("Nothing was changed.")).toBeVisible();
   await userEvent.click(before);
   await press("Submit");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("PUT cz/v1/fraudChecks")).toEqual([{ fraudChecks: [{ taskCode: "PC_F_DOM", enque: "N", decide: "Y" }] }]);
   await openNewestRequest("adminapprover");

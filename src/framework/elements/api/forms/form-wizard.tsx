@@ -14,6 +14,8 @@ export interface WizardStep {
   label: string;
   /** The fields. */
   content: () => ReactNode;
+  /** The button that leads on, where it doesn't say "Next". */
+  next?: string;
   /** Keeps what was entered, once it is right. Where it fails or answers false, the user stays. */
   keep?: () => unknown;
 }
@@ -80,7 +82,7 @@ export const FormWizard = observer((props: Props) => {
       <FormPage
         key={whole ? undefined : step.id}
         tracker={tracker}
-        submit={open.length ? nls.common.next : submit}
+        submit={open.length ? (step.next ?? nls.common.next) : submit}
         onSubmit={next}
         onBack={back ?? onBack}
         onCancel={props.onCancel}
