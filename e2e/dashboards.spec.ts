@@ -26,11 +26,11 @@ test("staff design a dashboard and map it to a segment, whose customers find it 
   await find(page, "Dashboard Builder");
   await page.getByRole("tab", { name: "Mapping" }).click();
   await press(page, "Create Mapping");
-  await pick(page, "Dashboard Type", "Segment Dashboard");
-  await pick(page, "User Type", "Retail User");
-  await pick(page, "Template", /Savers' Morning/);
   await pick(page, "Mapping Type", "Segment");
+  await pick(page, "User Type", "Retail User");
   await pick(page, "Segment", "Mass");
+  await pick(page, "Dashboard Type", "Segment Dashboard");
+  await pick(page, "Template", /Savers' Morning/);
   await press(page, "Review");
   await press(page, "Proceed");
   await expect(page.getByRole("heading", { name: "Dashboard Mapping Confirmation" })).toBeVisible();

@@ -136,20 +136,20 @@ test("what a design was to begin with goes with another module", async () => {
 test("a template is mapped to those of its type, and the mapping can be taken back", async () => {
   const dashboard = await open("dashboard-mapping", { as: "adminapprover" });
   await press("Review");
-  expect(await screen.findByText("Please select valid parameters to continue")).toBeVisible();
+  expect(await screen.findAllByText("Please select valid parameters to continue")).not.toHaveLength(0);
+  const labels = () =>
+    screen.getAllByRole("combobox").map((box) => box.closest(".mantine-InputWrapper-root")!.querySelector("label")!.textContent);
+  expect(labels()).toEqual(["Mapping Type", "Dashboard Type", "User Type", "Template"].map((label) => expect.stringContaining(label)));
   await choose("Dashboard Type", "Application Role Dashboard");
   await choose("User Type", "Retail User");
   expect(await screen.findByText(/No dashboard templates available currently/)).toBeVisible();
   await choose("User Type", "Corporate User");
   await choose("Template", "1002 Payments Desk");
-  await choose("Mapping Type", "Party");
-  await enter("Customer ID", "000900{Enter}");
-  await screen.findByText("Sample Textiles Ltd");
-  await choose("User Type", "Retail User");
+  await choose("Mapping Type", "Segment");
+  await choose("User Type", "Retail User"); // of the segment, and of its templates
+  expect(await screen.findByText(/No dashboard templates available currently/)).toBeVisible();
   await choose("User Type", "Corporate User");
   await choose("Template", "1002 Payments Desk");
-  expect(screen.queryByText("Sample Textiles Ltd")).toBeNull();
-  await choose("Mapping Type", "Segment");
   await userEvent.click(await screen.findByRole("combobox", { name: "Segment" }));
   await screen.findByRole("option", { name: "Large Corporates" });
   expect(screen.queryByRole("option", { name: "Mass" })).toBeNull();

@@ -1,16 +1,18 @@
 import { Button, Text } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { dependent } from "@/framework/elements/api/fields/dependent";
+import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { MappingTarget } from "@/framework/elements/api/people/mapping-target";
-import { clearTarget, newTarget } from "@/framework/elements/api/people/mapping-targets";
+import { newTarget } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DashboardClass, DashboardTemplate } from "@/records/dashboards";
 import { fetchUserTypes } from "@/records/roles";
@@ -30,28 +32,32 @@ const fetchChoices = async (dashboardClass: string, userType: string) =>
     label: format(nls.choice, template),
   }));
 
-const dashboardMapping = ({ params: { template }, dashboard }: ComponentParams<Params>) => {
-  const chosen = observable({
-    dashboardClass: template?.dashboardClass ?? ("" as DashboardClass | ""),
-    enterpriseRole: template?.enterpriseRole ?? "",
-    dashboardId: template?.dashboardId ?? "",
-  });
-  return viewModel({
+const dashboardMapping = ({ params: { template }, dashboard }: ComponentParams<Params>) =>
+  viewModel({
     target: newTarget(),
-    chosen,
-    choices: dependent(chosen, {
-      dashboardClass: () => optionsOf(types.classes),
-      enterpriseRole: fetchUserTypes,
-      dashboardId: ({ enterpriseRole, dashboardClass }) => fetchChoices(dashboardClass, enterpriseRole),
+    chosen: observable({
+      dashboardClass: template?.dashboardClass ?? ("" as DashboardClass | ""),
+      enterpriseRole: template?.enterpriseRole ?? "",
+      dashboardId: template?.dashboardId ?? "",
     }),
+    userTypes: reading(fetchUserTypes),
+    templates: reading(fetchChoices),
 
+    /** Segments and types of users say by themselves which templates are meant. */
+    get asksUserType() {
+      return this.target.mappedType !== "ROLE" && this.target.mappedType !== "SEGMENT";
+    },
+    get userType() {
+      const { mappedType, mappedValue, userType } = this.target;
+      if (this.asksUserType) return this.chosen.enterpriseRole;
+      return mappedType === "ROLE" ? mappedValue : userType;
+    },
     review() {
       const { mappedType, mappedValue } = this.target;
-      const data = { dashboardId: chosen.dashboardId, mappedType, mappedValue: mappedValue.trim() };
+      const data = { dashboardId: this.chosen.dashboardId, mappedType, mappedValue: mappedValue.trim() };
       return dashboard.loadComponent("review-dashboard-mapping", { data });
     },
   });
-};
 
 /** Says that nothing was designed yet, and leads there. */
 const NoTemplate = observer(() => {
@@ -66,42 +72,47 @@ const NoTemplate = observer(() => {
   );
 });
 
+/** The templates of the chosen kind that are there for a type of user. */
+const Template = observer(({ vm: { chosen, templates, userType } }: { vm: ReturnType<typeof dashboardMapping> }) => {
+  const { dashboardClass } = chosen;
+  useEffect(() => {
+    if (dashboardClass && userType) templates.read(dashboardClass, userType);
+    else templates.clear();
+  }, [templates, dashboardClass, userType]);
+  if (templates.value?.length === 0) return <NoTemplate />;
+  return (
+    <SelectField
+      label={nls.template}
+      required={nls.incomplete}
+      disabled={!dashboardClass || !userType}
+      options={dashboardClass && userType ? templates : []}
+      {...field(chosen, "dashboardId")}
+    />
+  );
+});
+
 /** Gives a template to a user, a party, a segment, a type of user or a business unit. */
 export default screen(
   dashboardMapping,
-  (vm) => {
-    const userTypes = vm.choices.field("enterpriseRole");
-    const templates = vm.choices.field("dashboardId");
-    const { enterpriseRole: userType } = vm.chosen;
-    return (
-      <FormPage submit={generic.common.review} onSubmit={vm.review}>
-        <PageSection heading={nls.mapping} caption={nls.help}>
-          <FormSection>
-            <SelectField
-              label={types.dashboardType}
-              placeholder={nls.selectType}
-              required={nls.incomplete}
-              {...vm.choices.field("dashboardClass")}
-            />
-            <SelectField
-              label={types.userType}
-              required={nls.incomplete}
-              {...userTypes}
-              onChange={(chosen) => {
-                userTypes.onChange(chosen);
-                clearTarget(vm.target);
-              }}
-            />
-            {userType && templates.options?.length === 0 ? (
-              <NoTemplate />
-            ) : (
-              <SelectField label={nls.template} required={nls.incomplete} {...templates} />
-            )}
-            {vm.chosen.dashboardId && <MappingTarget target={vm.target} onlyEnabled userType={userType} />}
-          </FormSection>
-        </PageSection>
-      </FormPage>
-    );
-  },
-  { heading: nls.heading },
+  (vm) => (
+    <FormPage submit={generic.common.review} onSubmit={vm.review}>
+      <PageSection heading={nls.mapping} caption={nls.help}>
+        <FormSection>
+          <MappingTarget target={vm.target} onlyEnabled />
+          <SelectField
+            label={types.dashboardType}
+            placeholder={nls.selectType}
+            required={nls.incomplete}
+            options={optionsOf(types.classes)}
+            {...field(vm.chosen, "dashboardClass")}
+          />
+          {vm.asksUserType && (
+            <SelectField label={types.userType} required={nls.incomplete} options={vm.userTypes} {...field(vm.chosen, "enterpriseRole")} />
+          )}
+          <Template vm={vm} />
+        </FormSection>
+      </PageSection>
+    </FormPage>
+  ),
+  { heading: nls.heading, reads: "userTypes" },
 );

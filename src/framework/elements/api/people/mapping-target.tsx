@@ -16,12 +16,10 @@ interface Props {
   target: TargetChoice;
   /** Segments that are switched off can't be chosen. */
   onlyEnabled?: boolean;
-  /** The type of user that all of this is for: others can't be chosen. */
-  userType?: string;
 }
 
 /** Whom something is for, such as a brand or a dashboard: the type, then the user, the party and so on. */
-export const MappingTarget = observer(({ target, ...limits }: Props) => {
+export const MappingTarget = observer(({ target, onlyEnabled }: Props) => {
   const types = useReading(fetchMappingTypes);
   const Value = values[target.mappedType];
   return (
@@ -33,7 +31,7 @@ export const MappingTarget = observer(({ target, ...limits }: Props) => {
         options={types}
         {...field(target, "mappedType", () => clearTarget(target))}
       />
-      {Value && <Value target={target} {...limits} />}
+      {Value && <Value target={target} onlyEnabled={onlyEnabled} />}
     </>
   );
 });
@@ -62,8 +60,8 @@ const Company = ({ target }: Props) => (
   />
 );
 
-const Segment = observer(({ target, onlyEnabled, userType: only }: Props) => {
-  const userType = only ?? target.userType;
+const Segment = observer(({ target, onlyEnabled }: Props) => {
+  const { userType } = target;
   const userTypes = useReading(fetchUserTypes);
   const [segments] = useState(() => reading((userType: string) => fetchSegments(userType, onlyEnabled)));
   useEffect(() => {
@@ -72,16 +70,14 @@ const Segment = observer(({ target, onlyEnabled, userType: only }: Props) => {
   }, [segments, userType]);
   return (
     <>
-      {!only && (
-        <SelectField
-          label={nls.userType}
-          required={nls.incomplete}
-          options={userTypes}
-          {...field(target, "userType", () => {
-            target.mappedValue = "";
-          })}
-        />
-      )}
+      <SelectField
+        label={nls.userType}
+        required={nls.incomplete}
+        options={userTypes}
+        {...field(target, "userType", () => {
+          target.mappedValue = "";
+        })}
+      />
       <SelectField
         label={nls.segment}
         placeholder={nls.selectSegment}
@@ -94,11 +90,9 @@ const Segment = observer(({ target, onlyEnabled, userType: only }: Props) => {
   );
 });
 
-const UserType = observer(({ target, userType: only }: Props) => {
-  const userTypes = useReading(fetchUserTypes);
-  const options = userTypes.value?.filter(({ value }) => !only || value === only);
-  return <SelectField label={nls.userType} required={nls.noValue} options={options} source={userTypes} {...field(target, "mappedValue")} />;
-});
+const UserType = ({ target }: Props) => (
+  <SelectField label={nls.userType} required={nls.noValue} options={useReading(fetchUserTypes)} {...field(target, "mappedValue")} />
+);
 
 const Entity = ({ target }: Props) => (
   <SelectField label={nls.entity} required={nls.noValue} options={useReading(fetchEntities)} {...field(target, "mappedValue")} />
