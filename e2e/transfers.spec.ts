@@ -36,7 +36,7 @@ test("a repeated transfer is set, and stopped again", async ({ page, code }) => 
     .getByRole("button")
     .first()
     .click();
-  await press(page, "Stop Standing Instruction");
+  await press(page, "Stop");
   await page.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
   await press(page, "Proceed");
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();

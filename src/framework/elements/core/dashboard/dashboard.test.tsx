@@ -81,6 +81,10 @@ test("nothing leads back into a finished transaction, or into a screen that a re
     await heading("Dashboard");
     expect(location.search).toBe("?module=home");
   }
+  await act(() => dashboard.loadComponent(form));
+  dashboard.isConfirmScreenVisited = true;
+  await act(() => dashboard.loadComponent("session-summary"));
+  expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home", "session-summary"]);
 });
 
 test("the way to a screen leads back several steps at once, until the user is back at home", async () => {
