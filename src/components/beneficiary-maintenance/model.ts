@@ -19,7 +19,7 @@ export const newBeneficiary = (): Beneficiary => ({
   id: null,
   name: "",
   nickName: "",
-  address: { line1: "", line2: "", line3: "", city: null, state: null, country: "", zipCode: null },
+  address: { line1: "", line2: null, line3: null, city: null, state: null, country: "", zipCode: null },
   swiftId: null,
   visibility: "PRIVATE",
   transactionTypeMap: [],

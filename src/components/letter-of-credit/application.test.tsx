@@ -48,12 +48,13 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await press("Next");
 
   await tick("Commercial Invoice");
-  await enter("Original", "10");
-  await enter("/", "12");
+  expect(screen.getByRole("textbox", { name: "Original" })).toHaveValue("0"); // until somebody says how many
+  await enter("Original", "2");
+  await enter("/", "3");
   await press("Select Clause");
-  await tick("SIGNED");
-  await enter("Clause Description", "Signed by hand");
-  await press("Ok");
+  expect(await screen.findByRole("heading", { name: "Commercial Invoice Clauses" })).toBeVisible();
+  await tick("Select SIGNED");
+  await enter("Clause Description: SIGNED", "Signed by hand");
   await press("Next");
 
   await choose("Charges Account", "9001");
@@ -81,7 +82,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
           id: "INV",
           name: "Commercial Invoice",
           docType: "INVOICE",
-          originals: "10/12",
+          originals: "2/3",
           copies: 0,
           clause: [{ id: "INV1", name: "SIGNED", description: "Signed by hand" }],
         },
@@ -110,7 +111,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await screen.findByText("Signed by hand");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
-  expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", form: { expiryPlace: "Paris", document: [{ originals: "10/12" }] } });
+  expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", form: { expiryPlace: "Paris", document: [{ originals: "2/3" }] } });
 });
 
 const row = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
@@ -122,6 +123,7 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await enter("Credit Available With", "NOBANK00XXX");
   await press("Save As Draft");
   expect(await screen.findByText("Invalid Swift ID: NOBANK00XXX")).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Credit Available With" })).toHaveValue("");
   await enter("Credit Available With", "parbfrppxxx");
   await press("Save As Draft");
   expect(await screen.findByText(/Cotton for winter draft updated successfully\. Do you want to continue/)).toBeVisible();

@@ -9,34 +9,40 @@ import { DocumentsTable, DraftsTable, GoodsTable, LicensesTable } from "../trade
 
 const draftsOf = ({ draftsRequired, billingDrafts = [] }: LetterOfCredit) => (draftsRequired ? billingDrafts : []);
 
+/** The stage of an application in which a list is filled in. */
+type Stage = "details" | "shipment" | "documents";
+
 interface Props {
   lc: LetterOfCredit;
+  /** Of which stage the lists are shown: of all unless one is named. */
+  stage?: Stage;
   /** What it's compared with: a list that only this one has is shown, too, so that nothing is added or taken away unseen. */
   beside?: LetterOfCredit;
 }
 
 /** What a letter of credit lists: goods, documents and bills of exchange. */
-export function LetterTables({ lc, beside }: Props) {
+export function LetterTables({ lc, stage, beside }: Props) {
   const { goods = [], document = [], amount } = lc;
-  const has = (list: (one: LetterOfCredit) => readonly unknown[] | undefined) => [lc, beside].some((one) => one && !!list(one)?.length);
+  const has = (of: Stage, list: (one: LetterOfCredit) => readonly unknown[] | undefined) =>
+    (!stage || stage === of) && [lc, beside].some((one) => one && !!list(one)?.length);
   return (
     <>
-      {has((one) => one.goods) && (
+      {has("shipment", (one) => one.goods) && (
         <PageSection heading={shipment.labels.goods}>
           <GoodsTable goods={goods} currency={amount.currency} />
         </PageSection>
       )}
-      {has((one) => one.goods?.flatMap(({ licenseDetailsDTOs }) => licenseDetailsDTOs ?? [])) && (
+      {has("shipment", (one) => one.goods?.flatMap(({ licenseDetailsDTOs }) => licenseDetailsDTOs ?? [])) && (
         <PageSection heading={shipment.labels.licenseDetail}>
           <LicensesTable goods={goods} />
         </PageSection>
       )}
-      {has((one) => one.document) && (
+      {has("documents", (one) => one.document) && (
         <PageSection heading={documents.labels.documentsRequired}>
           <DocumentsTable documents={document} />
         </PageSection>
       )}
-      {has(draftsOf) && (
+      {has("details", draftsOf) && (
         <PageSection heading={details.labels.drafts}>
           <DraftsTable drafts={draftsOf(lc)} />
         </PageSection>

@@ -23,8 +23,13 @@ export const allowance = [
 ];
 
 const percent = (text: string, tolerance: number | null | undefined) => tolerance != null && format(text, { tolarance: tolerance });
-/** A letter of credit in words, section by section: for its review, its approver, the tracker and the view of what was issued. */
-export function letterRows(lc: LetterOfCredit, { applicant, product, branch, incoterm, banks }: LetterNames): SectionedRows {
+
+/** A letter of credit in words, section by section: for its review, its approver, the tracker and the view of what was issued, which begins with its state. */
+export function letterRows(
+  lc: LetterOfCredit,
+  { applicant, product, branch, incoterm, banks }: LetterNames,
+  state: SectionedRows = [],
+): SectionedRows {
   const { amount, shipmentDetails: shipped, revolvingDetails: revolving } = lc;
   const party = lc.requestedConfirmationPartyDetails;
   const partyCode = { ABK: null, ATB: lc.advisingThroughBankCode, COB: lc.confirmingBankCode }[lc.requestedConfirmationParty ?? "ABK"];
@@ -37,6 +42,7 @@ export function letterRows(lc: LetterOfCredit, { applicant, product, branch, inc
   const [applying, paid] = lc.lcType === "Export" ? [other, own] : [own, other];
   return [
     { heading: nls.heading.lcDetails },
+    ...state,
     { label: labels.lcAmount, value: amount.amount != null && { amount: amount.amount, currency: amount.currency }, main: true },
     { label: labels.beneficiaryName, value: paid.name, main: true },
     { label: labels.product, value: product ?? lc.productId },

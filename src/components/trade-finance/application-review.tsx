@@ -52,7 +52,7 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
             {rules.tables(data)}
             {!!data.attachedDocuments?.length && (
               <PageSection heading={rules.attachments}>
-                <AttachmentsTable label={rules.attachments} rows={data.attachedDocuments} />
+                <AttachmentsTable numbered label={rules.attachments} rows={data.attachedDocuments} />
               </PageSection>
             )}
           </Review>

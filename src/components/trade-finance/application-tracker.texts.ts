@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("trade-finance-application-tracker", {
   header: "Application Tracker",
+  heading: "Trade Finance",
   statusOfApplications: "status of applications",
   statuses: {
     DRAFT: "Draft",

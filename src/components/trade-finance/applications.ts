@@ -30,7 +30,15 @@ export async function fetchApplications({
   const today = await fetchCurrentDate();
   const answer: { tradeApplicationDTOList?: TradeApplicationEntry[] } = await baseService.fetch({
     url: "tradeApplications",
-    query: { status, partyId, processCode: type, toDate: today, fromDate: periodStart(duration, new Date(`${today}T00:00`)) },
+    query: {
+      status,
+      partyId,
+      applicationDate: "",
+      processCode: type,
+      applicationId: "",
+      toDate: today,
+      fromDate: periodStart(duration, new Date(`${today}T00:00`)),
+    },
   });
   return answer.tradeApplicationDTOList ?? [];
 }

@@ -19,24 +19,33 @@ import type { AttachedDocument } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/document-details";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as instructions } from "@/resources/nls/instruction-details";
+import { nls as lc } from "@/resources/nls/lc-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import styles from "./attach-documents.module.css";
 
 const { labels } = nls;
 const { messages } = errors;
 
-type ListProps = Pick<TableProps<AttachedDocument>, "rows" | "actions"> & { label?: string };
+interface ListProps extends Pick<TableProps<AttachedDocument>, "actions"> {
+  rows: readonly AttachedDocument[];
+  label?: string;
+  /** Each has its number in the list. */
+  numbered?: boolean;
+}
 
 /** Files that were left at the bank. Each can be saved. */
-export const AttachmentsTable = ({ label = labels.documentTable, rows, actions }: ListProps) => (
+export const AttachmentsTable = ({ label = instructions.labels.documentTable, rows, actions, numbered }: ListProps) => (
   <Table<AttachedDocument>
     label={label}
     rows={rows}
     empty={messages.noDocsAttached}
     columns={[
+      numbered && { label: lc.labels.srNo, key: "number", numbers: true, value: (row) => rows.indexOf(row) + 1 },
       { label: labels.fileName, key: "fileName" },
       { label: labels.docId, key: "contentId" },
-      { label: labels.docType, key: "type", value: ({ category, type }) => [category, type] },
+      { label: labels.docCategory, key: "category" },
+      { label: labels.docType, key: "type" },
       { label: labels.dateOfAttachement, key: "date" },
       { label: labels.remarks, key: "remarks" },
     ]}

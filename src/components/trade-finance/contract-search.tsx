@@ -29,17 +29,17 @@ export const contractStatuses = optionsOf({
   CANCELLED: labels.cancelled,
 } satisfies Record<ContractStatus, string>);
 
-const tooLong = (amount: number | null) => String(amount ?? "").length > 15 && errors.common.invalidAmount;
+const wrong = (amount: number | null) => ((amount ?? 0) < 0 || String(amount ?? "").length > 15) && errors.common.invalidAmount;
 
 /** Contracts of any currency between two amounts. */
 export const AmountFields = observer(({ criteria }: { criteria: AmountCriteria }) => (
   <>
-    <AmountInput label={`${labels.amount} ${labels.from}`} currency="" min={0} rule={tooLong} {...field(criteria, "fromAmount")} />
+    <AmountInput label={`${labels.amount} ${labels.from}`} currency="" signed rule={wrong} {...field(criteria, "fromAmount")} />
     <AmountInput
       label={`${labels.amount} ${labels.to}`}
       currency=""
-      min={0}
-      rule={(amount) => tooLong(amount) || (amount! < (criteria.fromAmount ?? 0) && errors.common.fromToAmountMsg)}
+      signed
+      rule={(amount) => wrong(amount) || (amount! < (criteria.fromAmount ?? 0) && errors.common.fromToAmountMsg)}
       {...field(criteria, "toAmount")}
     />
   </>

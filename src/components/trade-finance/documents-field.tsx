@@ -1,9 +1,11 @@
 import { Button } from "@mantine/core";
-import { observable } from "mobx";
+import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { device } from "@/framework/base-models/device";
 import { format } from "@/framework/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -13,14 +15,18 @@ import { type OfferedDocument, originalsOf, type TradeClause, type TradeDocument
 import { nls } from "@/resources/nls/document-details";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { ChoiceTable } from "./choice-table";
 import styles from "./documents-field.module.css";
 import { swift } from "./swift";
 
 const { labels } = nls;
 const { documentDetails } = errors;
 
-/** How many there may be of a document. */
-const most = 99;
+/** How many copies there may be of a document. */
+const mostCopies = 99;
+
+/** Of originals and their sets, each number has one digit. */
+const most = 9;
 
 interface Props {
   /** What the product knows. */
@@ -42,7 +48,7 @@ export const DocumentsField = observer(({ offered, record }: Props) => (
             value={!!required}
             onChange={(isRequired) => {
               const others = record.document.filter((one) => one.name !== name);
-              record.document = isRequired ? [...others, { id, name, docType, originals: "1/1", copies: 0 }] : others;
+              record.document = isRequired ? [...others, { id, name, docType, originals: "0/0", copies: 0 }] : others;
             }}
           />
           {required && <Required document={required} offered={document.clause ?? []} />}
@@ -61,66 +67,94 @@ const Required = observer(({ document, offered }: { document: TradeDocument; off
   const keep = () => Object.assign(document, { originals: `${counts.originals ?? 0}/${counts.sets ?? 0}`, copies: counts.copies ?? 0 });
   const chosen = document.clause?.length;
   return (
-    // biome-ignore lint/a11y/useSemanticElements: the box above is its legend
-    <div role="group" aria-label={document.name} className={styles.counts}>
-      <NumberField
-        label={labels.original}
-        required
-        min={0}
-        max={most}
-        rule={(originals) => originals! > (counts.sets ?? most) && documentDetails.invalidInput}
-        {...field(counts, "originals", keep)}
-      />
-      <NumberField label={labels.forwardSlash} required min={0} max={most} {...field(counts, "sets", keep)} />
-      <NumberField label={labels.copies} required min={0} max={most} {...field(counts, "copies", keep)} />
-      <Button variant="default" size="md" onClick={() => setChoosing(true)}>
-        {chosen ? `${labels.clauses} (${chosen})` : labels.selectClause}
-      </Button>
-      {choosing && <ClauseWindow document={document} offered={offered} onClose={() => setChoosing(false)} />}
-    </div>
+    <>
+      {/* biome-ignore lint/a11y/useSemanticElements: the box above is its legend */}
+      <div role="group" aria-label={document.name} className={styles.counts}>
+        <NumberField
+          label={labels.original}
+          required
+          min={0}
+          max={most}
+          rule={(originals) => originals! > (counts.sets ?? most) && documentDetails.invalidInput}
+          {...field(counts, "originals", keep)}
+        />
+        <NumberField label={labels.forwardSlash} required min={0} max={most} {...field(counts, "sets", keep)} />
+        <NumberField label={labels.copies} required min={0} max={mostCopies} {...field(counts, "copies", keep)} />
+        <Button variant="default" size="md" aria-expanded={device.large ? choosing : undefined} onClick={() => setChoosing(!choosing)}>
+          {chosen ? `${labels.clauses} (${chosen})` : labels.selectClause}
+        </Button>
+      </div>
+      {choosing &&
+        (device.large ? (
+          <PageSection heading={format(labels.documentClauses, { docName: document.name })}>
+            <Clauses record={document} offered={offered} />
+          </PageSection>
+        ) : (
+          <ClauseWindow document={document} offered={offered} onClose={() => setChoosing(false)} />
+        ))}
+    </>
   );
 });
 
-interface ClauseProps {
+interface ClausesProps {
+  /** The observable record that keeps what was chosen. */
+  record: Pick<TradeDocument, "clause">;
+  offered: readonly TradeClause[];
+}
+
+/** What a document has to say, in words that can be edited. Clauses that the product has dropped stay as long as they are chosen. */
+const Clauses = observer(({ record, offered }: ClausesProps) => {
+  const chosen = record.clause ?? [];
+  const dropped = chosen.filter(({ id }) => !offered.some((clause) => clause.id === id));
+  const all = [...dropped, ...offered].map((clause) => chosen.find(({ id }) => id === clause.id) ?? clause);
+  return (
+    <>
+      <ChoiceTable<TradeClause>
+        label={labels.clauses}
+        options={all.sort((a, b) => a.id.localeCompare(b.id))}
+        keyOf={({ id }) => id}
+        columns={[
+          { label: labels.clause, key: "name" },
+          { label: labels.clauseDesc, key: "description" },
+        ]}
+        value={() => record.clause}
+        onChange={(clauses) => {
+          record.clause = clauses.length ? clauses.map(({ id, name, description }) => ({ id, name, description })) : undefined;
+        }}
+      />
+      {chosen.map((clause) => (
+        <TextArea
+          key={clause.id}
+          label={`${labels.clauseDesc}: ${clause.name}`}
+          required={documentDetails.invalidClauseDesc}
+          invalid={documentDetails.invalidClauseDesc}
+          validator={swift.linesZ}
+          maxLength={500}
+          rows={2}
+          {...field(clause, "description")}
+        />
+      ))}
+    </>
+  );
+});
+
+interface WindowProps {
   document: TradeDocument;
   offered: readonly TradeClause[];
   onClose: () => void;
 }
 
-/** What a document has to say. Clauses that were chosen before come ticked, with their own words, also those that the product has dropped. */
-const ClauseWindow = observer(({ document, offered, onClose }: ClauseProps) => {
-  const [clauses] = useState(() => {
-    const { clause: chosen = [] } = document;
-    const others = offered.filter(({ id }) => !chosen.some((clause) => clause.id === id));
-    const all = [...chosen.map((clause) => ({ ...clause, selected: true })), ...others.map((clause) => ({ ...clause, selected: false }))];
-    return observable(all.sort((a, b) => a.id.localeCompare(b.id)));
-  });
+/** Where there is no room for them below the document, its clauses have a window. */
+const ClauseWindow = observer(({ document, offered, onClose }: WindowProps) => {
+  const [given] = useState(() => observable({ clause: toJS(document.clause) }));
   const keep = () => {
-    const selected = clauses.filter((clause) => clause.selected).map(({ id, name, description }) => ({ id, name, description }));
-    document.clause = selected.length ? selected : undefined;
+    document.clause = toJS(given.clause);
     onClose();
   };
   return (
     <Modal title={format(labels.documentClauses, { docName: document.name })} size="lg" onClose={onClose}>
       <FormPage submit={generic.common.ok} onSubmit={keep} onCancel={onClose}>
-        {clauses.map((clause) => (
-          <div key={clause.id} className={styles.clause}>
-            <CheckField label={clause.name} {...field(clause, "selected")} />
-            {clause.selected ? (
-              <TextArea
-                label={labels.clauseDesc}
-                required={documentDetails.invalidClauseDesc}
-                invalid={documentDetails.invalidClauseDesc}
-                validator={swift.linesZ}
-                maxLength={500}
-                rows={2}
-                {...field(clause, "description")}
-              />
-            ) : (
-              <p>{clause.description}</p>
-            )}
-          </div>
-        ))}
+        <Clauses record={given} offered={offered} />
       </FormPage>
     </Modal>
   );

@@ -21,15 +21,17 @@ export interface BankPlaces {
   bank: Bound<Bank | null>;
 }
 
-/** Whether the bank knows each SWIFT code that was entered. If not, the user is told which one it doesn't. */
+/** Whether the bank knows each SWIFT code that was entered. If not, the user is told which one it doesn't, and enters it anew. */
 export async function verifyBanks(places: readonly BankPlaces[]): Promise<boolean> {
   for (const { code, bank } of places) {
     try {
       await settleBank({ network: "SWIFT" }, code, bank);
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;
-      if (error.status === 404) showMessages(null, [`${errors.instructionDetails.invalidSwiftId}: ${currentOf(code)}`]);
-      else showMessages(error);
+      if (error.status === 404) {
+        showMessages(null, [`${errors.instructionDetails.invalidSwiftId}: ${currentOf(code)}`]);
+        code.onChange("");
+      } else showMessages(error);
       return false;
     }
   }

@@ -83,7 +83,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
   const keep = async (state: SavedState, { name, visibility }: Pick<TradeApplication, "visibility"> & { name: string }) => {
     const known = kept[state];
     const saved = entered(); // the user may type on until the bank has answered
-    const form = { ...record(), state, name, visibility: state === "TEMPLATE" ? (visibility ?? "PRIVATE") : undefined };
+    const form = { ...record(), state, name, visibility: state === "TEMPLATE" ? (visibility ?? "PRIVATE") : kept.opened?.visibility };
     if (known)
       await shelf.change(known.id, form).catch((error) => {
         // It was deleted elsewhere: the next try saves anew.

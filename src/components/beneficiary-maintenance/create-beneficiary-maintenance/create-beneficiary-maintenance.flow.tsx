@@ -39,7 +39,13 @@ const Fields = observer(({ record }: { record: Beneficiary }) => (
       <AddressFields address={record.address} required />
     </FormSection>
     <FormSection heading={heading.bankDetails}>
-      <BankCode network="SWIFT" label={labels.beneBankSwiftCode} {...field(record, "swiftId")} bank={field(record, "bank")} />
+      <BankCode
+        network="SWIFT"
+        label={labels.beneBankSwiftCode}
+        unknown={errors.instructionDetails.invalidSwiftId}
+        {...field(record, "swiftId")}
+        bank={field(record, "bank")}
+      />
     </FormSection>
     <FormSection>
       <RadioField label={labels.accessType} required options={optionsOf(nls.visibility)} {...field(record, "visibility")} />

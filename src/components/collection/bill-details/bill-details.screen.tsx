@@ -29,6 +29,7 @@ export default screenOf<CollectionApplication>((application) => {
   const { collection, known, product } = application;
   const { amount, shipmentDetails: shipment } = collection;
   const types = useReading(fetchGoodsTypes);
+  const isSourceTooLong = () => isTooLong(shipment.source, shipment.loadingPort);
   const place = (member: Place, label: string, message: string, rule?: () => string | false) => (
     <TextField label={label} validator={swift.of("X", message)} maxLength={65} rule={rule} {...field(shipment, member)} />
   );
@@ -58,14 +59,14 @@ export default screenOf<CollectionApplication>((application) => {
           "loadingPort",
           labels.portOfLoading,
           messages.invalidLoadingPort,
-          () => isTooLong(shipment.source, shipment.loadingPort) && errors.messages.sourceLenValidation,
+          () => isSourceTooLong() && errors.messages.sourceLenValidation,
         )}
         {place("destination", labels.shipmentTo, messages.invalidShipmentTo)}
         {place(
           "dischargePort",
           labels.portOfDischarge,
           messages.invalidDischargePort,
-          () => isTooLong(shipment.destination, shipment.dischargePort) && errors.messages.destinationLenValidation,
+          () => !isSourceTooLong() && isTooLong(shipment.destination, shipment.dischargePort) && errors.messages.destinationLenValidation,
         )}
       </FormSection>
       <FormSection heading={labels.goods}>

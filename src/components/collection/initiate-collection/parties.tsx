@@ -75,7 +75,13 @@ export const CollectionParties = observer(({ application }: { application: Colle
         <AddressFields address={collection.counterPartyAddress} required />
       </FormSection>
       <FormSection heading={labels.collectingBankDetails}>
-        <BankCode network="SWIFT" label={labels.swiftCode} {...application.bank.code} bank={application.bank.bank} />
+        <BankCode
+          network="SWIFT"
+          label={labels.swiftCode}
+          unknown={errors.instructionDetails.invalidSwiftId}
+          {...application.bank.code}
+          bank={application.bank.bank}
+        />
         <TextField
           label={labels.customerRefNo}
           validator={swift.of("X", messages.invalidCustRefNumber)}

@@ -57,7 +57,13 @@ export default screenOf<GuaranteeApplication>((application) => {
         <AddressFields address={guarantee.beneAddress} required />
       </FormSection>
       <FormSection heading={nls.labels.advisingBankDetails}>
-        <BankCode network="SWIFT" label={nls.labels.swiftCode} {...application.bank.code} bank={application.bank.bank} />
+        <BankCode
+          network="SWIFT"
+          label={nls.labels.swiftCode}
+          unknown={errors.instructionDetails.invalidSwiftId}
+          {...application.bank.code}
+          bank={application.bank.bank}
+        />
       </FormSection>
     </>
   );

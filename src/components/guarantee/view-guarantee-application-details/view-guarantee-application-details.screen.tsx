@@ -22,7 +22,7 @@ export default screen(
           <RowSections rows={guaranteeRows(guarantee, known)} />
           <ConditionsTable conditions={guarantee.bankGuaranteeContract} />
           <PageSection heading={documents.labels.attachedDocuments}>
-            <AttachmentsTable rows={guarantee.attachedDocuments ?? []} />
+            <AttachmentsTable numbered rows={guarantee.attachedDocuments ?? []} />
           </PageSection>
         </>
       )}

@@ -29,7 +29,13 @@ export default screenOf<LetterApplication>((application) => {
           ]}
           {...field(lc, "modeOfDelivery")}
         />
-        <BankCode network="SWIFT" label={labels.advBankSwiftCode} {...field(lc, "swiftId")} bank={field(application, "advisingBank")} />
+        <BankCode
+          network="SWIFT"
+          label={labels.advBankSwiftCode}
+          unknown={messages.invalidSwiftId}
+          {...field(lc, "swiftId")}
+          bank={field(application, "advisingBank")}
+        />
       </FormSection>
       <FormSection heading={labels.instructionsToBank}>
         <TextArea

@@ -1,3 +1,4 @@
+import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
@@ -99,6 +100,7 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
         label={labels.lcAmount}
         required
         tooLow={messages.invalidAmountErrorMessage}
+        tooFine={messages.lcAmountError}
         currency={field(amount, "currency")}
         {...tradeCurrencies}
         rule={(value) => value! >= 1e12 && messages.lcAmountError}
@@ -138,7 +140,14 @@ export const Availability = observer(({ application, byAddress }: PartProps & { 
   const { lc, available } = application;
   const types = useReading(() => enumeration("creditAvailableByType"));
   const code = (
-    <BankCode network="SWIFT" label={labels.creditAvailableWith} required {...field(lc, "availableWith")} bank={field(available, "bank")} />
+    <BankCode
+      network="SWIFT"
+      label={labels.creditAvailableWith}
+      required
+      unknown={errors.instructionDetails.invalidSwiftId}
+      {...field(lc, "availableWith")}
+      bank={field(available, "bank")}
+    />
   );
   const line = (member: "one" | "two" | "three", label: string) => (
     <TextField label={label} required={member === "one"} validator={swift.X} maxLength={35} {...field(available, member)} />
@@ -190,7 +199,23 @@ export const Confirmation = observer(({ application: { lc, party, forgetParty } 
         label={labels.bankDetails}
         choice={party}
         onChange={forgetParty}
-        code={<BankCode network="SWIFT" required {...field(party, "code")} bank={field(party, "bank")} />}
+        code={
+          <>
+            <BankCode
+              network="SWIFT"
+              required
+              unknown={errors.instructionDetails.invalidSwiftId}
+              verify={common.labels.verify}
+              {...field(party, "code")}
+              bank={field(party, "bank")}
+            />
+            {party.bank && (
+              <Button variant="subtle" size="xs" style={{ justifySelf: "start" }} onClick={forgetParty}>
+                {common.labels.reset}
+              </Button>
+            )}
+          </>
+        }
         address={
           <>
             <TextField

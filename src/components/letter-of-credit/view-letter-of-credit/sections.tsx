@@ -2,9 +2,11 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { useCall } from "@/framework/elements/api/calls/use-call";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -21,7 +23,7 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { nls as acceptance } from "../../customer-acceptance/discrepancies.texts";
 import { contractStatuses } from "../../trade-finance/contract-search";
-import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder } from "../issued";
+import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder, hasBill } from "../issued";
 
 const { labels, leftMenu } = nls;
 const { messages } = errors;
@@ -99,6 +101,9 @@ const billUnder = ({ id, partyId, branchId, counterPartyName, counterPartyAddres
 export const BillsSection = observer(({ lc }: Props) => {
   const found = useReading(() => fetchBillsUnder(lc.id));
   const dashboard = useDashboard();
+  const [open] = useCall(async ({ id }: Pick<TradeBill, "id">) =>
+    (await hasBill(id)) ? dashboard.loadComponent("view-bills", { id }) : showMessages(null, [messages.noDataFound]),
+  );
   return (
     <PageSection heading={leftMenu.bills}>
       <Table<ContractTerms<TradeBill>>
@@ -113,7 +118,7 @@ export const BillsSection = observer(({ lc }: Props) => {
           { label: nls.bills.billAmount, key: "amount" },
           { label: common.labels.status, key: "contractStatus", options: contractStatuses },
         ]}
-        onOpen={({ id }) => dashboard.loadComponent("view-bills", { id })}
+        onOpen={open}
       />
       {lc.lcType === "Export" && mayOpen("initiate-collection") && (
         <Button mt="md" onClick={() => dashboard.loadComponent("initiate-collection", { collectionDetails: billUnder(lc) })}>

@@ -2,7 +2,6 @@ import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { readLetterNames } from "@/records/letters-of-credit";
@@ -12,14 +11,17 @@ import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
+import { ContractStages } from "../../trade-finance/contract-stages";
 import { ContractView } from "../../trade-finance/contract-view";
 import { DocumentChanges, DocumentsSection } from "../../trade-finance/documents-section";
+import { nls as application } from "../initiate-lc.texts";
 import { fetchLetter } from "../issued";
 import { LetterTables } from "../letter-tables";
 import { letterRows } from "../rows";
 import { AmendmentsSection, BanksSection, BillsSection, GuaranteesSection } from "./sections";
 
 const { leftMenu } = nls;
+const stages = application.heading;
 
 interface Params {
   id: string;
@@ -58,16 +60,17 @@ export default screen(
                 id: "details",
                 label: leftMenu.viewLCDetails,
                 content: () => (
-                  <>
-                    <RowSections
-                      rows={[
-                        { label: nls.labels.lcStatus, value: lc.contractStatus, options: contractStatuses },
-                        { label: details.labels.issueDate, value: lc.issueDate },
-                        ...letterRows(lc, names),
-                      ]}
-                    />
-                    <LetterTables lc={lc} />
-                  </>
+                  <ContractStages
+                    rows={letterRows(lc, names, [
+                      { label: nls.labels.lcStatus, value: lc.contractStatus, options: contractStatuses },
+                      { label: details.labels.issueDate, value: lc.issueDate },
+                    ])}
+                    lists={{
+                      [stages.lcDetails]: <LetterTables lc={lc} stage="details" />,
+                      [stages.shipmentDetails]: <LetterTables lc={lc} stage="shipment" />,
+                      [stages.documents]: <LetterTables lc={lc} stage="documents" />,
+                    }}
+                  />
                 ),
               },
               { id: "amendments", label: leftMenu.amendments, content: () => <AmendmentsSection lc={lc} /> },

@@ -8,6 +8,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchApplicationDocuments } from "@/records/trade-applications";
 import type { AttachedDocument, TradeApplicationEntry } from "@/records/trade-finance";
 import { nls as documents } from "@/resources/nls/document-details";
+import { nls as tracker } from "../../trade-finance/application-tracker.texts";
 import { nls } from "./texts";
 
 const texts = nls.TradeFinance;
@@ -28,8 +29,14 @@ const download = ({ contentId }: AttachedDocument, { partyId, applicationNumber 
 
 /** The documents that were sent with an application. */
 export default screen(
-  ({ params: { application } }: ComponentParams<Params>) =>
-    viewModel({ application, documents: reading(() => fetchApplicationDocuments(application)) }),
+  ({ params: { application }, dashboard }: ComponentParams<Params>) =>
+    viewModel({
+      application,
+      documents: reading(() => fetchApplicationDocuments(application)),
+      opened() {
+        dashboard.headerCaption = tracker.heading;
+      },
+    }),
   ({ application, documents: found }) => (
     <>
       <RowSections

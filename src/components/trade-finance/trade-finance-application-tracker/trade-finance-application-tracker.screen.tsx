@@ -33,6 +33,7 @@ export default screen(
       customers: reading(fetchTradeCustomers),
       applications: reading(fetchApplications),
       opened() {
+        dashboard.headerCaption = nls.heading;
         if (!this.customers.value) this.customers.read();
         return this.read();
       },

@@ -40,7 +40,13 @@ function Decision({ application }: { application: TradeApplicationEntry }) {
 
 /** How far the bank is with an application, and the way to what was filled in and attached. */
 export default screen(
-  ({ params: { id } }: ComponentParams<{ id: string }>) => viewModel({ found: reading(() => fetchApplication(id)) }),
+  ({ params: { id }, dashboard }: ComponentParams<{ id: string }>) =>
+    viewModel({
+      found: reading(() => fetchApplication(id)),
+      opened() {
+        dashboard.headerCaption = tracker.heading;
+      },
+    }),
   ({ found }, dashboard) => (
     <Loaded reading={found}>
       {(application) => {

@@ -22,7 +22,7 @@ export default screen(
           <RowSections rows={collectionRows(collection, known)} />
           <CollectionTables collection={collection} />
           <PageSection heading={documents.labels.attachedDocuments}>
-            <AttachmentsTable rows={collection.attachedDocuments ?? []} />
+            <AttachmentsTable numbered rows={collection.attachedDocuments ?? []} />
           </PageSection>
         </>
       )}

@@ -25,7 +25,7 @@ export default screen(
           <RowSections rows={letterRows(lc, known)} />
           <LetterTables lc={lc} />
           <PageSection heading={documents.labels.attachedDocuments}>
-            <AttachmentsTable rows={lc.attachedDocuments ?? []} />
+            <AttachmentsTable numbered rows={lc.attachedDocuments ?? []} />
           </PageSection>
         </>
       )}

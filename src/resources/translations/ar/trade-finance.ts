@@ -1,5 +1,6 @@
 export const translations = () => ({
   "trade-finance-application-tracker": {
+    heading: "تمويل التجارة",
     header: "تتبع الطلبات",
     statusOfApplications: "حالة الطلبات",
     statuses: { DRAFT: "مسودة", SUBMITTED: "أُرسل", IN_PROGRESS: "قيد التنفيذ", APPROVED: "معتمد", REJECTED: "مرفوض" },

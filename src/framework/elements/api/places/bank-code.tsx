@@ -21,13 +21,15 @@ export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check
   search?: string;
   /** The user has the code looked up by a button, and is told so if he goes on without. */
   submit?: { label: string; missing: string };
+  /** A button that looks the code up at once; leaving the field does so, too. */
+  verify?: string;
 }
 
 /**
  * The code of a bank: `<BankCode network="IFSC" {...field(payee, "bankCode")} bank={field(vm, "bank")} />`. Its bank is found as soon as
  * the user has left the field, and the code by a look-up where the user doesn't know it.
  */
-export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit, ...props }: BankCodeProps) => {
+export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit, verify: now, ...props }: BankCodeProps) => {
   const { label = networks[network].label, search = networks[network].search, unknown, ...field } = props;
   const [searching, setSearching] = useState(false);
   /** What was wrong with the code that was looked up last. */
@@ -66,6 +68,11 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
           {submit && (
             <CallButton variant="default" size="xs" onClick={async () => setProblem(await verify())}>
               {submit.label}
+            </CallButton>
+          )}
+          {now && (
+            <CallButton variant="default" size="xs" onClick={verify}>
+              {now}
             </CallButton>
           )}
           <Anchor component="button" type="button" className={styles.search} onClick={() => setSearching(true)}>
