@@ -149,5 +149,7 @@ export const nls = bundle("theme-labels", {
     helpTitle: "Click to see folder structure of Zip file",
     baseFontUrl: "Base Font URL",
     baseFontFamily: "Base Font Family",
+    fontSizeDetails: "Font Size",
+    fontWeights: "Font Weights",
   },
 });

@@ -20,7 +20,9 @@ import { nls as generic } from "@/resources/nls/generic";
 import { ElementSections } from "../element-sections";
 import type { Design } from "../model";
 import { styleName } from "../sections";
+import { SizeField } from "../size-field";
 import { nls as brand } from "../theme-labels.texts";
+import { WeightField } from "../weight-field";
 import styles from "./create-theme.module.css";
 import { nls } from "./texts";
 
@@ -125,6 +127,8 @@ export default screen(createTheme, (vm) => (
           check={vm.nameFont}
           {...field(vm.qumaVariables, fontFamily)}
         />
+        <SizeField label={labels.fontSizeDetails} variable="--base-font-size-medium" qumaVariables={vm.qumaVariables} />
+        <WeightField label={labels.fontWeights} variable="--base-font-weight-regular" qumaVariables={vm.qumaVariables} />
       </FormSection>
       <h2 className={styles.heading}>{heading.customizeBrand}</h2>
       <ElementSections qumaVariables={vm.qumaVariables} selectedColors={vm.selectedColors} />

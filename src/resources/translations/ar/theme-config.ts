@@ -203,6 +203,8 @@ export const translations = () => ({
       helpTitle: "انقر لعرض بنية المجلدات في ملف Zip",
       baseFontUrl: "عنوان URL للخط الأساسي",
       baseFontFamily: "عائلة الخط الأساسي",
+      fontSizeDetails: "حجم الخط",
+      fontWeights: "أوزان الخط",
     },
   },
   "theme-list": {
