@@ -39,6 +39,7 @@ const requirements = {
   "state?": "text",
   "vehicleDetails?": "record",
   "propertyDetails?": "record",
+  "selectedValues?": { "propertyTypeName?": "text", "propertySubTypeName?": "text" },
   "nextPayDate?": "date",
   "secondPayDate?": "date",
   "alternatePayDay?": oneOf("DAY_BEFORE", "DAY_AFTER", "NO_CHANGE"),

@@ -4,11 +4,11 @@ import { signedInUser } from "@/framework/elements/api/access/visitor";
 import type { ProductGroup, ProductType } from "@/records/products";
 import { residence } from "./residence";
 
-export async function fetchProductTiles(): Promise<ProductType[]> {
+export async function fetchProductTiles(showMessage: boolean): Promise<ProductType[]> {
   const { productTypes = [] }: { productTypes?: ProductType[] } = await baseService.fetch({
     url: "productTypes",
     query: { status: "ACTIVE" },
-    showMessage: false, // who hasn't asked for the products needn't hear of them
+    showMessage,
   });
   return [...productTypes].sort((a, b) => a.sequence - b.sequence);
 }

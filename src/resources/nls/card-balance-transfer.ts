@@ -4,7 +4,7 @@ export const nls = bundle("card-balance-transfer", {
   isBalanceTransferAllowed: "Transfer a balance to my new credit card",
   balanceTransferInfoText: "What is a balance transfer?",
   balanceTransferInfo:
-    "Your new card pays what you owe on another bank's card, and you pay it back there. You may transfer up to {noOfCards} balances from any cards. Balance transfers may be subject to a fee. Please review the Pricing and Terms.",
+    "You may transfer up to {noOfCards} balances from any cards. Balance transfers may be subject to a fee. Please review the Pricing and Terms.",
   balanceTransfer: "Balance Transfer",
   balanceTransferClick: "Transfer Balance",
   balanceTransferCard: "Balance Transfer {index}",

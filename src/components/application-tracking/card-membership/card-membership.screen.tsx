@@ -4,7 +4,6 @@ import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls as details } from "../application-details-view/texts";
 import { nls } from "./texts";
 
 interface Membership {
@@ -14,7 +13,8 @@ interface Membership {
 const url = "submissions/{submissionId}/applications/{applicationId}/membership";
 
 /** The programme whose members the card is for, if it is such a card. */
-const programmeOf = ({ application: { offer } }: About): string => (offer?.terms?.affinityCard && offer.terms.affinityProgramName) || "";
+const programmeOf = ({ application: { offer } }: About): string => offer?.terms?.affinityProgramName ?? "";
+const isForMembers = ({ application: { offer } }: About): boolean => !!offer?.terms?.affinityCard;
 
 async function fetchMembership({ application }: About): Promise<Membership | undefined> {
   const { membershipDetails }: { membershipDetails?: Partial<Membership> } = await baseService.fetch(
@@ -28,19 +28,15 @@ async function fetchMembership({ application }: About): Promise<Membership | und
 export default step({
   start: (): Membership => ({ membershipNumber: "" }),
   read: fetchMembership,
-  fields: (membership, about) => {
-    const programme = programmeOf(about);
-    if (!programme) return <FormSection help={details.noMembership}>{null}</FormSection>;
-    return (
-      <FormSection>
-        <ReadOnly label={nls.memberName} value={programme} />
-        <TextField label={nls.memberNumber} maxLength={20} {...field(membership, "membershipNumber")} />
-      </FormSection>
-    );
-  },
+  fields: (membership, about) => (
+    <FormSection>
+      <ReadOnly label={nls.memberName} value={programmeOf(about)} />
+      <TextField label={nls.memberNumber} maxLength={20} readOnly={!isForMembers(about)} {...field(membership, "membershipNumber")} />
+    </FormSection>
+  ),
   async save({ membershipNumber }, about) {
     const membershipName = programmeOf(about);
-    if (membershipName)
+    if (isForMembers(about))
       await baseService.update({ url, data: JSON.stringify({ membershipNumber, membershipName }) }, about.application.tracked!);
   },
   rows: ({ membershipNumber }, _, about) => [

@@ -29,6 +29,8 @@ interface Settings {
   loans?: readonly string[];
   /** Whether anything but loans can be. */
   accounts?: boolean;
+  /** Whether the visitor reads what the bank says where it can't tell its products. */
+  saysWhy?: boolean;
   /** Leads on from a kind that was chosen; to its products unless given. */
   choose?: (productType: ProductType, dashboard: DashboardContext) => unknown;
 }
@@ -41,6 +43,7 @@ export const bankProducts = ({
   asksAnew,
   loans = ["AUTOMOBILE", "PERSONAL_LOAN", "LOANS"],
   accounts = true,
+  saysWhy = false,
   choose = showGroups,
 }: Settings = {}) =>
   screen(
@@ -49,7 +52,7 @@ export const bankProducts = ({
         productTiles: reading(async () => {
           const sold = ({ productClass, productType = "" }: ProductType) =>
             productClass === "LOANS" ? loans.includes(productType) : accounts;
-          return (await fetchProductTiles()).filter(sold);
+          return (await fetchProductTiles(saysWhy)).filter(sold);
         }),
         /** What was chosen before the state of residence. */
         chosen: null as ProductType | null,

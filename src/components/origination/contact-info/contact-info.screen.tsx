@@ -108,7 +108,13 @@ export default step({
         </FormSection>
         <FormSection>
           {settings.emailTwice ? (
-            <TwiceField open {...emailProps} repeat={nls.reenterEmail} mismatch={nls.messages.emailAddressMatching} />
+            <TwiceField
+              open
+              {...emailProps}
+              repeat={nls.reenterEmail}
+              missing={nls.messages.confirmEmail}
+              mismatch={nls.messages.emailAddressMatching}
+            />
           ) : (
             <TextField {...emailProps} />
           )}

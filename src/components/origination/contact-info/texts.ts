@@ -38,6 +38,7 @@ export const nls = bundle("contact-info", {
     phoneType: "Please select a phone type",
     phoneNumber: "Please enter a valid phone number",
     email: "Please enter a valid email address",
+    confirmEmail: "Please confirm your email address",
     emailAddressMatching: "The email addresses do not match. Please try again",
   },
 });

@@ -1,6 +1,7 @@
 import { IconCircleCheckFilled } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
+import { NotYet } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { field } from "@/framework/elements/api/fields/field";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
@@ -13,7 +14,7 @@ interface Props {
   offers: readonly LoanOffer[];
   /** Observable. */
   chosen: { offer: LoanOffer | null };
-  /** Tells the bank. The offer counts as chosen once that is done. */
+  /** Tells the bank, also of a choice that is taken back: it keeps the last one. The offer counts as chosen once that is done. */
   onChoose: (offer: LoanOffer) => Promise<unknown>;
 }
 
@@ -28,12 +29,12 @@ export const OfferCards = observer(({ offers, chosen, onChoose }: Props) => {
     ...field(chosen, "offer"),
   });
   const [choose, busy] = useCall(async (offer: LoanOffer) => {
-    if (offer.offerId === value?.offerId) return change(null);
     await onChoose(offer);
-    change(offer);
+    change(offer.offerId === value?.offerId ? null : offer);
   });
   return (
     <FieldGroup control={control}>
+      {!value && <NotYet />}
       <div className={styles.offers}>
         {offers.map((offer) => {
           const isChosen = offer.offerId === value?.offerId;

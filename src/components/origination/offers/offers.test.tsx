@@ -16,17 +16,18 @@ test("offers are made for what was asked for, and the one chosen names the appli
 
   expect(await offer(/Fixed Rate Loan.*11\.25%/, false)).toBeVisible();
   expect(await offer(/Quick Loan.*10\.5%/, false)).toBeVisible();
-  await press("Continue");
-  expect(await screen.findByText("Please select an Offer")).toBeVisible();
+  const goOn = () => screen.getByRole("button", { name: "Continue" });
+  expect(goOn()).toBeDisabled();
   (await offer(/Quick Loan/, false)).click();
   await offer(/Quick Loan/, true);
+  expect(goOn()).toBeEnabled();
   const place = `submissions/${application.submissionId}/products/1/selectedOffer`;
   expect(bank.sent(`POST ${place}`)).toEqual([{ offerId: "OF502" }]);
   expect(application.offer?.offerName).toBe("Quick Loan"); // by which the heading calls the application
   (await offer(/Quick Loan/, true)).click(); // taken back
   await offer(/Quick Loan/, false);
-  await press("Continue");
-  expect(await screen.findByText("Please select an Offer")).toBeVisible();
+  expect(goOn()).toBeDisabled();
+  expect(bank.sent(`POST ${place}`)).toHaveLength(2);
   (await offer(/Quick Loan/, false)).click();
   await offer(/Quick Loan/, true);
   await press("Continue");

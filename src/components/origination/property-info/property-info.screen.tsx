@@ -12,11 +12,12 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { yesOrNo } from "../answers";
 import { areOwners, OwnersFields, ownershipOf, possibleOwners } from "../owners";
 import { step } from "../step";
-import { isHome, newProperty, type Property, readProperty, saveProperty } from "./property";
+import { isHome, newProperty, type Property, type PropertySettings, readProperty, saveProperty } from "./property";
 import { nls } from "./texts";
 
 /** What a home loan buys, who will own it, and where it is. */
 export default step({
+  settings: { named: false } as PropertySettings,
   lists: {
     types: () => enumeration("propertyType"),
     subTypes: () => enumeration("propertySubType"),

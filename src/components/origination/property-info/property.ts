@@ -1,3 +1,4 @@
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import type { Ownership } from "@/records/applications";
 import type { Amount } from "@/records/values";
@@ -52,7 +53,23 @@ export async function readProperty({ application }: About): Promise<Property | u
   };
 }
 
-export function saveProperty(property: Property, { application }: About): Promise<void> {
+export interface PropertySettings {
+  /** The bank is told what type and sub-type are called, too. */
+  named: boolean;
+}
+
+const nameOf = async (list: string, code: string): Promise<string> =>
+  (await enumeration(list)).find((entry) => entry.code === code)?.description ?? "";
+
+async function namesOf({ propertyType, propertySubType }: Property): Promise<object> {
+  const [propertyTypeName, propertySubTypeName] = await Promise.all([
+    nameOf("propertyType", propertyType),
+    nameOf("propertySubType", propertySubType),
+  ]);
+  return { selectedValues: { propertyTypeName, propertySubTypeName } };
+}
+
+export async function saveProperty(property: Property, { application, settings }: About<PropertySettings>): Promise<void> {
   const { owners, propertyType, propertySubType, price, address, primaryResidence } = property;
   const propertyDetails: PropertyRecord = {
     propertyType,
@@ -62,5 +79,6 @@ export function saveProperty(property: Property, { application }: About): Promis
     address: postalAddressOf(address),
     primaryResidence: isHome(property) && primaryResidence,
   };
-  return addRequirements(application, { settlementRequired: false, propertyDetails });
+  const names = settings.named ? await namesOf(property) : {};
+  return addRequirements(application, { settlementRequired: false, propertyDetails, ...names });
 }

@@ -46,7 +46,7 @@ export default step({
     const limits = depositLimits(about.application);
     return (
       <>
-        <FormSection help={isLoan(about) && nls.loan.header}>
+        <FormSection help={isLoan(about) ? nls.loan.header : nls.header}>
           {isAccount(about) ? (
             <SelectField label={nls.selectCurrency} options={offered} required={nls.messages.currency} {...field(wishes, "currency")} />
           ) : (

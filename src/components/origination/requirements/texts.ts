@@ -1,6 +1,8 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("requirements", {
+  /** Some markets say what the step is for where no loan is asked for, too. */
+  header: "",
   coApplicant: "Would you like to add a co-applicant ?",
   removeCoApplicant: "Remove the co-applicant?",
   removal: "All that was entered of {name} is deleted.",

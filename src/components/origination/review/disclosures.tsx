@@ -4,7 +4,7 @@ import { format } from "@/framework/base-models/formatters";
 import { fetchList } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NotYet } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
@@ -21,17 +21,24 @@ const fetchDisclosures = ({ submissionId }: Application, { applicantId }: Applic
     { submissionId, applicantId },
   );
 
+/** Under which the application knows that somebody has accepted something. */
+const keyOf = ({ applicantId }: Applicant, { disclosureCode }: Disclosure) => `${applicantId} ${disclosureCode}`;
+
 /** Without these consents an application isn't submitted. */
 export const Disclosures = observer(({ application }: { application: Application }) => {
   const { consents, statements = [], oneConsents, applicants } = application;
   const own = coApplicant(application);
   const asked = own ? [own] : consents && !oneConsents ? applicants : applicants.slice(0, 1);
   const disclosures = useReading(() => fetchDisclosures(application, asked[0]!));
+  const isRequired = (disclosure: Disclosure) =>
+    !consents || consents.includes(disclosure.disclosureCode) || statements.includes(disclosure);
+  const isAccepted = (disclosure: Disclosure) => asked.every((applicant) => application.accepted[keyOf(applicant, disclosure)]);
   return (
     <Loaded reading={disclosures} needed>
       {(told) =>
         told.length + statements.length > 0 && (
           <PageSection heading={nls.disclosuresAndConsents}>
+            {consents && ![...told, ...statements].filter(isRequired).every(isAccepted) && <NotYet />}
             {[...told, ...statements].map((disclosure: Disclosure) => (
               <Stack key={disclosure.disclosureCode} gap="sm" align="start">
                 {disclosure.title && <Told disclosure={disclosure} ownerId={asked[0]!.applicantId} />}
@@ -41,7 +48,7 @@ export const Disclosures = observer(({ application }: { application: Application
                     application={application}
                     applicant={applicant}
                     disclosure={disclosure}
-                    required={!consents || consents.includes(disclosure.disclosureCode) || statements.includes(disclosure)}
+                    required={isRequired(disclosure)}
                   />
                 ))}
                 {!disclosure.title && disclosure.documentId && (
@@ -79,8 +86,8 @@ interface ConsentProps {
 
 /** It counts only as long as it is ticked. */
 const Consent = observer(({ application: { applicants, accepted, oneConsents }, applicant, disclosure, required }: ConsentProps) => {
-  const { disclosureCode, description, title } = disclosure;
-  const key = `${applicant.applicantId} ${disclosureCode}`;
+  const { description, title } = disclosure;
+  const key = keyOf(applicant, disclosure);
   const said = applicants.length > 1 && !oneConsents ? nls.acceptedBy : nls.accepted;
   return (
     <CheckField

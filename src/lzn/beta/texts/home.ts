@@ -3,7 +3,6 @@ export default {
     title: {
       TERMDEPOSITH1: "Certificate Of Deposit",
       SAVINGSH3: "Savings",
-      CHECKINGH3: "Checking Account",
       AUTOLOANH3: "Auto Loan",
       PERSONALLOANH3: "Personal Loan",
     },

@@ -3,6 +3,7 @@ import alpha from "@/lzn/alpha/texts/origination";
 const licence = { label: "Driver's License Number", invalid: "Please enter a valid Driver's License Number" };
 
 export default {
+  requirements: { header: "Help us understand your requirements" },
   "account-holder": { chequeBookRequired: "Would you like a checkbook?" },
   "assets-info": { assetInfoDisclaimer1: "" },
   "expense-info": { ...alpha["expense-info"], exenseInfoDisclaimer1: "" },
@@ -31,6 +32,7 @@ export default {
     messages: {
       number: "Please enter a valid ID Number",
       dateOfIssue: "Please enter a valid issue date",
+      countryOfIssue: "Please select a place of issue",
       numberOf: { DLN: licence.invalid, CDL: licence.invalid, MDL: licence.invalid, PAS: "Please enter a valid Passport Number" },
     },
   },

@@ -191,6 +191,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       phoneNumber: "أدخل رقم هاتف صحيحًا",
       phoneType: "اختر نوع الهاتف من فضلك",
       email: "أدخل بريدًا إلكترونيًا صحيحًا",
+      confirmEmail: "أكّد عنوان بريدك الإلكتروني من فضلك",
       emailAddressMatching: "عنوانا البريد الإلكتروني غير متطابقين. حاول مرة أخرى",
     },
   },
@@ -546,6 +547,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     primaryPlaceOfResidence: "هل هذا مكان سكنك الأساسي؟",
   },
   requirements: {
+    header: "ساعدنا على فهم متطلباتك",
     coApplicant: "هل تود إضافة مقدم طلب مشارك؟",
     removeCoApplicant: "هل تريد إزالة مقدم الطلب المشارك؟",
     removal: "يُحذف كل ما أُدخل عن {name}.",

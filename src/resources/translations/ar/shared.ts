@@ -397,8 +397,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   "card-balance-transfer": {
     isBalanceTransferAllowed: "تحويل رصيد إلى بطاقة الائتمان الجديدة",
     balanceTransferInfoText: "ما هو تحويل الرصيد؟",
-    balanceTransferInfo:
-      "تسدد بطاقتك الجديدة ما عليك لبطاقة بنك آخر، ثم تسدده أنت من خلالها. يمكنك نقل ما يصل إلى {noOfCards} أرصدة من أي بطاقات. قد تخضع عمليات نقل الأرصدة لرسوم. راجع الأسعار والشروط.",
+    balanceTransferInfo: "يمكنك نقل ما يصل إلى {noOfCards} أرصدة من أي بطاقات. قد تخضع عمليات نقل الأرصدة لرسوم. راجع الأسعار والشروط.",
     balanceTransfer: "تحويل الرصيد",
     balanceTransferClick: "تحويل الرصيد",
     balanceTransferCard: "تحويل الرصيد {index}",

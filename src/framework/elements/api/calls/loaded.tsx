@@ -51,6 +51,13 @@ export function NothingToSend(): ReactNode {
   return <Missing />;
 }
 
+/** Something is to be chosen or agreed to first: until then the main button of the form around it can't be pressed. */
+export function NotYet(): ReactNode {
+  const form = useContext(Tracker);
+  useLayoutEffect(() => form?.hold(), [form]);
+  return null;
+}
+
 /** The form around it can't be sent yet. */
 export function Missing(): ReactNode {
   const form = useContext(Tracker);

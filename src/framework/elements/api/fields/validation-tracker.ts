@@ -17,6 +17,8 @@ export class ValidationTracker {
   private arriving = 0;
   /** How many parts of the form have found that there is nothing to send. */
   private closings = 0;
+  /** How many parts of the form lack something without which it isn't even tried. */
+  private holds = 0;
   /** How often something was wrong when the fields were checked. */
   refusals = 0;
   private readonly fields = new Set<CheckedField>();
@@ -45,6 +47,20 @@ export class ValidationTracker {
     this.closings++;
     return () => {
       this.closings--;
+      end?.();
+    };
+  }
+
+  get held(): boolean {
+    return this.holds > 0;
+  }
+
+  /** The form's main button can't be pressed yet. */
+  hold(): () => void {
+    const end = this.whole?.hold();
+    this.holds++;
+    return () => {
+      this.holds--;
       end?.();
     };
   }

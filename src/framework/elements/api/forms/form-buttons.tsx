@@ -20,6 +20,8 @@ export interface FormButtonsProps {
   more?: ReactNode;
   /** What one of these buttons has started is on its way: the form can't be sent meanwhile. */
   busy?: boolean;
+  /** Something is to be done before the form can be sent. */
+  held?: boolean;
 }
 
 export function FormButtons({
@@ -30,13 +32,14 @@ export function FormButtons({
   back = nls.common.back,
   more,
   busy,
+  held,
 }: FormButtonsProps) {
   const dashboard = useDashboard();
   const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
   return (
     <div className={styles.buttons}>
       {submit !== null && (
-        <Button type="submit" size="md" loading={busy} autoFocus={autoFocus} data-autofocus={autoFocus}>
+        <Button type="submit" size="md" loading={busy} disabled={held} autoFocus={autoFocus} data-autofocus={autoFocus}>
           {submit}
         </Button>
       )}

@@ -39,7 +39,7 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, childre
           <ValidationGroup tracker={fields}>{children}</ValidationGroup>
         </div>
       )}
-      <FormButtons {...buttons} {...(fields.closed && { submit: null })} busy={busy || waits} />
+      <FormButtons {...buttons} {...(fields.closed && { submit: null })} busy={busy || waits} held={fields.held} />
     </form>
   );
 });

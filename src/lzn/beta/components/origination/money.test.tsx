@@ -65,6 +65,22 @@ test("a deposit's amount and term, once changed, ask for another payout and anot
   expect(application.requirements).toMatchObject({ requestedTenure: { years: 5 }, frequency: "QUARTERLY" });
 });
 
+test("the bank is told what kind of home is bought by its name, too", async () => {
+  const { application, done } = await openStep("property-info", { as: "texan", product: "PGHL1", given: { state: "TX" } });
+  await choose("Type of Property", "Residential Property");
+  await choose("Sub-Type", "House");
+  await enter("Purchase Price", "450000");
+  await choose("Country", "Singapore");
+  await enter("City", "Singapore");
+  await enter("Zip Code", "018989");
+  await enter("Address Line 1", "1 Marina Way");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([
+    { selectedValues: { propertyTypeName: "Residential Property", propertySubTypeName: "House" } },
+  ]);
+});
+
 test("the price of the chosen vehicle takes the place of the one that was estimated", async () => {
   const requirements = {
     requestedAmount: { amount: 500_000, currency: "INR" },

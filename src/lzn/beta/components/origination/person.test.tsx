@@ -98,7 +98,7 @@ test("a previous address begins in the same state, and may stay once it isn't ne
   await enter("Email", "vikas@example.com");
   await press("Continue");
   expect((await screen.findAllByText("Please enter a valid zip code")).length).toBe(2);
-  expect(screen.getByText("The email addresses do not match. Please try again")).toBeVisible();
+  expect(screen.getByText("Please confirm your email address")).toBeVisible();
   await enter("Re-Enter Email Address", "vikas@example.com");
 
   const home = await sectionOf("Residential Address");

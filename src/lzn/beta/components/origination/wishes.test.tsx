@@ -40,11 +40,11 @@ test("nothing is submitted before all have accepted what they must, and a consen
   for (const title of ["Account Agreement", "E-Sign Act Disclosure", "Consumer Privacy Notice"])
     for (const name of ["Grace", "Vikas"]) await userEvent.click(box(name, title));
   const last = () => box("Vikas", "Consumer Privacy Notice");
+  const submit = () => screen.getByRole("button", { name: "Submit Application" });
   await userEvent.click(last());
-  await press("Submit Application");
-  await waitFor(() => expect(last()).toHaveAccessibleDescription());
-  expect(bank.sent(`PUT ${address}`)).toEqual([]);
+  expect(submit()).toBeDisabled();
   await userEvent.click(last());
+  expect(submit()).toBeEnabled();
   await press("Submit Application");
   await waitFor(() => expect(bank.sent(`PUT ${address}`)).toHaveLength(1));
 

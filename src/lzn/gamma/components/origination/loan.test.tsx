@@ -95,9 +95,7 @@ test("who borrows accepts the bank's disclosures and both statements, for all wh
   const boxes = screen.getAllByRole("checkbox");
   expect(boxes).toHaveLength(4);
   for (const box of boxes.slice(0, 3)) await userEvent.click(box);
-  await press("Submit Application");
-  await waitFor(() => expect(boxes[3]).toHaveAccessibleDescription());
-  expect(bank.sent(`PUT ${address}`)).toEqual([]);
+  expect(screen.getByRole("button", { name: "Submit Application" })).toBeDisabled();
   await userEvent.click(boxes[3]!);
   await press("Submit Application");
   await waitFor(() => expect(bank.sent(`PUT ${address}`)).toHaveLength(1));

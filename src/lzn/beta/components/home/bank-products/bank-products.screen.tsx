@@ -1,4 +1,4 @@
 import { bankProducts } from "@/components/home/bank-products/products";
 import { fromAddress } from "@/framework/screen";
 
-export default fromAddress({}, bankProducts({ country: "US" }), true);
+export default fromAddress({}, bankProducts({ country: "US", saysWhy: true }), true);

@@ -17,6 +17,13 @@ async function choose(productType: ProductType, dashboard: DashboardContext): Pr
 
 export default fromAddress(
   {},
-  bankProducts({ country: "US", asksAnew: true, loans: ["PERSONAL_LOAN", "AUTOLOANFLL", "PAYDAY"], accounts: false, choose }),
+  bankProducts({
+    country: "US",
+    asksAnew: true,
+    saysWhy: true,
+    loans: ["PERSONAL_LOAN", "AUTOLOANFLL", "PAYDAY"],
+    accounts: false,
+    choose,
+  }),
   true,
 );

@@ -1,0 +1,4 @@
+import { bankProducts } from "@/components/home/bank-products/products";
+import { fromAddress } from "@/framework/screen";
+
+export default fromAddress({}, bankProducts({ saysWhy: true }), true);
