@@ -23,7 +23,7 @@ const point = {
   "skipLoginFlow?": "flag",
 } as const;
 
-const group = { accessPointGroupId: "text", description: "text", accessPoints: listOf("text") } as const;
+const group = { accessPointGroupId: "text", description: "text", type: oneOf("INT", "EXT"), accessPoints: listOf("text") } as const;
 
 function checkGroup({ accessPoints: members }: { accessPoints: string[] }): void {
   if (members.length < 2) refuse("PERN_AP_0003", "Please select more than one Touch Points");

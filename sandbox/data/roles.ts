@@ -1,6 +1,6 @@
 import type { ApplicationRole as AppApplicationRole } from "@/records/roles";
 import type { SegmentRecord as AppSegmentRecord } from "@/records/segments";
-import type { TouchPointRecord } from "@/records/touch-points";
+import type { TouchPointGroup, TouchPointRecord } from "@/records/touch-points";
 import type { UserSegment } from "@/records/users";
 import { stored } from "../server/state";
 
@@ -86,7 +86,7 @@ export const accessPoints = stored((): TouchPointRecord[] => [
   { id: "APPARTNER", description: "Partner Application", type: "EXT", status: "Y", clientId: "partner-one", scope: "READ" },
 ]);
 
-export const accessPointGroups = stored(() => [
-  { accessPointGroupId: "MOBILE", description: "Mobile", accessPoints: ["APMOBAPP", "APMOBRESP"] },
-  { accessPointGroupId: "WEB", description: "Web", accessPoints: ["APINTERNET", "APPARTNER"] },
+export const accessPointGroups = stored((): (Omit<TouchPointGroup, "accessPoints"> & { accessPoints: string[] })[] => [
+  { accessPointGroupId: "MOBILE", description: "Mobile", type: "INT", accessPoints: ["APMOBAPP", "APMOBRESP"] },
+  { accessPointGroupId: "WEB", description: "Web", type: "INT", accessPoints: ["APINTERNET", "APPARTNER"] },
 ]);

@@ -47,6 +47,9 @@ export interface ShownScreen {
   holder: { viewModel?: object };
 }
 
+/** What is asked before a form is left, with the question's own heading where it has one. */
+export type CancelQuestion = string | { heading: string; text: string };
+
 /** What every component receives as `dashboard`. Components set its values and call its operations; they add nothing. */
 export interface DashboardContext {
   isDashboard: boolean;
@@ -72,7 +75,7 @@ export interface DashboardContext {
   /** Shows a module's home, the current one's without argument; with true it first asks whether to cancel. */
   switchModule(module?: string | true | null): void;
   /** What `true` asks, where a screen has a question of its own. A screen says so at each showing. */
-  cancelQuestion: string | null;
+  cancelQuestion: CancelQuestion | null;
   /** What to ask before the way back, where it would lose what the user has entered. A screen says so at each showing. */
   beforeBack: (() => string | undefined) | null;
   /** The present screen and those that led to it, the last one first. */

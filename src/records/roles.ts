@@ -50,12 +50,17 @@ export interface RoleChoice<Value extends string = string> {
   label: string;
 }
 
-/** The kinds of user that the bank has. */
-export async function fetchUserTypes(): Promise<readonly RoleChoice<UserType>[]> {
+async function fetchEnterpriseRoles(url: "enterpriseRoles" | "enterpriseRoles?isLocal=true"): Promise<readonly RoleChoice<UserType>[]> {
   const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId?: UserType; enterpriseRoleName: string }[] } =
-    await baseService.fetch({ url: "enterpriseRoles?isLocal=true" });
+    await baseService.fetch({ url });
   return enterpriseRoleDTOs.flatMap(({ enterpriseRoleId: value, enterpriseRoleName: label }) => (value ? { value, label } : []));
 }
+
+/** The kinds of user that the bank has. */
+export const fetchUserTypes = () => fetchEnterpriseRoles("enterpriseRoles?isLocal=true");
+
+/** With those that its staff have added. */
+export const fetchAllUserTypes = () => fetchEnterpriseRoles("enterpriseRoles");
 
 const toMakeStaff = ["DIT_ADMINISTRATOR", "AuthAdmin", "RO_CO_IMB_ADMIN_USER"];
 /** Administrators whose roles keep them from some kinds of user. */

@@ -11,6 +11,7 @@ export interface TouchPoint {
 export interface TouchPointGroup {
   accessPointGroupId: string;
   description: string;
+  type: TouchPoint["type"];
   accessPoints: { id: string; description: string }[];
 }
 

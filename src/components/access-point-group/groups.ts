@@ -1,11 +1,12 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { TouchPointGroup } from "@/records/touch-points";
+import type { TouchPoint, TouchPointGroup } from "@/records/touch-points";
 
 /** As it is sent: with its members' keys. */
 export interface Group {
   accessPointGroupId: string;
   description: string;
+  type: TouchPoint["type"];
   accessPoints?: string[];
   isNew?: boolean;
 }
@@ -20,8 +21,8 @@ export const oneGroup = { url: "accessPointGroups/{id}" } as const;
 
 export async function fetchGroup(id: string): Promise<Group> {
   const { accessPointGroupDTO }: { accessPointGroupDTO: TouchPointGroup } = await baseService.fetch(oneGroup, { id });
-  const { description, accessPoints } = accessPointGroupDTO;
-  return { accessPointGroupId: id, description, accessPoints: accessPoints.map((point) => point.id) };
+  const { description, type, accessPoints } = accessPointGroupDTO;
+  return { accessPointGroupId: id, description, type, accessPoints: accessPoints.map((point) => point.id) };
 }
 
 export function saveGroup({ isNew, ...group }: Group): Promise<Answer> {

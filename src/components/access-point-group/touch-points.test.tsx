@@ -10,6 +10,7 @@ test("staff make a touch point, and a group of more than one", async () => {
   await open("access-point-search", { as: "adminapprover" });
   await press("Search");
   expect(await screen.findByText("Please enter either Touch Point id or Touch Point name.")).toBeVisible();
+  await press("Ok");
   await press("Create");
   await screen.findByRole("switch", { name: "Headless Mode" });
   await enter("Touch Point Id", "APKIOSK");
@@ -32,7 +33,7 @@ test("staff make a touch point, and a group of more than one", async () => {
   await press("Proceed");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(bank.sent("POST accessPointGroups")).toEqual([
-    { accessPointGroupId: "BRANCHES", description: "In the branch", accessPoints: ["APMOBAPP", "APMOBRESP"] },
+    { accessPointGroupId: "BRANCHES", description: "In the branch", type: "INT", accessPoints: ["APMOBAPP", "APMOBRESP"] },
   ]);
 });
 

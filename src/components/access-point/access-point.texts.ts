@@ -22,6 +22,8 @@ export const nls = bundle("access-point", {
     skipLoginFlow: "Skip First Time Login Flow",
     createAccessPoint: "Create Touch Point",
     updateAccessPoint: "Update Touch Point",
+    accessPointSearch: "Touch Point Search",
+    searchError: "Search Error",
     searchErrorMessage: "Please enter either Touch Point id or Touch Point name.",
     searchResults: "Search Results",
     invalidAccessPoint: "Please enter valid Touch Point id",

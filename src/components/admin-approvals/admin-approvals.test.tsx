@@ -16,7 +16,9 @@ test("a group is searched for by code or description, changed, and kept from los
   await userEvent.click(await screen.findByRole("button", { name: /Delete|Actions/ }));
   await press("Save");
   expect(await screen.findByText(/User Group list cannot be empty/)).toBeVisible();
+  await press("Add");
   await choose("Add User", "Anita Bose"); // without her, nobody could decide on what waits
+  await press("Add");
   await choose("Add User", "Manoj Kulkarni");
   await press("Save");
   await press("Proceed");
@@ -33,14 +35,16 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await open("workflow", { as: "corpadminmaker" });
   await press("Create");
   await screen.findByText(/up to five levels/);
-  await enter("Workflow Code", "AUDITED");
   await enter("Workflow Description", "A director, then the auditor");
   await press("Add Workflow Level");
   const [first, second] = screen.getAllByRole("region", { name: /^Level/ });
   await userEvent.click(await within(second!).findByRole("combobox"));
   await userEvent.click(await screen.findByRole("option", { name: /auditor/ }));
   await press("Delete Level 2");
-  expect(await within(first!).findByText("This field cannot be empty")).toBeVisible();
+  expect(await screen.findByText("This field cannot be empty")).toBeVisible(); // the code
+  await enter("Workflow Code", "AUDITED");
+  await press("Save"); // does nothing, as the first level has nobody
+  expect(screen.getByRole("heading", { name: "Create" })).toBeVisible();
   await userEvent.click(within(first!).getByRole("radio", { name: "User Group" }));
   await userEvent.click(await within(first!).findByRole("combobox"));
   await userEvent.click(await screen.findByRole("option", { name: "DIRECTORS" }));
@@ -51,7 +55,7 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
     {
       version: null,
       steps: [
-        { sequenceNo: 1, userGroup: { unary: false, id: "2" } },
+        { sequenceNo: "1", userGroup: { unary: false, id: "2" } },
         { sequenceNo: 2, userGroup: { unary: true, id: null } },
       ],
     },

@@ -102,6 +102,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
     async () => {
       await userEvent.type(await screen.findByRole("combobox", { name: "Transaction" }), "Internal Transfer");
       await userEvent.click(await screen.findByRole("option", { name: /^Internal Transfer/ }));
+      await press("Edit");
       await userEvent.click(await screen.findByRole("switch", { name: "Limits" }));
       await press("Review");
     },

@@ -18,7 +18,7 @@ test("an enterprise role includes others, each of them once", async () => {
   await enter("Role Name", "Any customer");
   await enter("Role Description", "Persons and companies");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("POST enterpriseRoles")).toEqual([
     { enterpriseRoleName: "Any customer", description: "Persons and companies", childRoles: ["retailuser", "corporateuser"] },

@@ -22,13 +22,22 @@ test("staff make a package: limits of its currency, a total for each transaction
   expect(await screen.findByText(/Please assign either daily or monthly cumulative limit/)).toBeVisible();
   await choose("Cumulative Limit Daily", "1007");
 
+  await press("Add Transaction");
+  await userEvent.click(screen.getAllByRole("combobox", { name: "Transaction Name" })[1]!);
+  await userEvent.click(await screen.findByRole("option", { name: "Internal Transfer" }));
+  await userEvent.type(screen.getAllByRole("textbox", { name: "Effective Date" })[1]!, today);
+  expect(await screen.findByText(/^Record already exists for this Transaction and Effective Date/)).toBeVisible();
+  await press("Ok");
+  expect(screen.getAllByRole("textbox", { name: "Effective Date" })[1]).toHaveValue("");
+  await userEvent.click(screen.getAllByRole("button", { name: "Delete Transaction" })[1]!);
+
   await press("Add Transaction Group");
   await choose("Transaction Group Name", "Money sent to others");
   await userEvent.type(screen.getAllByRole("textbox", { name: "Effective Date" })[1]!, today);
   await userEvent.click(screen.getAllByRole("combobox", { name: "Cumulative Limit Monthly" })[1]!);
   await userEvent.click(await screen.findByRole("option", { name: /1003/ }));
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("POST limitPackages")).toEqual([
     {
@@ -72,7 +81,7 @@ test("what a saved package has is ended, after a question, and a copy needs its 
   const [, first] = await screen.findAllByRole("row");
   expect(first).toHaveTextContent(/Self Transfer.*Deleted/); // what changes stands first
   for (const description of ["Retail Mobile", "For phones"]) expect(screen.getByText(description)).toBeVisible(); // old and new
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   const [{ targetLimitLinkages }] = bank.sent("PUT limitPackages/RETAIL_MOBILE") as [{ targetLimitLinkages: { expiryDate?: string }[] }];
   expect(targetLimitLinkages.filter(({ expiryDate }) => expiryDate)).toHaveLength(1);
@@ -83,7 +92,7 @@ test("what a saved package has is ended, after a question, and a copy needs its 
   await enter("Limit Package Code", "RETAIL_COPY");
   await enter("Limit Package Description", "A copy");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   const [copy] = bank.sent("POST limitPackages") as [{ targetLimitLinkages: { effectiveDate: string }[] }];
   expect(new Set(copy.targetLimitLinkages.map(({ effectiveDate }) => effectiveDate))).toEqual(new Set([today]));

@@ -5,6 +5,10 @@ export const nls = bundle("limit-package", {
   search: {
     code_search: "Package Code",
     desc_search: "Package Description",
+    code: "Limit Package Code",
+    desc: "Limit Package Description",
+    showMoreOptions: "More Search Options",
+    showLessOptions: "Less Search Options",
     access_point_search: "Touch Point",
     access_point_group_search: "Touch Point Group",
     access_point: "Touch Point/ Group",
@@ -47,6 +51,12 @@ export const nls = bundle("limit-package", {
     deletePackage: "Limit Package Deletion",
     deleteTransaction: "Delete Transaction",
     deleteTransactionGroup: "Delete Transaction Group",
+    limitPackageError: "Limit Package Error",
+    select_task: "Select Task",
+    select_transaction_group: "Select Transaction Group",
+    select_limit: "Select Limit",
+    view_details: "View Details",
+    no_view_details: "No supported transactions found",
     limitAvailability: "Limit Availability",
   },
   btns: {

@@ -37,11 +37,15 @@ export const nls = bundle("financial-limits", {
   info: {
     createHeader: "Create Limit Definition",
     viewHeader: "Limit Details",
+    createMessage: "You can define following types of limits on the transactions",
+    createEnd: "Map these limit definitions to a transaction as a part of limit package.",
+    viewMessage:
+      "You may delete the definitions, by clicking on Delete button. Ensure this definition is not in use before you proceed. You can choose to go back to the previous screen or cancel the operations.",
     transaction: "Transaction – Minimum and maximum transaction initiation limit.",
     cummulative: "Cumulative - Collective amount of a transaction and total number of transaction limit.",
     coolingPeriod: "Cooling Period – Limits for newly added payees.",
     searchMessage:
-      "Transaction limits can be defined to set up amount and duration based restrictions on transactions that can be carried out by the customers. This maintenance allows you to search and view limit definitions. Also you can create new and delete existing limit definitions.",
+      "Transaction limits can be defined to set up amount and duration based restrictions on transactions that can be carried out by the customers. This maintenance allows you to search and view limit definitions. Also you can create new and delete existing limit definitions. Search limit definitions based on different search parameters and the matching result will be listed.",
     editMessage: "No deletion is allowed in this limit definition, as this limit is created by a corporate administrator.",
   },
   common: {

@@ -8,11 +8,12 @@ export const nls = bundle("authorization", {
     applicationRoleView: "Application Role View",
     transactions: "Transactions",
   },
-  labels: { editAlt: "Edit Transaction Mapping" },
+  labels: { editTitle: "Click here to edit transaction mapping", editAlt: "Edit Transaction Mapping" },
   approle: {
     createSuccess: "Application Role created successfully.",
     updateSuccess: "Application Role updated successfully.",
     validName: "Enter Valid Application Role Name",
+    validEnterpriseName: "Enter Valid Enterprise Role Name",
     validDesc: "Enter Valid Application Role Description",
   },
   header: { retail: "Retail", corporate: "Corporate", admin: "Administrator" },

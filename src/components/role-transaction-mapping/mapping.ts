@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchEntitlementModules, fetchEntitlements, fetchInternalTouchPoints, type RolePolicy } from "@/records/roles";
+import { fetchOwnTouchPoints } from "@/records/touch-points";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { type Area, areasOf, idsOf } from "./entitlements";
 
@@ -29,13 +30,15 @@ export const mapping =
       isEdit: !stored.length,
       /** A touch point that is closed for now keeps its mapping. */
       choices: reading(async () => {
-        const [modules, touchPoints] = await Promise.all([fetchEntitlementModules(), fetchInternalTouchPoints()]);
         const isMapped = (id: string) => stored.some(([accessPoint]) => accessPoint === id);
+        const fetchMappable = async () => (await fetchInternalTouchPoints()).filter(({ id, status }) => status !== "N" || isMapped(id));
+        const [modules, touchPoints] = await Promise.all([
+          fetchEntitlementModules(),
+          stored.length ? fetchMappable() : fetchOwnTouchPoints(),
+        ]);
         return {
           modules: modules.map(({ code, description }) => ({ value: code, label: description })),
-          touchPoints: touchPoints
-            .filter(({ id, status }) => status !== "N" || isMapped(id))
-            .map(({ id, description }) => ({ value: id, label: description })),
+          touchPoints: touchPoints.map(({ id, description }) => ({ value: id, label: description })),
         };
       }),
       areas: reading(async (modules: readonly string[]): Promise<Area[]> => areasOf(await fetchEntitlements(modules))),
@@ -49,8 +52,9 @@ export const mapping =
       },
       /** Closes the choice and shows the transactions of what was chosen. */
       async mapEntitlements() {
-        for (const id of isInternal ? this.selectedAccessPoint : [outside])
-          if (!this.held.has(id)) this.held.set(id, observable.set<string>());
+        const chosen = isInternal ? this.selectedAccessPoint : [outside];
+        for (const id of this.held.keys()) if (!chosen.includes(id)) this.held.delete(id);
+        for (const id of chosen) if (!this.held.has(id)) this.held.set(id, observable.set<string>());
         await this.areas.read(this.modules);
         this.isEdit = false;
       },

@@ -32,10 +32,14 @@ async function readFor({ applicationRoleDTO, modules = [] }: RolePolicy) {
 export function RoleDetails({ policy }: { policy: RolePolicy }) {
   const known = useReading(() => readFor(policy));
   const { applicationRoleDTO: role, accessTransactionMapDTO: maps = [], roleSegmentMap = [] } = policy;
-  const [chosen, setChosen] = useState(maps[0]?.accessPoint ?? "");
+  const [opened, setOpened] = useState<string>();
   return (
     <Loaded reading={known}>
       {({ userTypes, scopes, segments, touchPoints, areas }) => {
+        const tabs = touchPoints
+          .filter(({ id }) => maps.some(({ accessPoint }) => accessPoint === id))
+          .map(({ id, description }) => ({ id, label: description }));
+        const chosen = opened ?? tabs[0]?.id ?? "";
         const shown = maps.find(({ accessPoint = "" }) => accessPoint === chosen);
         const table = shown && <EntitlementTable key={chosen} areas={areas} held={new Set(shown.entitlementIds)} />;
         return (
@@ -52,14 +56,7 @@ export function RoleDetails({ policy }: { policy: RolePolicy }) {
               ]}
             />
             {role.accessPointType === "INT" ? (
-              <NavBar
-                label={texts.accessPoint}
-                options={touchPoints
-                  .filter(({ id }) => maps.some(({ accessPoint }) => accessPoint === id))
-                  .map(({ id, description }) => ({ id, label: description }))}
-                value={chosen}
-                onChange={setChosen}
-              >
+              <NavBar label={texts.accessPoint} options={tabs} value={chosen} onChange={setOpened}>
                 {table}
               </NavBar>
             ) : (

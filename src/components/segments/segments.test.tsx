@@ -24,7 +24,7 @@ test("a new segment says which roles and limits its users get, and forgets those
   await choose("Mobile Application", "Retail Mobile");
   await press("Save");
   expect(await screen.findByText("Retail Mobile")).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("POST segments")).toEqual([
     {
@@ -53,7 +53,7 @@ test("changing a stored segment keeps its roles, and shows old and new ones", as
   await press("Save");
   expect((await screen.findByText("Viewer")).closest("ins")).toBeVisible();
   expect(screen.getByText("Maker").closest("ins")).toBeNull();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(bank.sent("PUT segments/SME")).toEqual([
     expect.objectContaining({

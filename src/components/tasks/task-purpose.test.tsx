@@ -15,6 +15,7 @@ test("a payment's purposes are changed after a question, none of them twice, and
   await tick("Others");
   await press("Save");
   expect(await screen.findByText("Please select at least one purpose")).toBeVisible();
+  await press("Ok");
   await tick("Savings");
   await press("Save");
   await press("Yes");

@@ -11,6 +11,11 @@ export const nls = bundle("transaction-group", {
     transactionsCount: "No of Transactions",
     select_role: "Select Transactions",
     transactionGroupList: "Transaction Group Data",
+    createHeader: "Create and Maintain Transaction Groups",
+    createMessage: "You can create new Transaction Groups by clicking on create.",
+    readinfo: "Transaction Group Details",
+    readMessage:
+      "You may edit or delete this Transaction Group. Using edit option, you can add or remove the transactions. Group can be deleted if not associated with any limit package and the package is not mapped at various levels.",
     createInfoHeader: "Want to define limits for a transaction group?",
     createInfoMessage:
       "Create a group and add multiple transactions to a group. Similarly you can create multiple groups. Access Limit Package Management for defining limits for a group of transactions.",

@@ -28,6 +28,8 @@ export const nls = bundle("help-maintenance", {
     "New words hold from the next alert on. Write a data attribute's name between braces where its value is to stand.",
   "view-network-preference":
     "A transfer to another bank can travel by several networks. Rules leave out those that can't be taken for it: they are closed, don't take the amount, or the beneficiary's bank isn't part of them.\nAmong the networks that remain, the one with the lowest number here is suggested to the customer, who may choose another.",
+  segments:
+    "Users of a segment can hold its application roles, and its limit packages hold for them. A segment that is disabled takes no more users.",
   "brand-list": "An applied brand is worn by the whole application, a mapped one by those that it is mapped to.",
   "brand-mapping":
     "The narrowest mapping counts: that of a user goes before those of the party, the segment, the user type and the entity.\nWhat customers have chosen for themselves goes before every mapping.",

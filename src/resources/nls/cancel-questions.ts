@@ -6,4 +6,6 @@ export const nls = bundle("cancel-questions", {
   payment: "Are you sure you want to cancel the transaction?",
   maintenance: "Are you sure you want to cancel the maintenance?",
   ruleOrGroup: "Are you sure you want to cancel this maintenance",
+  operation: { heading: "Warning!", text: "Are you sure do you want to cancel the operation ?" },
+  limitPackage: { heading: "Cancel Warning", text: "Are you sure you want to cancel this operation?" },
 });

@@ -10,7 +10,8 @@ export default searchScreen({
   heading: texts.headerName,
   criteria: () => ({ code: "", description: "" }),
   search: searchGroups,
-  atLeastOne: texts.searchErrorMessage,
+  titled: true,
+  atLeastOne: { heading: texts.searchError, text: texts.searchErrorMessage },
   fields: (criteria) => (
     <>
       <TextField label={texts.groupCode} {...field(criteria, "code")} />

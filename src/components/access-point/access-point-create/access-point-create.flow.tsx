@@ -11,6 +11,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchAccessScopes } from "@/records/roles";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../access-point.texts";
 import {
@@ -38,6 +39,7 @@ const ScopeName = observer(({ code }: { code: string }) => {
 });
 
 export default maintenance({
+  cancelQuestion: cancelQuestions.operation,
   headings: { CREATE: texts.createAccessPoint, EDIT: texts.updateAccessPoint, VIEW: texts.headerName },
   banner: texts.confirmScreenheader,
   read: ({ id }: { id?: string }) => id && (() => fetchAccessPoint(id)),

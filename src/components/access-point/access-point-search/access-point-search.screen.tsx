@@ -11,7 +11,9 @@ export default searchScreen({
   heading: texts.headerName,
   criteria: () => ({ id: "", description: "" }),
   search: searchTouchPoints,
-  atLeastOne: texts.searchErrorMessage,
+  fieldsHeading: texts.accessPointSearch,
+  titled: true,
+  atLeastOne: { heading: texts.searchError, text: texts.searchErrorMessage },
   fields: (criteria) => (
     <>
       <TextField label={texts.accessPointId} {...field(criteria, "id")} />

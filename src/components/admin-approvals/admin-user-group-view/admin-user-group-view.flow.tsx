@@ -1,3 +1,4 @@
+import { showMessages } from "@/framework/base-models/messages";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -9,7 +10,7 @@ import { nls as approvals } from "../approvals.texts";
 import { deleteUserGroup, fetchUserGroup, newUserGroup, oneUserGroup, saveUserGroup } from "../user-groups";
 import { Members, MembersField } from "./members-field";
 
-const { userGroup: labels } = nls;
+const { userGroup: labels, info } = nls;
 
 interface Params {
   id?: string;
@@ -41,6 +42,10 @@ export default maintenance({
       onClick: () => deleteUserGroup(id!),
     },
   ],
+  async consent({ users }) {
+    if (!users?.length) showMessages(null, [info.userGroupDataError]);
+    return !!users?.length;
+  },
   fields: (group) => (
     <FormSection heading={labels.title}>
       <TextField label={labels.groupCode} required={labels.invalidGroupCode} maxLength={40} {...field(group, "name")} />

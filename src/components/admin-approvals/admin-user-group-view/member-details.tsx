@@ -1,14 +1,17 @@
+import { useEffect } from "react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { fetchUser } from "@/records/users";
+import type { User } from "@/records/users";
 import { nls } from "../admin-user-group/texts";
 
 const { userGroup: labels } = nls;
 
 /** Who a member is. */
-export function MemberDetails({ userId }: { userId: string }) {
-  const user = useReading(() => fetchUser(userId));
+export function MemberDetails({ user }: { user: Reading<User> }) {
+  useEffect(() => {
+    if (!user.asked) user.read();
+  }, [user]);
   return (
     <Loaded reading={user}>
       {({ firstName, lastName, mobileNumber }) => (

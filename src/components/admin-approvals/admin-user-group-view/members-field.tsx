@@ -1,13 +1,17 @@
+import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchUsers } from "@/framework/elements/api/people/users";
 import type { UserGroup } from "@/records/approval-rules";
+import { fetchUser, type User } from "@/records/users";
 import { nls } from "../admin-user-group/texts";
 import { MemberDetails } from "./member-details";
 
-const { userGroup: labels, info } = nls;
+const { userGroup: labels } = nls;
 
 type Member = NonNullable<UserGroup["users"]>[number];
 
@@ -16,21 +20,30 @@ interface Props {
   onRemove?: (member: Member) => void;
 }
 
-/** The users of a group, with more about each on demand. */
-export const Members = ({ users, onRemove }: Props) => (
-  <Table<Member>
-    label={labels.users}
-    rows={users}
-    columns={[{ key: "userId", label: labels.UserID }]}
-    oneExpanded
-    details={({ userId }) => <MemberDetails userId={userId} />}
-    actions={onRemove && ((member) => [{ label: labels.delete, onClick: () => onRemove(member) }])}
-  />
-);
+/** The users of a group, with more about each on demand. It is read once. */
+export function Members({ users, onRemove }: Props) {
+  const [known] = useState(() => new Map<string, Reading<User>>());
+  const detailsOf = (userId: string) => {
+    const user = known.get(userId) ?? reading(() => fetchUser(userId));
+    known.set(userId, user);
+    return user;
+  };
+  return (
+    <Table<Member>
+      label={labels.users}
+      rows={users}
+      columns={[{ key: "userId", label: labels.UserID }]}
+      oneExpanded
+      details={({ userId }) => <MemberDetails user={detailsOf(userId)} />}
+      actions={onRemove && ((member) => [{ label: labels.delete, onClick: () => onRemove(member) }])}
+    />
+  );
+}
 
 /** Adds users to a group, each once, and takes them out again. */
 export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users" | "partyId"> }) => {
   const found = useReading(() => fetchUsers(group.partyId ?? undefined));
+  const [isAdding, setIsAdding] = useState(false);
   const free = found.value?.filter(({ username }) => !group.users?.some(({ userId }) => userId === username));
   return (
     <>
@@ -40,17 +53,25 @@ export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users
           group.users = (group.users ?? []).filter(({ userId }) => userId !== member.userId);
         }}
       />
-      <SelectField<string>
-        name="member"
-        label={labels.linkUsers}
-        required={group.users?.length ? undefined : info.userGroupDataError}
-        source={found}
-        options={free?.map(({ username, firstName, lastName }) => ({ value: username, label: `${firstName} ${lastName} (${username})` }))}
-        value=""
-        onChange={(userId) => {
-          if (userId) group.users = [...(group.users ?? []), { userId }];
-        }}
-      />
+      {isAdding ? (
+        <SelectField<string>
+          name="member"
+          label={labels.linkUsers}
+          source={found}
+          options={free?.map(({ username, firstName, lastName }) => ({ value: username, label: `${firstName} ${lastName} (${username})` }))}
+          value=""
+          onChange={(userId) => {
+            if (userId) group.users = [...(group.users ?? []), { userId }];
+            setIsAdding(false);
+          }}
+        />
+      ) : (
+        <div>
+          <Button variant="default" onClick={() => setIsAdding(true)}>
+            {labels.add}
+          </Button>
+        </div>
+      )}
     </>
   );
 });

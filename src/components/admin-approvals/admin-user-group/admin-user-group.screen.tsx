@@ -14,6 +14,8 @@ interface Params {
 /** Finds the groups that approval workflows and rules name. */
 export default searchScreen({
   heading: ({ partyId }: Params) => (partyId ? headers.userGroupManagement : headers.userGroupMaintenance),
+  fieldsHeading: ({ partyId }) => (partyId ? undefined : headers.adminUserGroupMaintenance),
+  cancels: true,
   criteria: ({ partyId = "" }) => ({ partyId, userGroupName: "", description: "" }),
   search: fetchDetails,
   fields: (criteria) => (

@@ -2,7 +2,11 @@ import { bundle } from "@/resources/bundle";
 
 /** Of the search for groups and of a single group. */
 export const nls = bundle("admin-user-group", {
-  headers: { userGroupMaintenance: "Administrator User Groups", userGroupManagement: "User Group Management" },
+  headers: {
+    userGroupMaintenance: "Administrator User Groups",
+    adminUserGroupMaintenance: "Administrator User Group Maintenance",
+    userGroupManagement: "User Group Management",
+  },
   userGroup: {
     userGroups: "User Groups",
     groupCode: "Group Code",
@@ -17,6 +21,7 @@ export const nls = bundle("admin-user-group", {
     delete: "Delete",
     deleteQuestion: "Are you sure you want to delete this User Group?",
     linkUsers: "Add User",
+    add: "Add",
     users: "Users",
     UserID: "User ID",
     fullName: "Name",

@@ -1,4 +1,5 @@
 import { localCurrency } from "@/framework/base-models/money";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
@@ -20,6 +21,11 @@ interface Params {
 export default maintenance({
   cancelQuestion: cancelQuestions.ruleOrGroup,
   headings: { CREATE: headers.rulesCreate, EDIT: headers.rulesEdit, VIEW: headers.rulesDetails },
+  viewNote: (
+    <PageSection heading={info.landingHelpTitle}>
+      <p>{info.viewHelpDescription}</p>
+    </PageSection>
+  ),
   banner: ({ partyId }) => (partyId ? info.reviewMessageCorporate : info.reviewMessage),
   read: ({ ruleId }: Params) => ruleId && (async (): Promise<Edited> => editedOf(await fetchRule(ruleId), localCurrency())),
   create: ({ partyId = null }) => newRule(partyId, localCurrency()),

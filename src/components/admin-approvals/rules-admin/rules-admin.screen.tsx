@@ -1,3 +1,4 @@
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
@@ -17,6 +18,12 @@ const blank: RuleCriteria = { partyId: "", description: "", initiatorUserGroup: 
 /** Finds the rules that say which requests wait for whom. */
 export default searchScreen({
   heading: ({ partyId }: Params) => (partyId ? headers.ruleMaintainance : headers.rulesAdmin),
+  above: (
+    <PageSection heading={info.landingHelpTitle}>
+      <p>{info.landinghelpDescription}</p>
+    </PageSection>
+  ),
+  titled: true,
   criteria: ({ partyId = "" }) => ({ ...blank, partyId }),
   search: fetchRules,
   fields: (criteria) => (

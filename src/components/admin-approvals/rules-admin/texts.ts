@@ -18,6 +18,11 @@ export const nls = bundle("rules-admin-approvals", {
   info: {
     noRecordFound: "No records found.",
     noDescription: "Please enter either Rule Code or Rule Description.",
+    landingHelpTitle: "Rules Management",
+    landinghelpDescription:
+      "You can search for the existing rules by keying in rule code or rule description. The matching rules are displayed as search results. Click on the rule code from the search results to go to the screen that has the details of the rule.",
+    viewHelpDescription:
+      "Here you can view the details of an existing rule. Click on Edit button to update the existing rules. Please note that the Rule code is not editable. In case you want to delete the rule, click on Delete button.",
     createHelpDescription:
       "In Rules Management functionality you can assign approval rules for transactions initiated by a specific user or user groups. Once in the Create screen you can define the details of the rule like - rule description, user/user groups to whom the rules apply as initiators, transactions that need approval, whether approval is needed and if yes , the workflow that the approval has to go through.",
     reviewMessage: "You have initiated a request for Administrator Approval Rule. Please review details before you confirm!",

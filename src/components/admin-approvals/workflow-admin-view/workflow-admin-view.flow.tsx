@@ -2,6 +2,7 @@ import { Button } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { Tracker } from "@/framework/elements/api/fields/validation-group";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
@@ -10,6 +11,7 @@ import type { ApprovalWorkflow } from "@/records/approval-rules";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as approvals } from "../approvals.texts";
 import { approverName, approverOf, choiceOf, named } from "../approver";
+import { WorkflowHelp } from "../workflow-admin/help";
 import { nls } from "../workflow-admin/texts";
 import { oneWorkflow, readWorkflow, saveWorkflow } from "../workflows";
 import { DeleteLevel } from "./delete-level";
@@ -26,6 +28,8 @@ interface Params {
 /** What the fields edit: a choice for each level. */
 type Edited = Omit<ApprovalWorkflow, "steps"> & { levels: UserChoice[] };
 
+const isChosen = ({ selectedUser, selectedUserGroup }: UserChoice) => !!(selectedUser || selectedUserGroup);
+
 const levelText = (text: string, at: number) => format(text, { level: String(at + 1) });
 
 const editedOf = ({ steps, ...workflow }: ApprovalWorkflow): Edited => ({
@@ -36,7 +40,10 @@ const editedOf = ({ steps, ...workflow }: ApprovalWorkflow): Edited => ({
 /** The way that requests take through their approvers, level by level. */
 export default maintenance({
   cancelQuestion: cancelQuestions.ruleOrGroup,
-  headings: { CREATE: labels.createWorkflow, EDIT: labels.modifyWorkflow, VIEW: labels.details },
+  heading: ({ partyId }) => (partyId ? labels.workflowDetails : labels.adminWorkflowDetails),
+  headings: { CREATE: labels.createHeader, EDIT: labels.editHeader, VIEW: labels.viewHeader },
+  transactionName: (_, { isNew }) => (isNew ? labels.createWorkflow : labels.modifyWorkflow),
+  viewNote: <WorkflowHelp />,
   banner: info.reviewMessage,
   read: ({ workFlowId }: Params) => workFlowId && (async () => editedOf(await readWorkflow(workFlowId))),
   create: ({ partyId = null }): Edited => ({
@@ -51,7 +58,8 @@ export default maintenance({
   isNew: ({ workFlowId }: Edited) => !workFlowId,
   request: ({ levels, ...workflow }): ApprovalWorkflow => ({
     ...workflow,
-    steps: levels.map((level, at) => ({ sequenceNo: at + 1, userGroup: approverOf(level) })),
+    // The bank takes the first level's number as a text.
+    steps: levels.map((level, at) => ({ sequenceNo: at ? at + 1 : "1", userGroup: approverOf(level) })),
   }),
   names: async ({ steps, partyId }) => ({
     approvers: await named(
@@ -68,20 +76,25 @@ export default maintenance({
   ],
   send: saveWorkflow,
   confirmation: (_answer, _workflow, { isNew }) => ({ successMessage: { AUTO_AUTH: isNew ? labels.successful : labels.modified } }),
+  /** Nothing happens before each level has its approver. */
+  consent: async ({ levels }) => levels.every(isChosen),
   fields: (workflow) => (
     <>
-      <FormSection heading={labels.details} help={`${info.createHelpDescription1} ${info.createHelpDescription2}`}>
-        <TextField label={labels.workflowCode} required maxLength={40} {...field(workflow, "name")} />
-        <TextField label={labels.workflowDescription} required maxLength={80} {...field(workflow, "description")} />
+      <WorkflowHelp />
+      <FormSection heading={labels.details}>
+        <TextField label={labels.workflowCode} required={info.empty} maxLength={40} {...field(workflow, "name")} />
+        <TextField label={labels.workflowDescription} required={info.empty} maxLength={80} {...field(workflow, "description")} />
       </FormSection>
       {workflow.levels.map((level, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a level is its number
         <FormSection key={`${at} of ${workflow.levels.length}`} heading={levelText(labels.level, at)}>
-          <UserInput label={levelText(labels.selectApprover, at)} choice={level} partyId={workflow.partyId ?? undefined} />
+          <Tracker value={null}>
+            <UserInput label={levelText(labels.selectApprover, at)} choice={level} partyId={workflow.partyId ?? undefined} />
+          </Tracker>
           {workflow.levels.length > 1 && (
             <DeleteLevel
               label={levelText(labels.deleteLevel, at)}
-              isChosen={!!(level.selectedUser || level.selectedUserGroup)}
+              isChosen={isChosen(level)}
               onDelete={() => workflow.levels.splice(at, 1)}
             />
           )}

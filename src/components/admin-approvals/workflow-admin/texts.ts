@@ -16,10 +16,15 @@ export const nls = bundle("workflow-admin-approvals", {
     details: "Workflow Details",
     successful: "Workflow Created successfully.",
     modified: "Workflow Modified successfully.",
+    createHeader: "Create",
+    editHeader: "Edit",
+    viewHeader: "View",
     createWorkflow: "Create Workflow",
     modifyWorkflow: "Modify Workflow",
   },
   info: {
+    empty: "This field cannot be empty",
+    landingHelpTitle: "Workflow Management",
     noDescription: "Please enter either Workflow Code or Workflow Description.",
     noRecordFound: "No records found.",
     createHelpDescription1:

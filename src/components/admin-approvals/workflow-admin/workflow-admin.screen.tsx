@@ -2,6 +2,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { searchWorkflow } from "../workflows";
+import { WorkflowHelp } from "./help";
 import { nls } from "./texts";
 
 const { workflow: labels, info } = nls;
@@ -14,6 +15,8 @@ interface Params {
 /** Finds the ways that requests take through their approvers. */
 export default searchScreen({
   heading: ({ partyId }: Params) => (partyId ? labels.workflowDetails : labels.adminWorkflowDetails),
+  cancels: true,
+  above: <WorkflowHelp />,
   criteria: ({ partyId = "" }) => ({ partyId, workflowName: "", description: "" }),
   search: searchWorkflow,
   fields: (criteria) => (

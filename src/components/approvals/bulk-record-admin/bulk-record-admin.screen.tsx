@@ -4,4 +4,4 @@ import { transactionList } from "../transaction-list";
 
 const { labels } = nls.pendingApprovalsDetails;
 
-export default transactionList({ kind: "BULK_RECORD_ADMIN", columns: columns.record, label: labels.bulkRecordList });
+export default transactionList({ kind: "BULK_RECORD_ADMIN", columns: columns.adminRecord, label: labels.bulkRecordList });

@@ -24,6 +24,7 @@ export default screen(entitlementsBase, (vm, dashboard) => (
   <SearchPage
     criteria={vm.criteria}
     results={vm.roles}
+    cancels
     onCreate={() => dashboard.loadComponent("enterprise-role-create")}
     label={nls.roleDetails}
     onOpen={({ enterpriseRoleId: id }: EnterpriseRole) => dashboard.loadComponent("enterprise-role-create", { id })}

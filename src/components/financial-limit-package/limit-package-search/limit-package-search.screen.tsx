@@ -1,7 +1,9 @@
+import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
@@ -40,6 +42,12 @@ const limitPackageSearch = ({ dashboard }: ComponentParams) => {
       if (!this.roles.value) this.roles.read();
       if (this.results.value) this.results.retry(); // one of them may just have been changed
     },
+    showsMore: false,
+    /** What is hidden isn't asked for. */
+    toggle() {
+      this.showsMore = !this.showsMore;
+      if (!this.showsMore) Object.assign(this.criteria, { role: "", fromDate: "", toDate: "" });
+    },
     choosePlaces(scope: LimitScope | "") {
       this.criteria.accessPointValue = "";
       this.places.read(scope);
@@ -52,11 +60,13 @@ export default screen(limitPackageSearch, (vm, dashboard) => (
     criteria={vm.criteria}
     results={vm.results}
     onCreate={() => dashboard.loadComponent("limit-package", { action: "CREATE" })}
+    cancels
+    titled
     label={texts.search_result}
     onOpen={({ key }: KeptLimitPackage) => dashboard.loadComponent("review-limit-package", { action: "VIEW", id: key.id })}
     columns={[
-      { key: "code", label: texts.code_search, value: ({ key }) => key.id },
-      { key: "description", label: texts.desc_search },
+      { key: "code", label: texts.code, value: ({ key }) => key.id },
+      { key: "description", label: texts.desc },
       { key: "accessPointGroupType", label: texts.access_point, options: scopes },
       { key: "count", label: texts.count, value: ({ targetLimitLinkages }) => (targetLimitLinkages ?? []).length },
       { key: "updatedOn", label: texts.updationDate },
@@ -64,7 +74,12 @@ export default screen(limitPackageSearch, (vm, dashboard) => (
   >
     <TextField label={texts.code_search} {...field(vm.criteria, "code")} />
     <TextField label={texts.desc_search} {...field(vm.criteria, "description")} />
-    <SelectField label={texts.access_point} options={scopes} {...field(vm.criteria, "accessPointGroupType", vm.choosePlaces)} />
+    <RadioField
+      label={texts.access_point}
+      required={false}
+      options={scopes}
+      {...field(vm.criteria, "accessPointGroupType", vm.choosePlaces)}
+    />
     {(vm.criteria.accessPointGroupType === "SINGLE" || vm.criteria.accessPointGroupType === "GROUP") && (
       <SelectField
         label={vm.criteria.accessPointGroupType === "GROUP" ? texts.access_point_group_search : texts.access_point_search}
@@ -72,7 +87,16 @@ export default screen(limitPackageSearch, (vm, dashboard) => (
         {...field(vm.criteria, "accessPointValue")}
       />
     )}
-    <SelectField label={texts.roles} options={vm.roles} {...field(vm.criteria, "role")} />
-    <DateRange from={field(vm.criteria, "fromDate")} to={field(vm.criteria, "toDate")} />
+    {vm.showsMore && (
+      <>
+        <SelectField label={texts.roles} options={vm.roles} {...field(vm.criteria, "role")} />
+        <DateRange from={field(vm.criteria, "fromDate")} to={field(vm.criteria, "toDate")} />
+      </>
+    )}
+    <div>
+      <Button variant="subtle" aria-expanded={vm.showsMore} onClick={vm.toggle}>
+        {vm.showsMore ? texts.showLessOptions : texts.showMoreOptions}
+      </Button>
+    </div>
   </SearchPage>
 ));

@@ -4,7 +4,7 @@ import { getDate } from "@/framework/base-models/dates";
 import { showMessages } from "@/framework/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { Question } from "@/framework/elements/api/display/question";
+import { Note, Question } from "@/framework/elements/api/display/question";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -16,6 +16,7 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLimitCatalogue, type KeptLimitPackage } from "@/records/limit-packages";
 import { fetchFirstLimitDay } from "@/records/limits";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls } from "../limit-package.texts";
 import { onePackage, optionsOf } from "../packages";
 import { missingTimes } from "./availability";
@@ -47,9 +48,12 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
     }),
     /** What the administrator has still to agree to. */
     questions: [] as string[],
+    /** Why a choice was taken back. */
+    duplicate: "",
 
     opened() {
       dashboard.headerName = nls.pageHeader;
+      dashboard.cancelQuestion = cancelQuestions.limitPackage;
       if (this.catalogue.value) return;
       this.catalogue.read();
       this.firstDay.read();
@@ -67,6 +71,15 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
       const { rows } = this.entered;
       if (row.saved) row.isRemoved = !row.isRemoved;
       else if (rows.length > 1) this.entered.rows = rows.filter((other) => other !== row);
+    },
+    /** No transaction is limited twice from the same day on: the choice that would do so is taken back. */
+    refuseTwice(row: Row, chosen: "target" | "effectiveDate") {
+      const { isGroup, target, effectiveDate } = row;
+      const isSame = (other: Row) =>
+        other !== row && other.isGroup === isGroup && other.target === target && other.effectiveDate === effectiveDate;
+      if (!target || !effectiveDate || !this.entered.rows.some(isSame)) return;
+      row[chosen] = "";
+      this.duplicate = isGroup ? texts.duplicationErrorTransactionGroup : texts.duplicationError;
     },
     submit() {
       const { rows } = this.entered;
@@ -141,6 +154,11 @@ export default screen(limitPackage, (vm) => (
               </>
             )}
           </Loaded>
+        )}
+        {vm.duplicate && (
+          <Note title={texts.limitPackageError} onClose={() => (vm.duplicate = "")}>
+            {vm.duplicate}
+          </Note>
         )}
         {vm.questions[0] && (
           <Question

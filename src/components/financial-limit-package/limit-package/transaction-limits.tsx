@@ -1,14 +1,19 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { summaryOf } from "@/components/financial-limits/limit-rows";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Note } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { LimitCatalogue } from "@/records/limit-packages";
+import { type LimitCatalogue, nameIn } from "@/records/limit-packages";
 import { dayAfter, isLinkageInForce } from "@/records/limits";
+import { fetchTaskGroups } from "@/records/transactions";
 import { nls } from "../limit-package.texts";
 import { limitOf, limitText, optionsOf, targetOf } from "../packages";
 import { type EnteredPackage, type Row, slotNames, slotOf, slots } from "./entered";
@@ -16,19 +21,48 @@ import { type EnteredPackage, type Row, slotNames, slotOf, slots } from "./enter
 const texts = nls.review_limit_package;
 
 interface Props {
-  vm: { entered: EnteredPackage; today: string; remove: (row: Row) => void };
+  vm: {
+    entered: EnteredPackage;
+    today: string;
+    remove: (row: Row) => void;
+    refuseTwice: (row: Row, chosen: "target" | "effectiveDate") => void;
+  };
   row: Row;
   catalogue: LimitCatalogue;
   /** The first day on which a change can count. */
   firstDay: string;
 }
 
+/** Which transactions a group holds, on demand. */
+function GroupContent({ group, name }: { group: string; name: string }) {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <Button variant="subtle" size="compact-sm" onClick={() => setOpen(true)}>
+        {texts.view_details}
+      </Button>
+      {open && (
+        <Note title={name} onClose={() => setOpen(false)}>
+          <Members of={group} />
+        </Note>
+      )}
+    </>
+  );
+}
+
+const Members = ({ of }: { of: string }) => (
+  <Loaded reading={useReading(fetchTaskGroups)}>
+    {(groups) => {
+      const { taskDTOs = [] } = groups.find(({ id }) => id === of) ?? {};
+      return taskDTOs.length ? taskDTOs.map((task) => <p key={task.id}>{task.name}</p>) : <p>{texts.no_view_details}</p>;
+    }}
+  </Loaded>
+);
+
 /** A transaction, or a group of them, that is given limits. */
 export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Props) => {
   const { rows, currency } = vm.entered;
   const { isGroup, target, effectiveDate } = row;
-  const isTwice = () =>
-    rows.some((other) => other !== row && other.target === target && other.isGroup === isGroup && other.effectiveDate === effectiveDate);
   const limitsFor = (name: (typeof slotNames)[number]) =>
     catalogue.limits
       .filter((limit) => limit.currency === currency && slotOf(limit) === name)
@@ -38,17 +72,18 @@ export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Pro
     <FormSection>
       <SelectField
         label={isGroup ? texts.transaction_group_name : texts.transaction_name}
+        placeholder={isGroup ? texts.select_transaction_group : texts.select_task}
         required
         options={optionsOf(isGroup ? catalogue.groups : catalogue.transactions)}
-        {...field(row, "target")}
+        help={isGroup && target && <GroupContent key={target} group={target} name={nameIn(catalogue.groups, target)} />}
+        {...field(row, "target", () => vm.refuseTwice(row, "target"))}
       />
       <DateField
         label={texts.effective_date}
         required
         disabled={!target}
         min={firstDay}
-        rule={() => isTwice() && (isGroup ? texts.duplicationErrorTransactionGroup : texts.duplicationError)}
-        {...field(row, "effectiveDate")}
+        {...field(row, "effectiveDate", () => vm.refuseTwice(row, "effectiveDate"))}
       />
       <DateField
         label={texts.expiry_date}
@@ -62,6 +97,7 @@ export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Pro
           <SelectField
             key={name}
             label={slots[name].label}
+            placeholder={texts.select_limit}
             help={chosen && summaryOf(chosen)}
             options={limitsFor(name)}
             {...field(row.limits, name)}

@@ -9,6 +9,8 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLimitCatalogue, type KeptLimitPackage, type LimitCatalogue, limitPlaceOf } from "@/records/limit-packages";
 import { isLinkageInForce, isLinkageOver, type LimitLinkage } from "@/records/limits";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
+import { nls as staff } from "@/resources/nls/staff";
 import { nls as limits } from "../../financial-limits/financial-limits.texts";
 import { slotNames, slotOf, slots } from "../limit-package/entered";
 import { nls } from "../limit-package.texts";
@@ -43,6 +45,7 @@ const reviewLimitPackage = ({ params: { action, id, data: sent, taskCode }, dash
     }),
     opened() {
       if (!taskCode) dashboard.headerName = nls.pageHeader; // its approver is on a page of another name
+      dashboard.cancelQuestion = cancelQuestions.limitPackage;
       this.shown.read();
     },
     edit(found: KeptLimitPackage, as: "EDIT" | "CLONE") {
@@ -126,6 +129,7 @@ export default screen(reviewLimitPackage, (vm) => (
       ) : (
         <Review
           transactionName={vm.isNew ? texts.createNewPackage : texts.editPackage}
+          submit={staff.confirm}
           messages={{ AUTO_AUTH: limits.common.SUCCESSFUL }}
           banner={texts.confirmScreenheader}
           rows={rowsOf(catalogue, found)}

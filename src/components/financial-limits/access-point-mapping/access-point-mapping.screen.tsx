@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import { nls as groups } from "@/components/access-point-group/access-point-group.texts";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -86,6 +87,8 @@ export default screen(
               <Modal title={vm.shown.name} onClose={() => (vm.shown = null)}>
                 <Rows
                   rows={[
+                    { label: groups.accessPointGroup.groupCode, value: vm.shown.value },
+                    { label: groups.accessPointGroup.description, value: vm.shown.name },
                     { label: nls.internal, value: namesOf(vm.shown.members, "INT") },
                     { label: nls.external, value: namesOf(vm.shown.members, "EXT") },
                   ]}

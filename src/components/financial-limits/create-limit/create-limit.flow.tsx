@@ -1,3 +1,4 @@
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -14,8 +15,6 @@ import { CurrencyField } from "./currency-field";
 import { beginAnew, chain, definitionOf, endsBeforeStart, limitEnd, type NewLimit, newLimit, nextSlot, type Slot } from "./new-limit";
 
 const { limit: texts, common, info } = nls;
-
-const help = { TXN: info.transaction, PER: info.cummulative, DUR: info.coolingPeriod };
 
 /** The fields of each kind. */
 const figures = {
@@ -79,13 +78,17 @@ export default flow({
   start: newLimit,
   fields: (limit) => (
     <>
+      <PageSection>
+        <p>{info.createMessage}</p>
+        <ul>
+          {[info.transaction, info.cummulative, info.coolingPeriod].map((kind) => (
+            <li key={kind}>{kind}</li>
+          ))}
+        </ul>
+        <p>{info.createEnd}</p>
+      </PageSection>
       <FormSection>
-        <RadioField
-          label={texts.LimitType}
-          help={help[limit.limitType]}
-          options={kinds}
-          {...field(limit, "limitType", () => beginAnew(limit))}
-        />
+        <RadioField label={texts.LimitType} options={kinds} {...field(limit, "limitType", () => beginAnew(limit))} />
         <TextField label={texts.LimitName} required maxLength={50} {...field(limit, "limitName")} />
         <TextField label={texts.limitDescription} required maxLength={100} {...field(limit, "limitDescription")} />
         <CurrencyField {...field(limit, "currency")} />

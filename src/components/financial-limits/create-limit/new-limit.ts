@@ -11,8 +11,11 @@ export interface Slot {
   amount: number | null;
 }
 
-/** What only some kinds have. Choosing another kind begins with nothing. */
-const figures = () => ({
+/** Choosing another kind begins with nothing. */
+const blank = () => ({
+  limitName: "",
+  limitDescription: "",
+  currency: "",
   least: null as number | null,
   most: null as number | null,
   frequency: "DAILY" as LimitPeriodicity,
@@ -21,12 +24,11 @@ const figures = () => ({
   slots: [] as Slot[],
 });
 
-export const newLimit = () =>
-  observable({ limitType: "TXN" as Limit["limitType"], limitName: "", limitDescription: "", currency: "", ...figures() });
+export const newLimit = () => observable({ limitType: "TXN" as Limit["limitType"], ...blank() });
 
 export type NewLimit = ReturnType<typeof newLimit>;
 
-export const beginAnew = (limit: NewLimit): NewLimit => Object.assign(limit, figures());
+export const beginAnew = (limit: NewLimit): NewLimit => Object.assign(limit, blank());
 
 const none: LimitDuration = { days: 0, hours: 0, minutes: 0, seconds: 0 };
 export const limitEnd = ({ days, hours, minutes }: Slot): LimitDuration => ({

@@ -22,6 +22,7 @@ export default searchScreen({
       <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} />
     </>
   ),
+  titled: true,
   label: texts.limitSearch,
   columns: [
     { key: "limitName", label: texts.LimitName },

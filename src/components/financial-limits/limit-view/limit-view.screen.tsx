@@ -23,6 +23,7 @@ export default screen(
         return (
           <RecordPage
             heading={nls.info.viewHeader}
+            note={isStaff !== isCompanys && <p>{nls.info.viewMessage}</p>}
             rows={limitRows(limit)}
             actions={[
               isStaff !== isCompanys && {

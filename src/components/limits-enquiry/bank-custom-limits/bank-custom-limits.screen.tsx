@@ -17,6 +17,7 @@ import { dayAfter, fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits"
 import { fetchOpenTouchPoints } from "@/records/touch-points";
 import { fetchTransactions } from "@/records/transactions";
 import type { Identifier } from "@/records/values";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
 import { levelsOn } from "../levels";
 import { nls as enquiry } from "../user-limit.texts";
@@ -53,6 +54,7 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
 
     opened() {
       dashboard.headerName = texts.header;
+      dashboard.cancelQuestion = cancelQuestions.operation;
       if (!this.user.value) this.begin();
     },
     async begin() {
@@ -96,7 +98,7 @@ export default screen(bankCustomLimits, (vm, dashboard) => (
           <Rows
             rows={[
               { label: texts.username, value: user.username },
-              { label: texts.fullName, value: format(generic.common.name, user) },
+              { label: texts.fullName, value: format(texts.fullNameTemplate, { middleName: "", ...user }).replace(/\s+/g, " ") },
               { label: texts.userType, value: user.userType.enterpriseRoleName },
               { label: texts.party, value: user.partyId },
             ]}

@@ -3,6 +3,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { levelIds } from "../levels";
 import { levelNames } from "./limit-rows";
 import { present } from "./present";
@@ -12,7 +13,6 @@ import { nls } from "./texts";
 const texts = nls.BankCustomLimits;
 
 const rowsOf = (data: Revision): SectionedRows => [
-  { heading: texts.limitsChanged },
   { label: texts.username, value: data.userId },
   { label: texts.accessPoints, value: data.accessPointValue },
   { label: texts.transaction, value: data.transactionName },
@@ -31,12 +31,19 @@ const rowsOf = (data: Revision): SectionedRows => [
 
 /** A user's limits as they are and as they are to be. */
 export default screen(
-  ({ params: { data } }: ComponentParams<{ data: Revision }>) => ({ data, limits: reading(() => present(data)) }),
+  ({ params: { data }, dashboard }: ComponentParams<{ data: Revision }>) => ({
+    data,
+    limits: reading(() => present(data)),
+    opened() {
+      dashboard.cancelQuestion = cancelQuestions.operation;
+    },
+  }),
   ({ data, limits }) => (
     <Loaded reading={limits}>
       {({ before, after }) => (
         <Review
           transactionName={texts.transactionName}
+          heading={texts.limitsChanged}
           banner={texts.confirmScreenheader}
           onConfirm={() => createBankCustomLimits(data)}
           rows={rowsOf(after)}

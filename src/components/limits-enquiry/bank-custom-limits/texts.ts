@@ -11,6 +11,7 @@ export const nls = bundle("bank-custom-limits", {
     userType: "User Type",
     party: "Customer ID",
     fullName: "Full Name",
+    fullNameTemplate: "{firstName} {middleName} {lastName}",
     username: "User Name",
     accessPoints: "Touch Point",
     transactions: "Transactions",

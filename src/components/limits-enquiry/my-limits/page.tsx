@@ -13,7 +13,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import type { LevelId } from "../levels";
 import { nls } from "../user-limit.texts";
-import type { MyLimits } from "./view-model";
+import { type MyLimits, tellsTransactions } from "./view-model";
 
 const { header, messages, buttons } = nls.limitsInquiry;
 const optionsOf = (list?: readonly { id: string; description?: string; name?: string }[]) =>
@@ -92,9 +92,17 @@ const Levels = observer(({ vm }: { vm: MyLimits }) => {
             <>
               <Component key={key} name="limits-graph" params={{ level, next: onDay(next), today, accessPoint }} />
               <Group mt="md">
-                {vm.whose === "user" && planned && <Button onClick={() => (vm.isEditing = true)}>{messages.editLimits}</Button>}
+                {vm.whose === "user" && planned && (
+                  <Button title={messages.editLimitMessage} onClick={() => (vm.isEditing = true)}>
+                    {messages.editLimits}
+                  </Button>
+                )}
                 {level.id !== "TL" && level.id !== "CL" && (
-                  <CallButton variant="default" onClick={() => vm.showGroup(level)}>
+                  <CallButton
+                    variant="default"
+                    title={tellsTransactions(level) ? messages.transactionGroup : messages.channelGroup}
+                    onClick={() => vm.showGroup(level)}
+                  >
                     {buttons.showGroupInformation}
                   </CallButton>
                 )}

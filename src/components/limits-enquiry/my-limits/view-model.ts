@@ -28,6 +28,9 @@ interface LimitRules {
   opensFirst: boolean;
 }
 
+/** A level of several transactions tells these, any other its touch points. */
+export const tellsTransactions = ({ id }: Pick<Level, "id">): boolean => id === "TGL" || id === "CTL";
+
 /** Which transactions and groups a level is for, by name. */
 interface GroupContent {
   title: string;
@@ -122,7 +125,7 @@ export const myLimits =
 
       /** Tells what a level's limits hold for together. */
       async showGroup({ id, target, accessPointValue }: Level) {
-        if (id === "TGL" || id === "CTL") {
+        if (tellsTransactions({ id })) {
           const { taskGroupDTO }: { taskGroupDTO: TaskGroup } = await baseService.fetch({ url: "taskGroups/{id}" }, { id: target.value });
           const { description, taskDTOs } = taskGroupDTO;
           this.group = { title: messages.transactionGroupDetails, name: description, members: taskDTOs.map(({ name }) => name) };

@@ -1,5 +1,6 @@
 import { Button, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Question } from "@/framework/elements/api/display/question";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
@@ -9,7 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { inForce } from "../levels";
+import { type Figure, inForce, left } from "../levels";
 import { nls } from "../user-limit.texts";
 import type { TargetLinkages } from "./view-model";
 
@@ -20,6 +21,7 @@ const periods = {
     heading: messages.dailyLimits,
     amount: messages.dailyAmount,
     count: messages.dailyCount,
+    reset: buttons.resetDailyLimit,
     tooMuch: messages.validFormatAmount,
     tooMany: messages.validFormatCount,
   },
@@ -27,6 +29,7 @@ const periods = {
     heading: messages.monthlyLimits,
     amount: messages.monthlyAmount,
     count: messages.monthlyCount,
+    reset: buttons.resetMonthlyLimit,
     tooMuch: messages.validFormatAmountMonthly,
     tooMany: messages.validFormatCountMonthly,
   },
@@ -39,6 +42,21 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
   const [save, isSaving] = useCall(vm.save);
   const money = (amount: number) => ({ amount, currency });
   const allocated = (value: string) => `${messages.bankAllocatedLimits} ${value}`;
+  /** What is left of a figure, and what will hold in its place. */
+  const rest = (now: Figure, then: Figure, shown: (figure: number) => string, later: string, name: string) => (
+    <div>
+      {now.used !== undefined && (
+        <div>
+          {messages.remaining}: {shown(left(now)!)}
+        </div>
+      )}
+      {inForce(now) !== inForce(then) && (
+        <div>
+          {vm.willBeEffective} {format(later, { [name]: shown(inForce(then)) })}
+        </div>
+      )}
+    </div>
+  );
   const notBelowOne = (daily: number) =>
     withEach &&
     ((entered.most && daily < entered.most && messages.dailyandMaxvalidation) ||
@@ -92,8 +110,10 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
                   used={now.amount.used === undefined ? undefined : money(now.amount.used)}
                   total={money(inForce(now.amount))}
                 />
+                {rest(now.amount, period.amount, (amount) => textOf(money(amount)), messages.tomorrowAmount, "amount")}
                 <AmountInput
                   label={texts.amount}
+                  placeholder={messages.enterAmount}
                   currency={currency}
                   help={allocated(textOf(money(period.amount.bank)))}
                   rule={(amount) =>
@@ -104,14 +124,21 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
               </Stack>
               <Stack gap="xs">
                 <UtilisationBar label={`${messages.current} ${texts.count}`} used={now.count.used} total={inForce(now.count)} />
+                {rest(now.count, period.count, String, messages.tomorrowCount, "count")}
                 <NumberField
                   label={texts.count}
+                  placeholder={messages.enterCount}
                   help={allocated(period.count.bank.toLocaleString())}
                   tooFine={messages.validFractionalCount}
                   rule={(count) => (count! <= 0 && messages.countValidationMessage) || (count! > period.count.bank && texts.tooMany)}
                   {...field(entered[periodicity], "count")}
                 />
               </Stack>
+              <div>
+                <Button variant="subtle" onClick={() => vm.resetPeriod(periodicity)}>
+                  {texts.reset}
+                </Button>
+              </div>
             </FormSection>
           )
         );

@@ -86,11 +86,15 @@ export const targetLinkages =
       withEach,
       entered: observable(startOf(planned)),
       isAsking: false,
+      willBeEffective: format(messages.willBeEffective, { date }),
       notice: format(messages.confirmMessage, { date }),
       question: isLater ? format(messages.saveMessage, { date }) : messages.saveMessageEffective,
 
       reset() {
         Object.assign(this.entered, { least: null, most: null, DAILY: { ...nothing }, MONTHLY: { ...nothing } });
+      },
+      resetPeriod(periodicity: LimitPeriodicity) {
+        this.entered[periodicity] = { ...nothing };
       },
       /** Asks, unless nothing was changed. */
       submit() {

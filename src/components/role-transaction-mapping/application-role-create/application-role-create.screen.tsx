@@ -11,6 +11,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type AccessType, fetchAccessScopes, fetchUserSegments, fetchUserTypes, type RolePolicy } from "@/records/roles";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls } from "../authorization.texts";
+import { CreationSteps } from "../creation-steps";
 
 const texts = nls.common;
 
@@ -62,8 +63,14 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
 /** The first step to a new role: for whom it is. */
 export default screen(applicationRoleCreate, (vm) => (
   <FormPage submit={texts.next} onSubmit={vm.mapTrans}>
+    <CreationSteps current="appRoleCreate" />
     <FormSection heading={texts.appRoleDetails}>
-      <SelectField label={texts.userType} required options={vm.userTypes} {...field(vm.role, "enterpriseRole", vm.chooseUserType)} />
+      <SelectField
+        label={texts.userType}
+        required={nls.approle.validEnterpriseName}
+        options={vm.userTypes}
+        {...field(vm.role, "enterpriseRole", vm.chooseUserType)}
+      />
       <RadioField
         label={texts.accessType}
         options={[
@@ -75,7 +82,7 @@ export default screen(applicationRoleCreate, (vm) => (
       <SelectField label={texts.scopeName} required options={vm.scopes} {...field(vm.role, "accessPointScope")} />
       <TextField
         label={texts.appRoleName}
-        required
+        required={nls.approle.validName}
         maxLength={50}
         rule={(name) => !/^[\p{L}\p{N} _-]+$/u.test(name) && nls.approle.validName}
         {...field(vm.role, "applicationRoleName")}

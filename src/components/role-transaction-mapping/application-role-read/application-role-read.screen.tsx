@@ -19,6 +19,7 @@ export default screen(
         <RecordPage
           heading={nls.headings.applicationRoleView}
           rows={[]}
+          editTitle={nls.labels.editTitle}
           onEdit={() => dashboard.loadComponent("role-transaction-update", { policy })}
         >
           <RoleDetails policy={policy} />

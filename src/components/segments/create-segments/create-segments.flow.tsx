@@ -1,7 +1,10 @@
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { fetchUserTypes } from "@/records/roles";
+import { fetchAllUserTypes } from "@/records/roles";
 import { fetchSegment, oneSegment, type SegmentRecord } from "@/records/segments";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { type EnteredSegment, enteredOf, fetchChildRole, isNewSegment, newSegment, saveSegment, segmentOf } from "../segments";
 import { nls } from "../segments.texts";
 import { SegmentDetails } from "./segment-details";
@@ -9,6 +12,9 @@ import { SegmentFields } from "./segment-fields";
 
 const texts = nls.SegmentDefinition;
 export default maintenance({
+  cancelQuestion: cancelQuestions.operation,
+  buttons: { confirm: staff.confirm },
+  help: "segments",
   headings: { CREATE: texts.header, EDIT: texts.header, VIEW: texts.header },
   banner: (_, { isNew }) => (isNew ? texts.confirmScreenheaderCreate : texts.confirmScreenheaderEdit),
   read: ({ code }: { code?: string }) => code && (async () => enteredOf(await fetchSegment(code))),
@@ -17,7 +23,10 @@ export default maintenance({
   isNew: (segment: EnteredSegment) => isNewSegment(segment),
   request: segmentOf,
   names: async ({ enterpriseRole }: SegmentRecord) => {
-    const [types, allRoles] = await Promise.all([unlessFailed(fetchUserTypes, []), unlessFailed(() => fetchChildRole(enterpriseRole), [])]);
+    const [types, allRoles] = await Promise.all([
+      unlessFailed(fetchAllUserTypes, []),
+      unlessFailed(() => fetchChildRole(enterpriseRole), []),
+    ]);
     return { types, allRoles };
   },
   rows: (segment, { types, allRoles }) => [
@@ -27,6 +36,7 @@ export default maintenance({
     { label: texts.AllowedApplicationRoles, value: (segment.roles ?? []).map(({ appRoleId }) => appRoleId), options: allRoles },
     { label: texts.SegmentStatus, value: segment.status === "ENABLED" ? texts.Enabled : texts.Disabled },
   ],
+  actions: (_, dashboard) => [{ label: generic.common.cancel, onClick: () => dashboard.switchModule(true) }],
   details: (segment) => <SegmentDetails segment={segment} />,
   fields: (segment) => <SegmentFields segment={segment} />,
   send: saveSegment,

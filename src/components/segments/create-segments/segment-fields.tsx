@@ -10,14 +10,14 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUnitPackages } from "@/records/limit-packages";
-import { fetchUserTypes } from "@/records/roles";
+import { fetchAllUserTypes } from "@/records/roles";
 import { type EnteredSegment, fetchChildRole, isNewSegment } from "../segments";
 import { nls } from "../segments.texts";
 
 const texts = nls.SegmentDefinition;
 
 export const SegmentFields = observer(({ segment }: { segment: EnteredSegment }) => {
-  const userTypes = useReading(fetchUserTypes);
+  const userTypes = useReading(fetchAllUserTypes);
   const { enterpriseRole } = segment;
   return (
     <>

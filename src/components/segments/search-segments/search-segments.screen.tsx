@@ -3,7 +3,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
-import { fetchUserTypes } from "@/records/roles";
+import { fetchAllUserTypes } from "@/records/roles";
 import { fetchSegments } from "../segments";
 import { nls } from "../segments.texts";
 
@@ -13,7 +13,7 @@ export default searchScreen({
   heading: texts.header,
   criteria: () => ({ code: "", name: "", enterpriseRole: "" }),
   search: fetchSegments,
-  lists: { userTypes: fetchUserTypes },
+  lists: { userTypes: fetchAllUserTypes },
   fields: (criteria, { userTypes }) => (
     <>
       <TextField label={texts.SegmentCode} {...field(criteria, "code")} />
@@ -21,6 +21,8 @@ export default searchScreen({
       <SelectField label={texts.UserType} options={userTypes} {...field(criteria, "enterpriseRole")} />
     </>
   ),
+  cancels: true,
+  titled: true,
   label: texts.searchResults,
   columns: ({ userTypes }) => [
     { key: "code", label: texts.SegmentCode },

@@ -3,7 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { useCall } from "@/framework/elements/api/calls/use-call";
-import { Question } from "@/framework/elements/api/display/question";
+import { Note, Question } from "@/framework/elements/api/display/question";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -30,9 +30,15 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
     chosen: purposesMapped,
     isEdit: false,
     isAsking: false,
+    isNoneChosen: false,
     opened() {
       dashboard.headerName = nls.header.purposeTaskLanding;
       if (!this.purposes.value) this.purposes.read();
+    },
+    /** Asks first, and only for something that can be sent. */
+    submit() {
+      if (this.chosen.length) this.isAsking = true;
+      else this.isNoneChosen = true;
     },
     async save() {
       const transactionResponse = await updateLinkage(linkagesOf(taskCode, this.chosen));
@@ -63,30 +69,31 @@ export default screen(taskPurposeInquire, (vm, dashboard) => (
       const fields = (
         <FormSection heading={vm.name}>
           {vm.isEdit && <Waiting at={[mappingOf(vm.taskCode)]} />}
-          <ChecksField
-            label={nls.header.purposeTaskHeader}
-            required={texts.mapPurpose}
-            disabled={!vm.isEdit}
-            options={purposes}
-            {...field(vm, "chosen")}
-          />
+          <ChecksField label={nls.header.purposeTaskHeader} disabled={!vm.isEdit} options={purposes} {...field(vm, "chosen")} />
         </FormSection>
       );
       return (
         <>
-          {vm.isEdit ? (
-            <FormPage submit={nls.common.save} onSubmit={() => (vm.isAsking = true)} onCancel={dashboard.hideDetails}>
-              {fields}
-            </FormPage>
-          ) : (
-            <>
-              {fields}
-              <Button size="md" onClick={() => (vm.isEdit = true)}>
-                {nls.common.edit}
-              </Button>
-            </>
-          )}
+          <FormPage
+            submit={vm.isEdit ? nls.common.save : null}
+            onSubmit={vm.submit}
+            onCancel={dashboard.hideDetails}
+            more={
+              !vm.isEdit && (
+                <Button size="md" onClick={() => (vm.isEdit = true)}>
+                  {nls.common.edit}
+                </Button>
+              )
+            }
+          >
+            {fields}
+          </FormPage>
           {vm.isAsking && <Asking vm={vm} />}
+          {vm.isNoneChosen && (
+            <Note title={nls.header.purposeTaskLanding} onClose={() => (vm.isNoneChosen = false)}>
+              {texts.mapPurpose}
+            </Note>
+          )}
         </>
       );
     }}

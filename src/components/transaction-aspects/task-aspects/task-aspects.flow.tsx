@@ -1,5 +1,7 @@
+import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useDashboard } from "@/framework/component";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -26,12 +28,22 @@ const inOrder = (aspects: readonly TaskAspect[]) => [
 
 const isApproved = (aspects: readonly TaskAspect[]) => aspects.some(({ taskAspect, enabled }) => taskAspect === "approval" && enabled);
 
+function BackButton() {
+  const dashboard = useDashboard();
+  return (
+    <Button size="md" variant="subtle" onClick={dashboard.hideDetails}>
+      {generic.common.back}
+    </Button>
+  );
+}
+
 /** What the bank does about a transaction, switched on and off by its staff. */
 export default flow({
   transactionName: nls.header.transactionAspects,
   banner: texts.reviewHeader1,
   start: () => ({
     taskId: "",
+    isEdit: false,
     tasks: reading(getTransactions),
     task: reading(async (id: string): Promise<CatalogueTask> => {
       const { name, aspects } = await searchTransactions(id);
@@ -49,6 +61,7 @@ export default flow({
           options={entered.tasks.value?.map(({ id, name }) => ({ value: id, label: name }))}
           source={entered.tasks}
           {...field(entered, "taskId", (id) => {
+            entered.isEdit = false;
             entered.task.clear();
             if (id) entered.task.read(id);
           })}
@@ -57,23 +70,36 @@ export default flow({
       {entered.taskId && (
         <Loaded reading={entered.task} needed>
           {({ aspects }) => (
-            <FormSection heading={texts.aspects}>
-              {aspects?.length ? (
-                aspects.map((aspect) => (
-                  <SwitchField
-                    key={aspect.taskAspect}
-                    label={labelOf(aspect)}
-                    disabled={aspect.taskAspect === grace && !isApproved(aspects)}
-                    {...field(aspect, "enabled", (enabled) => {
-                      const period = aspects?.find(({ taskAspect }) => taskAspect === grace);
-                      if (aspect.taskAspect === "approval" && !enabled && period) period.enabled = false;
-                    })}
-                  />
-                ))
+            <>
+              {!entered.isEdit && <NothingToSend />}
+              <h2>{entered.isEdit ? texts.edit : texts.view}</h2>
+              <FormSection heading={texts.aspects}>
+                {aspects?.length ? (
+                  aspects.map((aspect) => (
+                    <SwitchField
+                      key={aspect.taskAspect}
+                      label={labelOf(aspect)}
+                      disabled={!entered.isEdit || (aspect.taskAspect === grace && !isApproved(aspects))}
+                      {...field(aspect, "enabled", (enabled) => {
+                        const period = aspects?.find(({ taskAspect }) => taskAspect === grace);
+                        if (aspect.taskAspect === "approval" && !enabled && period) period.enabled = false;
+                      })}
+                    />
+                  ))
+                ) : (
+                  <p>{texts.message}</p>
+                )}
+              </FormSection>
+              {!aspects?.length ? (
+                <BackButton />
               ) : (
-                <p>{texts.message}</p>
+                !entered.isEdit && (
+                  <Button size="md" onClick={() => (entered.isEdit = true)}>
+                    {texts.edit}
+                  </Button>
+                )
               )}
-            </FormSection>
+            </>
           )}
         </Loaded>
       )}

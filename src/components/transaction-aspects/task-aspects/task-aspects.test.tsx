@@ -8,6 +8,9 @@ test("a transaction without approval has no period of grace, and the approver re
   await open("task-aspects", { as: "adminmaker" });
   await userEvent.type(await screen.findByRole("combobox", { name: "Transaction" }), "Internal Transfer"); // there are too many to list
   await userEvent.click(await screen.findByRole("option", { name: /^Internal Transfer/ }));
+  expect(await screen.findByRole("switch", { name: "Approval" })).toBeDisabled();
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
+  await press("Edit");
   const approval = await screen.findByRole("switch", { name: "Approval" });
   await userEvent.click(screen.getByRole("switch", { name: "Grace Period" }));
   await userEvent.click(approval);

@@ -6,6 +6,8 @@ export const nls = bundle("task-aspects", {
     transaction: "Transaction",
     reviewHeader1: "You initiated a request for Transaction Aspects. Please review details before you confirm!",
     pleaseSelect: "Please Select any transaction",
+    view: "View",
+    edit: "Edit",
     message: "No aspects found for this transaction",
     aspects: "Aspects",
   },

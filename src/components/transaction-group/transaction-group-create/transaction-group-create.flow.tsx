@@ -11,7 +11,9 @@ const texts = nls.fieldname;
 
 export default maintenance({
   cancelQuestion: cancelQuestions.transaction,
-  headings: { CREATE: texts.transactionGroupCreate, EDIT: texts.transactionGroupCreate, VIEW: nls.headers.transactiongroupheader },
+  heading: nls.headers.transactiongroupheader,
+  headings: { CREATE: texts.transactionGroupCreate, EDIT: texts.transactionGroupCreate, VIEW: texts.readinfo },
+  viewNote: <p>{texts.readMessage}</p>,
   banner: (_, { isNew }) => (isNew ? texts.addReviewHeaderMsg : texts.editReviewHeaderMsg),
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
   at: ({ name }) => [oneGroup, { name }],

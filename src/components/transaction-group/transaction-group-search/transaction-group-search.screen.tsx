@@ -10,9 +10,14 @@ const texts = nls.fieldname;
 export default searchScreen({
   heading: nls.headers.transactiongroupheader,
   above: (
-    <PageSection heading={texts.createInfoHeader}>
-      <p>{texts.createInfoMessage}</p>
-    </PageSection>
+    <>
+      <PageSection heading={texts.createHeader}>
+        <p>{texts.createMessage}</p>
+      </PageSection>
+      <PageSection heading={texts.createInfoHeader}>
+        <p>{texts.createInfoMessage}</p>
+      </PageSection>
+    </>
   ),
   criteria: () => ({ name: "", description: "" }),
   search: searchGroups,

@@ -1,12 +1,13 @@
-import { Button, Group } from "@mantine/core";
-import { IconChevronDown, IconChevronsDown, IconChevronsUp, IconChevronUp } from "@tabler/icons-react";
+import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { Product } from "@/components/user-segments-product/products";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
+import styles from "./lists.module.css";
 import { nls } from "./texts";
 
 const texts = nls.productMapping;
@@ -37,22 +38,25 @@ export const ProductLists = observer(({ available, selected, onChange }: Props) 
     setToTake([]);
     onChange(next);
   };
-  const move = (label: string, Icon: typeof IconChevronDown, disabled: boolean, next: () => Product[]) => (
+  const { common } = nls;
+  const move = (label: string, sign: string, disabled: boolean, next: () => Product[]) => (
     <Button variant="default" aria-label={label} disabled={disabled} onClick={() => change(next())}>
-      <Icon aria-hidden size={18} />
+      <span>{sign}</span>
     </Button>
   );
   return (
     <>
       <PageSection heading={texts.ListofFixedPrd}>
-        <Table label={texts.ListofFixedPrd} rows={available} columns={columns} selected={toAdd} onSelect={setToAdd} />
+        <SearchBox rows={available} searchFields={["name"]} searchBy={nls.tableHeader.productName}>
+          {(found) => <Table label={texts.ListofFixedPrd} rows={found} columns={columns} selected={toAdd} onSelect={setToAdd} />}
+        </SearchBox>
       </PageSection>
-      <Group justify="center" my="md">
-        {move(nls.common.movetoright, IconChevronDown, !toAdd.length, () => [...selected, ...toAdd])}
-        {move(nls.common.movetoleft, IconChevronUp, !toTake.length, () => selected.filter((product) => !toTake.includes(product)))}
-        {move(nls.common.movealltoright, IconChevronsDown, !available.length, () => [...selected, ...available])}
-        {move(nls.common.movealltoleft, IconChevronsUp, !selected.length, () => [])}
-      </Group>
+      <div className={styles.moves}>
+        {move(common.add, common.movetoright, !toAdd.length, () => [...selected, ...toAdd])}
+        {move(common.take, common.movetoleft, !toTake.length, () => selected.filter((product) => !toTake.includes(product)))}
+        {move(common.addAll, common.movealltoright, !available.length, () => [...selected, ...available])}
+        {move(common.takeAll, common.movealltoleft, !selected.length, () => [])}
+      </div>
       <PageSection heading={texts.SelListofFixedPrd} caption={format(texts.selectedProducts, { count: selected.length })}>
         <Table label={texts.SelListofFixedPrd} rows={selected} columns={columns} selected={toTake} onSelect={setToTake} />
       </PageSection>

@@ -37,7 +37,7 @@ export const Help = observer(({ topic, children }: Props) => {
           {nls.help}
         </Button>
       )}
-      <div>{children}</div>
+      <div className={styles.about}>{children}</div>
       {beside && (
         <aside>
           <PageSection heading={nls.help}>

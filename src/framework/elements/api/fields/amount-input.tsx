@@ -31,6 +31,7 @@ interface Props extends Omit<FieldProps<number | null>, "label"> {
   precision?: number;
   /** Said in place of the usual words where there are more of them. */
   tooFine?: string;
+  placeholder?: string;
   /** The same where nothing, or less, is entered. */
   tooLow?: string;
 }
@@ -58,6 +59,7 @@ export const AmountInput = observer((props: Props) => {
       {...useNumberEntry(value, change, (amount) => (amount % 1 ? amount.toFixed(precision) : amount))}
       thousandSeparator=","
       thousandsGroupStyle={grouping(code)}
+      placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
       leftSectionWidth={currencies ? "5rem" : "3.75rem"}
       leftSectionPointerEvents={currencies ? "all" : "none"}

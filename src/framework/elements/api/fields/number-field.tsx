@@ -14,6 +14,7 @@ interface Props extends FieldProps<number | null> {
   precision?: number;
   /** Said in place of the usual words where there are more of them. */
   tooFine?: string;
+  placeholder?: string;
   /** Stands behind the number, such as "%". */
   unit?: string;
 }
@@ -32,6 +33,7 @@ export const NumberField = observer((props: Props) => {
       {...control}
       {...useNumberEntry(value, change)}
       suffix={unit && ` ${unit}`}
+      placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
     />
   );

@@ -2,6 +2,7 @@ import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import type { ReactNode } from "react";
 import type { Answer } from "@/framework/base-models/request";
+import type { CancelQuestion } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import type { Amount, Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/generic";
@@ -60,7 +61,7 @@ export interface FlowRules<
   /** What else happens at each showing of the form, such as a read that its fields need. */
   opened?: (entered: Entered) => unknown;
   /** Asked by "Cancel" in the form and its review, in place of the usual question. */
-  cancelQuestion?: string;
+  cancelQuestion?: CancelQuestion;
   /** The question before the way back loses what was entered, if anything was. */
   beforeBack?: (entered: Entered, params: Params) => string | undefined;
   /** The form's sections, with fields for the members of what is entered. */

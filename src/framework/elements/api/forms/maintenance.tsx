@@ -7,6 +7,7 @@ import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import { type Reading, reading } from "../calls/reading";
 import type { Action } from "../display/action";
+import { Help } from "../display/help";
 import type { Form } from "./entries";
 import { type FlowRules, type FlowStep, flow } from "./flow";
 import { RecordPage } from "./record-page";
@@ -29,6 +30,7 @@ type Shared<Item extends object, Request extends object, T extends Answer, Names
   | "ways"
   | "buttons"
   | "cancelQuestion"
+  | "consent"
   | "review"
 >;
 
@@ -47,6 +49,8 @@ interface MaintenanceRules<
 > extends Shared<Item, Request, T, Names> {
   /** What is done in each step, for the headings and the confirm screen. A record without a heading for its editing can't be edited. */
   headings: Headings | ((record: Item) => Headings);
+  /** The page's heading in every step, where what is done stands below it. */
+  heading?: string | ((record: Item | Request) => string);
   /** What the request is called, where its form has another heading. */
   transactionName?: (request: Request, known: FlowStep) => string | undefined;
   /** How to get the record that the screen was opened for; nothing for a new one. */
@@ -58,6 +62,10 @@ interface MaintenanceRules<
   isNew: (record: Item) => boolean;
   /** What its users should know, above the record and its form. */
   note?: ReactNode;
+  /** What can be done with a record, above it where it is viewed. */
+  viewNote?: ReactNode;
+  /** The topic of its help, beside a record that is viewed. */
+  help?: string;
   /** Where a change of a known record is sent: who has asked for one before is told above the fields. */
   at?: (record: Item) => RecordPlace;
   /** How the record is sent, where that isn't how the form has it: the values of the address and the body's members. */
@@ -98,7 +106,23 @@ export function maintenance<
   Request extends object = Item,
   Names extends object = object,
 >(rules: MaintenanceRules<Params, Item, T, Request, Names>) {
-  const { headings, transactionName, read, before, create, isNew, at, note, fields, actions, request: requestOf, ...shared } = rules;
+  const {
+    headings,
+    heading,
+    transactionName,
+    read,
+    before,
+    create,
+    isNew,
+    at,
+    note,
+    viewNote,
+    help,
+    fields,
+    actions,
+    request: requestOf,
+    ...shared
+  } = rules;
   /** What was read isn't read again for its names: the page would take over a colleague's change that its user hasn't seen. */
   const records = new WeakMap<object, Item>();
   const sentOf = (record: Item) => {
@@ -110,14 +134,17 @@ export function maintenance<
   // What the headings depend on is sent, too.
   const headingsOf = (of: Item | Request) => (typeof headings === "function" ? headings(of as Item) : headings);
   const headingOf = (of: Item | Request, makesNew = isNew(of as Item)) => headingsOf(of)[makesNew ? "CREATE" : "EDIT"] ?? "";
+  const pageHeading = (of: Item | Request) => (typeof heading === "function" ? heading(of) : heading);
   const { form, review } = flow<Params & Editing<Item>, Item, Request, T, object, Names>({
     ...shared,
     transactionName: (request, known) => transactionName?.(request, known) ?? headingOf(request, known.isNew),
-    heading: ({ edited }) => headingOf(edited!),
+    heading: ({ edited }) => pageHeading(edited!) ?? headingOf(edited!),
+    reviewHeading: heading ? (request) => pageHeading(request)! : rules.reviewHeading,
     buttons: { review: nls.common.save, ...shared.buttons },
     start: ({ edited }) => observable(structuredClone(toJS(edited!))),
     fields: (record, params) => (
       <>
+        {heading && <h2>{headingOf(record)}</h2>}
         {at && !isNew(record) && <Waiting at={at(record) as [RecordPlace[0]]} />}
         {fields(record, params)}
       </>
@@ -154,6 +181,7 @@ export function maintenance<
       },
       edit: (edited: Item) => dashboard.loadNamed(name, { ...params, edited }),
       async opened() {
+        if (rules.cancelQuestion) dashboard.cancelQuestion = rules.cancelQuestion;
         if (!this.form) await found.obtain();
         if (isSentBack && found.value) this.form ??= begin(found.value.record);
         this.form?.opened?.();
@@ -171,16 +199,21 @@ export function maintenance<
           <form.Template vm={vm as never} dashboard={dashboard} />
         ) : (
           <Loaded reading={found!}>
-            {({ record, request, known }) => (
-              <RecordPage
-                heading={headingsOf(record).VIEW}
-                rows={rules.rows(request, known)}
-                onEdit={headingsOf(record).EDIT ? () => edit!(record) : undefined}
-                actions={actions?.(record, dashboard, known)}
-              >
-                {rules.details?.(request, known)}
-              </RecordPage>
-            )}
+            {({ record, request, known }) => {
+              const shown = (
+                <RecordPage
+                  heading={pageHeading(record) ?? headingsOf(record).VIEW}
+                  title={heading && headingsOf(record).VIEW}
+                  note={viewNote}
+                  rows={rules.rows(request, known)}
+                  onEdit={headingsOf(record).EDIT ? () => edit!(record) : undefined}
+                  actions={actions?.(record, dashboard, known)}
+                >
+                  {rules.details?.(request, known)}
+                </RecordPage>
+              );
+              return help ? <Help topic={help}>{shown}</Help> : shown;
+            }}
           </Loaded>
         )}
       </>

@@ -9,9 +9,15 @@ import styles from "./form-page.module.css";
 
 interface Props {
   heading?: string;
+  /** Above the record, where the page is called otherwise. */
+  title?: string;
+  /** What can be done with it. */
+  note?: ReactNode;
   rows: SectionedRows;
   /** Leads to the form for it. */
   onEdit?: () => void;
+  /** Says more of that way, to who points at it. */
+  editTitle?: string;
   /** What else can be done with it, such as deleting it. */
   actions?: readonly (Action | false | null | undefined)[];
   /** More to see. */
@@ -19,7 +25,7 @@ interface Props {
 }
 
 /** A record as it stands, with what can be done with it. Who works as a viewer neither edits nor deletes it. */
-export function RecordPage({ heading, rows, onEdit, actions = [], children }: Props) {
+export function RecordPage({ heading, title, note, rows, onEdit, editTitle, actions = [], children }: Props) {
   const dashboard = useDashboard();
   const looks = dashboard.currentRole === "viewer";
   useLayoutEffect(() => {
@@ -27,11 +33,13 @@ export function RecordPage({ heading, rows, onEdit, actions = [], children }: Pr
   }, [dashboard, heading]);
   return (
     <>
+      {title && <h2 className={styles.title}>{title}</h2>}
+      {note}
       <RowSections rows={rows} />
       {children}
       <div className={styles.buttons}>
         {onEdit && !looks && (
-          <Button size="md" onClick={onEdit}>
+          <Button size="md" title={editTitle} onClick={onEdit}>
             {nls.common.edit}
           </Button>
         )}

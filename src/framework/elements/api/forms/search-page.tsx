@@ -7,6 +7,7 @@ import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import type { Reading } from "../calls/reading";
 import { Results } from "../calls/results";
+import { Note } from "../display/question";
 import { Table, type TableProps } from "../display/table";
 import { FormPage } from "./form-page";
 import { FormSection } from "./form-section";
@@ -20,8 +21,12 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
   showsAll?: boolean;
   /** The search: it is given a copy of the criteria, and its rows are shown below the form. */
   results: Reading<readonly Row[], [criteria: Criteria]>;
-  /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. */
-  atLeastOne?: string;
+  /** Stands above the fields. */
+  fieldsHeading?: string;
+  /** The label stands above what was found, too. */
+  titled?: boolean;
+  /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. With a heading it has to be closed. */
+  atLeastOne?: string | { heading: string; text: string };
   /** Other words for "Search" and "Clear". */
   buttons?: { search?: string; clear?: string };
   /** The way to a new record. */
@@ -48,6 +53,8 @@ export const SearchPage = observer(
     showsAll,
     results,
     atLeastOne,
+    fieldsHeading,
+    titled,
     buttons,
     onCreate,
     cancels,
@@ -74,11 +81,13 @@ export const SearchPage = observer(
     };
     // A screen that searches by itself shows its head first.
     const [unasked, setUnasked] = useState(results.value === undefined);
+    const [refused, setRefused] = useState(false);
     const search = () => {
       setUnasked(false);
       const wanted = toJS(criteria);
-      if (atLeastOne && !Object.values(wanted).some(Boolean)) showMessages(null, [atLeastOne]);
-      else return results.read(wanted);
+      if (!atLeastOne || Object.values(wanted).some(Boolean)) return results.read(wanted);
+      if (typeof atLeastOne === "string") showMessages(null, [atLeastOne]);
+      else setRefused(true);
     };
     return (
       <>
@@ -99,9 +108,17 @@ export const SearchPage = observer(
             </>
           }
         >
-          <FormSection key={round}>{children}</FormSection>
+          <FormSection key={round} heading={fieldsHeading}>
+            {children}
+          </FormSection>
         </FormPage>
+        {refused && typeof atLeastOne === "object" && (
+          <Note title={atLeastOne.heading} onClose={() => setRefused(false)}>
+            {atLeastOne.text}
+          </Note>
+        )}
         <Results reading={results} still={unasked}>
+          {titled && <h2>{table.label}</h2>}
           <Table rows={results} {...table} />
         </Results>
       </>

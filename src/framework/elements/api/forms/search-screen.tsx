@@ -26,8 +26,12 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
   lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
   fields: (criteria: Criteria, lists: Readings<Lists>) => ReactNode;
   columns: TableProps<Row>["columns"] | ((lists: Readings<Lists>) => TableProps<Row>["columns"]);
-  /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. */
-  atLeastOne?: string;
+  /** Stands above the fields. */
+  fieldsHeading?: string | ((params: Params) => string | undefined);
+  /** The label stands above what was found, too. */
+  titled?: boolean;
+  /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. With a heading it has to be closed. */
+  atLeastOne?: string | { heading: string; text: string };
   /** Other words for "Search" and "Clear". */
   buttons?: { search?: string; clear?: string };
   /** Offers to leave for the module's home. */
@@ -41,6 +45,7 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
 /** A screen that searches: it keeps what was found, and searches anew when the user comes back, as one of the records may have changed. */
 export const searchScreen = <Params extends object, Criteria extends object, Row extends object, Lists extends object = object>({
   heading,
+  fieldsHeading,
   help,
   above,
   below,
@@ -77,6 +82,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
           {above}
           <SearchPage<Criteria, Row>
             {...table}
+            fieldsHeading={typeof fieldsHeading === "function" ? fieldsHeading(params) : fieldsHeading}
             criteria={criteria}
             results={found}
             columns={typeof columns === "function" ? columns(lists) : columns}

@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { getInstance } from "@/framework/base-models/platform";
 import { baseService } from "@/framework/base-models/service-base";
 import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
-import type { DashboardContext } from "@/framework/dashboard-context";
+import type { CancelQuestion, DashboardContext } from "@/framework/dashboard-context";
 
 /** What components find in their context before anything is known, and may set; and what needs nothing of the page. */
 export const contextDefaults = () => ({
@@ -16,7 +16,7 @@ export const contextDefaults = () => ({
   modalComponent: null as string | null,
   isConfirmScreenVisited: false,
   backAllowed: false,
-  cancelQuestion: null as string | null,
+  cancelQuestion: null as CancelQuestion | null,
   beforeBack: null as DashboardContext["beforeBack"],
   appData: observable({ segment: "", localCurrency: "" } as DashboardContext["appData"]),
   qumaAnalytics,
