@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("approvals", {
   partyid: "Customer ID",
+  missingSearchCriteria: "Please specify Customer ID.",
   navLabels: {
     userSelection: "User Type Selection",
     chooseUserType: "Select User Type on which you want to operate",

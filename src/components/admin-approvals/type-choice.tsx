@@ -45,7 +45,7 @@ export const typeChoice = (heading: string, opens: Kept) =>
               ]}
               {...field(vm, "userType")}
             />
-            {vm.userType === "CORP" && <PartyInput required {...field(vm, "party")} />}
+            {vm.userType === "CORP" && <PartyInput required={nls.missingSearchCriteria} {...field(vm, "party")} />}
           </PageSection>
         </FormPage>
       ),

@@ -87,7 +87,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
         await userEvent.type(screen.getByLabelText(new RegExp(`(Confirm|Retype) ${label}`)), value);
       }
       await press("Validate");
-      await press("Ok");
+      await press("Okay");
       await press("Save");
     },
     async () => {

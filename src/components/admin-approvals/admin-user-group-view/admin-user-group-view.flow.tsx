@@ -31,9 +31,11 @@ export default maintenance({
     { label: labels.groupCode, value: name },
     { label: labels.groupDescription, value: description },
   ],
-  details: ({ users = [] }) => <Members users={users} />,
+  details: ({ users = [], partyId }) => <Members users={users} partyId={partyId} />,
   send: saveUserGroup,
-  confirmation: (_answer, _group, { isNew }) => ({ successMessage: { AUTO_AUTH: isNew ? labels.successful : labels.editSuccess } }),
+  confirmation: (_answer, { partyId }, { isNew }) => ({
+    successMessage: { AUTO_AUTH: partyId ? labels.successMessage : isNew ? labels.successful : labels.editSuccess },
+  }),
   actions: ({ id }) => [
     {
       label: labels.delete,

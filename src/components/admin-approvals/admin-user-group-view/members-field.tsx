@@ -1,13 +1,16 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchUsers } from "@/framework/elements/api/people/users";
 import type { UserGroup } from "@/records/approval-rules";
 import { fetchUser, type User } from "@/records/users";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../admin-user-group/texts";
 import { MemberDetails } from "./member-details";
 
@@ -17,11 +20,19 @@ type Member = NonNullable<UserGroup["users"]>[number];
 
 interface Props {
   users: readonly Member[];
+  /** Whose users they are; without it they are the bank's staff. */
+  partyId?: string | null;
+  nameLabel?: string;
   onRemove?: (member: Member) => void;
 }
 
 /** The users of a group, with more about each on demand. It is read once. */
-export function Members({ users, onRemove }: Props) {
+export const Members = observer(function Members({ users, partyId, nameLabel = labels.UserName, onRemove }: Props) {
+  const found = useReading(() => unlessFailed(() => fetchUsers(partyId ?? undefined), []));
+  const nameOf = ({ userId }: Member) => {
+    const user = found.value?.find(({ username }) => username === userId);
+    return user && format(generic.common.name, user);
+  };
   const [known] = useState(() => new Map<string, Reading<User>>());
   const detailsOf = (userId: string) => {
     const user = known.get(userId) ?? reading(() => fetchUser(userId));
@@ -32,13 +43,16 @@ export function Members({ users, onRemove }: Props) {
     <Table<Member>
       label={labels.users}
       rows={users}
-      columns={[{ key: "userId", label: labels.UserID }]}
+      columns={[
+        { key: "userId", label: labels.UserID },
+        { key: "userName", label: nameLabel, value: nameOf },
+      ]}
       oneExpanded
       details={({ userId }) => <MemberDetails user={detailsOf(userId)} />}
       actions={onRemove && ((member) => [{ label: labels.delete, onClick: () => onRemove(member) }])}
     />
   );
-}
+});
 
 /** Adds users to a group, each once, and takes them out again. */
 export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users" | "partyId"> }) => {
@@ -49,6 +63,7 @@ export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users
     <>
       <Members
         users={group.users ?? []}
+        partyId={group.partyId}
         onRemove={(member) => {
           group.users = (group.users ?? []).filter(({ userId }) => userId !== member.userId);
         }}

@@ -45,7 +45,7 @@ export default screen(adminUserList, (vm) => (
       <Loaded reading={vm.list}>
         {(list) => (
           <PageSection heading={nls.list}>
-            {list.users?.length ? <Members users={list.users} /> : <p>{nls.noRecord}</p>}
+            {list.users?.length ? <Members users={list.users} nameLabel={nls.name} /> : <p>{nls.noRecord}</p>}
             <Button mt="md" onClick={() => vm.map(list)}>
               {list.users?.length ? nls.map : nls.create}
             </Button>

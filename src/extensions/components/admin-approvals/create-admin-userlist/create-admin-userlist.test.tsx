@@ -8,9 +8,10 @@ test("staff are taken from one branch's list before another may have them", asyn
   await press("Search");
   await screen.findByText("No Record Found");
   await press("Create New List");
+  await press("Add");
   await choose("Add User", "Manoj Kulkarni");
-  await press("Review");
-  await press("Proceed");
+  await press("Save");
+  await press("Confirm");
   expect(await screen.findByText("adminmaker works for branch 1004.")).toBeVisible();
 
   cleanup();
@@ -18,8 +19,8 @@ test("staff are taken from one branch's list before another may have them", asyn
   await choose("Branch Code", "1004");
   await press("Search");
   await press("Map / Un-Map List");
-  await press("Review");
-  await press("Proceed");
+  await press("Save");
+  await press("Confirm");
   await screen.findByText("Maintenance submitted for approval.");
   await openNewestRequest("adminapprover");
   expect((await screen.findByText("Branch Code")).nextSibling).toHaveTextContent("1004");

@@ -2,6 +2,8 @@ import { observable } from "mobx";
 import { Members, MembersField } from "@/components/admin-approvals/admin-user-group-view/members-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { fetchUserList, saveUserList, type UserList } from "./model";
 import { nls } from "./texts";
 
@@ -17,6 +19,7 @@ export default flow({
   request: ({ branchCode, users }): UserList => ({ branchCode, users: (users ?? []).map(({ userId }) => ({ userId })) }),
   before: ({ branchCode }) => fetchUserList(branchCode),
   rows: ({ branchCode }) => [{ label: nls.branchCode, value: branchCode }],
-  details: ({ users = [] }) => <Members users={users} />,
+  buttons: { review: generic.common.save, confirm: staff.confirm },
+  details: ({ users = [] }) => <Members users={users} nameLabel={nls.name} />,
   send: saveUserList,
 });

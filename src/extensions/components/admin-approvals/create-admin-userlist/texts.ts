@@ -5,6 +5,7 @@ export const nls = bundle("create-admin-userlist", {
   search: "Search Users for Branch Code",
   branchCode: "Branch Code",
   list: "List of users",
+  name: "Name",
   create: "Create New List",
   map: "Map / Un-Map List",
   noRecord: "No Record Found",
