@@ -58,7 +58,7 @@ function check(submission: Submission, wanted: Wanted & { purchasePrice?: Amount
   const toPay = Math.trunc(purchasePrice?.amount ?? 0) - Math.trunc(downpaymentAmount?.amount ?? 0);
   if (isThirdMarket() && purchasePrice && (requestedAmount?.amount ?? 0) > toPay)
     refuse("PERN_REQ_0007", "The loan is larger than what the purchase costs");
-  if (isLoan && frequency && !frequencies(requestedAmount?.amount ?? 0, months).some(({ code }) => code === frequency))
+  if (isLoan && frequency && !frequencies(requestedAmount?.amount ?? 0, months).some(({ code }) => code === frequency.toUpperCase()))
     refuse("PERN_REQ_0005", "This loan can't be repaid so.");
   if (!isLoan && requestedAmount && requestedTenure) checkOffered(submission, requestedAmount, requestedTenure);
   if (![0, 1].includes(noOfCoApplicants)) refuse("PERN_REQ_0006", "No more than two can apply together.");

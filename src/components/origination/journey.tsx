@@ -38,6 +38,8 @@ interface Settings
   flows?: string;
   /** What the bank makes of a flow: another order, or less. Without it, the order that staff have set. */
   arranged?: (stages: readonly Stage[], application: Application) => readonly Stage[] | Promise<readonly Stage[]>;
+  /** The page from which a draft is gone on with, also where that is finished; without it, from the first that isn't. */
+  resumesAt?: string;
   /** Is told of each step that the bank has got. */
   onSaved?: (step: OpenStep, journey: Journey) => void;
 }
@@ -89,7 +91,7 @@ const outOfReach = "outOfReach";
 
 async function start(
   handOff: HandOff,
-  { flows, arranged = inStaffOrder, onSaved, ...ways }: Settings,
+  { flows, arranged = inStaffOrder, resumesAt, onSaved, ...ways }: Settings,
 ): Promise<Journey | typeof elsewhere | typeof outOfReach | typeof forPersons | undefined> {
   if (handOff.submissionId && (await isOutOfReach(handOff))) return (await signedInUser()) ? undefined : outOfReach;
   const application = await readApplication(handOff);
@@ -109,7 +111,11 @@ async function start(
     await journey.show(journey.pages.length - 1);
     const need = application.userId ? undefined : await fetchRegistrationRequired(application);
     if (need?.registrationRequired) journey.showPluginComponent("user-creation", { need }); // the page was left before that was done
-  } else await (application.submissionId ? journey.proceed() : journey.show(0));
+  } else if (application.submissionId) {
+    await journey.proceed();
+    const resumed = journey.pages.findIndex(({ id }) => id === resumesAt);
+    if (resumed >= 0 && journey.at > resumed) await journey.show(resumed);
+  } else await journey.show(0);
   return journey;
 }
 

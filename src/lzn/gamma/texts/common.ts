@@ -1,1 +1,3 @@
-export { default } from "@/lzn/beta/texts/common";
+import beta from "@/lzn/beta/texts/common";
+
+export default { ...beta, "application-documents": { documentIns4: "Supported file types are - .JPEG, .PNG, .DOC." } };

@@ -224,6 +224,10 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     },
   },
   "federal-info-disclosure": {
+    tableHeading: "الإفصاح الاتحادي.",
+    dollarCost: "التكلفة بعملة {dollar}",
+    loanAmountDollar: "مبلغ القرض بعملة {dollar}",
+    totalDue: "إجمالي المستحق بعملة {dollar}",
     federalTruth: "إفصاح قانون الصدق في الإقراض الاتحادي",
     annualPercentageRate: "النسبة السنوية للتكلفة",
     financeCharge: "تكلفة التمويل",

@@ -21,7 +21,7 @@ test("a loan's cost is told before it is applied for, and anew once the wishes h
   await press("Continue");
   for (const figure of ["12.00%", "$ 661.88", "$ 10,000.00", "$ 10,661.88"]) expect(await screen.findByText(figure)).toBeVisible();
   expect(screen.getByText(/^12 monthly payments in the amount of \$.888\.49, the first due on /)).toBeVisible();
-  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([{ state: "TX", frequency: "MONTHLY" }]);
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([{ state: "TX", frequency: "Monthly" }]);
 
   await press("Continue");
   await press("Click here to edit requirements");

@@ -25,12 +25,29 @@ const money = ({ amount, currency }: Amount) => formatCurrency(amount, currency)
 
 const percent = (rate: number) => (rate / 100).toLocaleString(locale(), { style: "percent", minimumFractionDigits: 2 });
 
-/** Each figure with what it means. */
-const figuresOf = (cost: LoanCost) => [
-  { label: nls.annualPercentageRate, value: percent(cost.annualPercentageRate), meaning: nls.theCreditCost },
-  { label: nls.financeCharge, value: money(cost.financeCharge), meaning: nls.theCreditDollarAmount },
-  { label: nls.amountFinanced, value: money(cost.amountFinanced), meaning: nls.creditAmount },
-  { label: nls.totalOfPayments, value: money(cost.totalOfPayments), meaning: nls.paidAmount },
+const inCurrency = (text: string, { currency: dollar }: Amount) => format(text, { dollar });
+
+/** Each figure with what it means and, where it is money, in which. */
+const figuresOf = ({ annualPercentageRate: rate, financeCharge, amountFinanced, totalOfPayments }: LoanCost) => [
+  { label: nls.annualPercentageRate, meaning: nls.theCreditCost, value: percent(rate) },
+  {
+    label: nls.financeCharge,
+    meaning: nls.theCreditDollarAmount,
+    unit: inCurrency(nls.dollarCost, financeCharge),
+    value: money(financeCharge),
+  },
+  {
+    label: nls.amountFinanced,
+    meaning: nls.creditAmount,
+    unit: inCurrency(nls.loanAmountDollar, amountFinanced),
+    value: money(amountFinanced),
+  },
+  {
+    label: nls.totalOfPayments,
+    meaning: nls.paidAmount,
+    unit: inCurrency(nls.totalDue, totalOfPayments),
+    value: money(totalOfPayments),
+  },
 ];
 
 function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDate } }: LoanCost): string {
@@ -48,15 +65,23 @@ export default step({
     <PageSection heading={nls.federalTruth}>
       {cost ? (
         <>
-          <dl className={styles.figures}>
-            {figuresOf(cost).map(({ label, value, meaning }) => (
-              <div key={label}>
-                <dt>{label}</dt>
-                <dd>{value}</dd>
-                <dd>{meaning}</dd>
-              </div>
-            ))}
-          </dl>
+          <table className={styles.figures}>
+            <caption>{nls.tableHeading}</caption>
+            <tbody>
+              {figuresOf(cost).map(({ label, meaning, unit, value }) => (
+                <tr key={label}>
+                  <th scope="row">
+                    {label}
+                    <p>{meaning}</p>
+                  </th>
+                  <td>
+                    {unit && <p>{unit}</p>}
+                    {value}
+                  </td>
+                </tr>
+              ))}
+            </tbody>
+          </table>
           <h3>{nls.paymentSchedule}</h3>
           <p>{scheduleOf(cost)}</p>
         </>

@@ -33,6 +33,7 @@ export default fromAddress(
     consents,
     statements,
     oneConsents: true,
+    resumesAt: "application-form",
     onSaved: validateLoan,
   }),
   true,

@@ -2,7 +2,7 @@ import { extendedStep, step } from "@/components/origination/step";
 import beta from "@/lzn/beta/components/origination/requirements/requirements.screen";
 
 /** Every loan is repaid by the month. */
-const monthly = () => ({ frequency: "MONTHLY" });
+const monthly = () => ({ frequency: "Monthly" });
 
 export default step(
   extendedStep(beta, {
