@@ -76,6 +76,9 @@ interface Relation {
 export const fetchRelations = (partyId: string): Promise<readonly Relation[]> =>
   fetchList("partyToPartyRelationship", { url: "parties/{partyId}/relations" }, { partyId });
 
+/** Those of the company for which somebody acts. */
+export const fetchOwnRelations = (): Promise<readonly Relation[]> => fetchList("partyToPartyRelationship", { url: "me/party/relations" });
+
 /** Whose access a request is about: the address of a user's, and of a company's own, doesn't name the party. */
 export async function subjectOf({ partyId, userId, relatedPartyId }: Partial<AccessSubject>): Promise<AccessSubject> {
   const party = partyId ?? (await (userId ? fetchUser(userId).then((user) => user.partyId) : fetchOwnParty().then(({ id }) => id))).value;

@@ -13,7 +13,7 @@ export function AccessDetails({ setUp }: { setUp: SetUp }) {
   const [tab, setTab] = useState<AccessAccountType>("CSA");
   return (
     <>
-      <PageSection heading={nls.headers.summary}>
+      <PageSection heading={setUp.subject.relatedPartyId ? nls.headers.linkedpartyAccount : nls.headers.summary}>
         <Table
           label={nls.headers.summary}
           rows={setUp.types}

@@ -29,6 +29,8 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
     isEdited,
     tab: "CSA" as AccessAccountType,
     visited: observable.set<AccessAccountType>(wanted ? typesOf(subject) : ["CSA"]),
+    /** Once their transactions are mapped, the accounts stay as they were chosen. */
+    isMapped: false,
 
     opened() {
       dashboard.headerName = isEdited ? nls.headings.editAccountMapping : levelName(subject);
@@ -47,6 +49,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
       }),
 
     back: dashboard.hideDetails,
+    cancel: () => dashboard.loadComponent("user-access-management-base"),
     isChanged(): boolean {
       const { value } = this.setUp;
       return isEdited || (!!value?.isNew && value.types.some(({ type, chosen }) => needed.includes(type) && chosen.length));
@@ -59,6 +62,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
       }
       const chosen = types.filter((access) => access.chosen.length).map(({ type }) => type);
       if (chosen[0] && (isNew || !chosen.includes(this.tab))) this.tab = chosen[0];
+      this.isMapped = true;
       return dashboard.loadComponent("account-transactions-mapping", {}, this);
     },
     save(setUp: SetUp) {

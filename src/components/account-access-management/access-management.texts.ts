@@ -71,6 +71,8 @@ export const nls = bundle("access-management", {
     auto: "Auto",
     manual: "Manual",
     map: "Map",
+    select: "Select All",
+    cancelConfirm: "Are you sure you want to cancel this transaction?",
     backMessage: "If you go back all changes made will be lost. Do you want to go back?",
     deletePartySetUpMessage: "Are you sure you want to delete Party Account Access setup for party {partyId}-{partyName}?",
     deleteLinkedPartySetUpMessage:
@@ -86,6 +88,7 @@ export const nls = bundle("access-management", {
   headings: {
     editAccountMapping: "Edit Account Mapping",
     mapAllTransactionToAllAccnts: "Map All Transactions to All Accounts",
+    mapAllTransactions: "Map All Transactions",
     savedSuccessfully: "Account-Transaction Mapping saved successfully.",
   },
   messages: {

@@ -18,7 +18,7 @@ interface Params {
   isNew?: boolean;
 }
 
-const viewModelOf = ({ params: { data, isNew } }: ComponentParams<Params>) => {
+const viewModelOf = ({ params: { data, isNew }, dashboard }: ComponentParams<Params>) => {
   const entries = data[accessListOf(data)] as AccessEntry[];
   const setUp = reading(async () => {
     const subject = await subjectOf(data);
@@ -26,7 +26,13 @@ const viewModelOf = ({ params: { data, isNew } }: ComponentParams<Params>) => {
     return { wanted, present: present.isNew ? undefined : present };
   });
   setUp.read();
-  return { setUp, send: async () => (isNew ? createAccess : updateAccess)((await setUp.obtain()).wanted.subject, entries) };
+  return {
+    setUp,
+    opened() {
+      dashboard.cancelQuestion = nls.common.cancelConfirm;
+    },
+    send: async () => (isNew ? createAccess : updateAccess)((await setUp.obtain()).wanted.subject, entries),
+  };
 };
 
 /** The access that somebody wants to be kept, read from what is sent: maker and approver see the same. */

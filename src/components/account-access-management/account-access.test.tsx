@@ -15,6 +15,9 @@ test("a user loses an account and one transaction of another, once the approver 
   await press("Edit");
   await tick(/9002/);
   await press("Next");
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByRole("checkbox", { name: /9001/ }), "the accounts stay as they were chosen").toBeDisabled();
+  await press("Next");
   await press("Details of xxxxxxxx9001");
   await press("Details of Payments");
   await tick("International Transfer");
@@ -51,7 +54,7 @@ test("a company's first access says for each type and each account what is allow
   expect(await screen.findByText("No accounts mapped for the party")).toBeVisible();
   await press("Map Accounts");
   await userEvent.click(await screen.findByRole("radio", { name: "Auto" }));
-  await tick("Select all");
+  await tick("Select All");
   await press("Next");
   expect(await screen.findByText(/visiting the respective account type tabs above, before clicking on next/)).toBeVisible();
   await openTab("Term Deposit");
@@ -103,7 +106,7 @@ test("a linked company's accounts are opened to the company, and then to one of 
     for (const tab of tabs) {
       await openTab(tab);
       if (withPolicy) await userEvent.click(await screen.findByRole("radio", { name: "Manual" }));
-      await tick("Select all");
+      await tick("Select All");
     }
     expect(screen.getAllByRole("tab")).toHaveLength(3);
     await press("Next");
@@ -117,6 +120,7 @@ test("a linked company's accounts are opened to the company, and then to one of 
   await open("access-management-base", { as: "corpadmin" });
   await press("Map Accounts");
   await mapAll(false);
+  expect(await screen.findByRole("checkbox", { name: "Map All Transactions" })).toBeChecked();
   await press("Proceed");
   await screen.findByText("Account-Transaction Mapping saved successfully.");
   expect(bank.sent("POST parties/000900/relations/accountAccess/000911")).toMatchObject([
@@ -152,4 +156,16 @@ test("accounts of other kinds stay as the bank lists them until some are chosen,
   await tick(/0021/);
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   expect(await screen.findByRole("textbox", { name: "Customer ID" })).toBeVisible();
+});
+
+test("deposits are mapped by their whole numbers, and who gives the set-up up is led to that of users", async () => {
+  const dashboard = await open("access-management-base", { as: "adminmaker" });
+  await act(() => dashboard.loadNamed("party-access-exclusion", { partyId: "000900", isEdited: true }));
+  await press("Next");
+  await openTab("Term Deposit");
+  const deposits = await screen.findByRole("table", { name: "Term Deposit Account List" });
+  expect(within(deposits).getAllByRole("row")[1]).toHaveTextContent(/^\d{12}/);
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await press("Cancel");
+  expect(await screen.findByRole("heading", { name: "User Account Setup" })).toBeVisible();
 });

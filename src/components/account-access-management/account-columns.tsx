@@ -16,3 +16,8 @@ export const columns: readonly Column<MappedAccount>[] = [
     value: ({ accountStatus }) => accountStatus || "-",
   },
 ];
+
+/** Only current and savings accounts are told by their masked numbers where transactions are mapped. */
+export const columnsInFull = columns.map((column) =>
+  column.key === "accountNumber" ? { ...column, value: ({ accountNumber }: MappedAccount) => accountNumber.value } : column,
+);

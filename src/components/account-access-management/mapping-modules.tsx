@@ -24,7 +24,7 @@ export const MappingModules = observer(({ vm, setUp }: { vm: AccessExclusion; se
   const access = setUp.types.find(({ type }) => type === vm.tab)!;
   const accountType = nls.navLabels[access.type];
   return (
-    <FormPage submit={generic.common.next} onSubmit={() => vm.next(setUp)} onBack={vm.back}>
+    <FormPage submit={generic.common.next} onSubmit={() => vm.next(setUp)} onBack={vm.back} onCancel={vm.cancel}>
       <Waiting at={accessPlaceOf(setUp.subject)} />
       <PageSection>
         <Rows rows={aboutSubject(setUp)} />
@@ -54,7 +54,8 @@ export const MappingModules = observer(({ vm, setUp }: { vm: AccessExclusion; se
             empty={headers.noAccountsAvailable}
             selected={access.chosen}
             onSelect={(chosen) => (access.chosen = chosen)}
-            selectable={({ taskIds }) => taskIds.length > 0}
+            selectable={({ taskIds }) => taskIds.length > 0 && !vm.isMapped}
+            selectAll={common.select}
           />
         </NavBar>
       </PageSection>

@@ -40,7 +40,7 @@ async function fetchMapping(subject: AccessSubject, related?: AccountMapping["re
     notice: entries ? undefined : levelOf(subject).none,
     isOpen: true,
     isNew: !entries,
-    types: accessTo(subject, await fetchAccounts(subject), entries),
+    types: accessTo(subject, await (subject.userId && !related ? fetchAccounts(subject, []) : fetchAccounts(subject)), entries),
   };
 }
 

@@ -1,10 +1,13 @@
 import { fetchList } from "@/framework/base-models/service-base";
-import type { AccessSubject, ListedAccount } from "@/records/account-access";
+import type { AccessAccountType, AccessSubject, ListedAccount } from "@/records/account-access";
 import { queryTypesOf } from "./levels";
 
 /** The accounts that the access is about: of a party's user those that the party itself reaches. */
-export function fetchAccounts(subject: AccessSubject): Promise<readonly ListedAccount[]> {
+export function fetchAccounts(
+  subject: AccessSubject,
+  accountType: readonly AccessAccountType[] = queryTypesOf(subject),
+): Promise<readonly ListedAccount[]> {
   const { partyId, relatedPartyId, userId = "" } = subject;
   const whose = userId || relatedPartyId ? { partyId: relatedPartyId ?? partyId, userId } : { partyId };
-  return fetchList("accounts", { url: "accountAccess", query: { ...whose, accountType: queryTypesOf(subject) } });
+  return fetchList("accounts", { url: "accountAccess", query: { ...whose, accountType } });
 }

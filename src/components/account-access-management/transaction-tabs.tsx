@@ -4,7 +4,7 @@ import { TaskMapping } from "@/framework/elements/api/fields/task-mapping";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import type { AccessAccountType, AccessSubject } from "@/records/account-access";
 import { nls } from "./access-management.texts";
-import { columns } from "./account-columns";
+import { columns, columnsInFull } from "./account-columns";
 import type { SetUp } from "./set-up";
 
 interface Props {
@@ -18,7 +18,7 @@ export const headingOf = ({ relatedPartyId }: AccessSubject): string =>
   relatedPartyId ? nls.fieldname.linkedTransMapping : nls.fieldname.transMapping;
 
 /** The transactions that are allowed on each account, by type. */
-export const TransactionTabs = observer(({ setUp: { types }, tab, editable }: Props) => {
+export const TransactionTabs = observer(({ setUp: { subject, types }, tab, editable }: Props) => {
   const current = typeof tab.value === "function" ? tab.value() : tab.value;
   const { type, accounts, chosen } = types.find(({ type }) => type === current)!;
   return (
@@ -27,12 +27,14 @@ export const TransactionTabs = observer(({ setUp: { types }, tab, editable }: Pr
         key={type}
         label={nls.lists[type]}
         rows={accounts}
-        columns={columns}
+        columns={editable && type !== "CSA" ? columnsInFull : columns}
         empty={nls.headers.noAccountsAvailable}
         tasks={({ groups }) => groups}
         ticks={({ ticks }) => ticks}
         fixed={(account) => !chosen.includes(account)}
         mapAll={editable ? nls.headings.mapAllTransactionToAllAccnts : undefined}
+        mapRow={nls.headings.mapAllTransactions}
+        allMapped={subject.relatedPartyId && nls.headings.mapAllTransactions}
       />
     </NavBar>
   );

@@ -34,13 +34,14 @@ export const accessRows = (setUp: SetUp): Row[] => {
 interface Props {
   setUp: SetUp;
   editable?: boolean;
+  heading?: string;
 }
 
 /** What may be done with each of the chosen attributes. */
-export const TransactionMapping = ({ setUp: { subject, chosen }, editable }: Props) => {
+export const TransactionMapping = ({ setUp: { subject, chosen }, editable, heading = headings.transactions }: Props) => {
   const { none, mapAll } = nls.attributes[subject.module];
   return (
-    <PageSection heading={headings.transactions}>
+    <PageSection heading={heading}>
       <TaskMapping<MappedAttribute>
         label={headings.transactions}
         rows={chosen}
@@ -49,6 +50,7 @@ export const TransactionMapping = ({ setUp: { subject, chosen }, editable }: Pro
         tasks={({ tasks }) => tasks}
         ticks={({ ticks }) => ticks}
         mapAll={editable && chosen.length ? mapAll : undefined}
+        mapRow={labels.mapAllTransaction}
       />
     </PageSection>
   );

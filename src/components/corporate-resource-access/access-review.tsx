@@ -4,6 +4,7 @@ import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as staff } from "@/resources/nls/staff";
 import { type AccessRecord, findAccess, type Removal, saveAccess } from "./access";
 import { accessRows, headingOf, named, TransactionMapping } from "./access-details";
 import { nls } from "./resource-access.texts";
@@ -28,12 +29,13 @@ export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
       <Review
         transactionName={headingOf(wanted.subject)}
         banner={named(nls.info.review, wanted.subject.module)}
-        rows={[...accessRows(wanted), ...differenceRows(present ? changesOf(present, wanted) : [])]}
-        before={present && accessRows(present)}
+        rows={[{ heading: nls.headings.review }, ...accessRows(wanted), ...differenceRows(present ? changesOf(present, wanted) : [])]}
+        before={present && [{ heading: nls.headings.review }, ...accessRows(present)]}
+        submit={staff.confirm}
         onConfirm={send}
       >
-        <Compared before={present && <TransactionMapping setUp={present} />}>
-          <TransactionMapping setUp={wanted} />
+        <Compared before={present && <TransactionMapping setUp={present} heading={named(nls.headings.summary, wanted.subject.module)} />}>
+          <TransactionMapping setUp={wanted} heading={named(nls.headings.summary, wanted.subject.module)} />
         </Compared>
       </Review>
     )}

@@ -6,7 +6,7 @@ import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enu
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -56,12 +56,14 @@ function Summary({ subject }: { subject: Subject }) {
     <Loaded reading={useReading(() => fetchSetUp(subject))}>
       {(setUp) => {
         const obstacle = obstacleTo(setUp);
+        const heading = named(nls.headings.summary, subject.module);
+        const map = () => dashboard.loadComponent("attribute-details", { ...subject });
         return (
           <PageSection
-            heading={named(nls.headings.summary, subject.module)}
+            heading={heading}
             aside={
               !obstacle && (
-                <Button variant="light" onClick={() => dashboard.loadComponent("attribute-details", { ...subject })}>
+                <Button variant="light" onClick={map}>
                   {nls.actions.map}
                 </Button>
               )
@@ -70,12 +72,15 @@ function Summary({ subject }: { subject: Subject }) {
             {obstacle ?? (
               <>
                 {!setUp.chosen.length && <p>{none}</p>}
-                <Rows
-                  rows={[
-                    { label: labels.resourceType, value: name },
-                    { label: mapped, value: setUp.chosen.length },
-                    { label: total, value: setUp.attributes.length },
+                <Table
+                  label={heading}
+                  rows={[setUp]}
+                  columns={[
+                    { key: "type", label: labels.resourceType, value: () => name },
+                    { key: "mapped", label: mapped, value: ({ chosen }) => chosen.length },
+                    { key: "total", label: total, value: ({ attributes }) => attributes.length },
                   ]}
+                  onOpen={map}
                 />
               </>
             )}

@@ -12,16 +12,18 @@ const user = (userName: string) => attributeAccess.find((one) => one.user?.userN
 test("a user loses a facility and a transaction of another, and no longer sees its credit line", async () => {
   await open("user-base", { as: "corpadminmaker" });
   await press("maker");
+  expect(bank.calls.some(({ address }) => address === "GET users?username=&partyId=000900")).toBe(true);
   await choose("Module Name", "Credit Facility");
   await press("Map");
   await press("Edit");
   await tick("Apply Party Level Changes Automatically");
   await tick(/GUARANTEE_1/);
   await press("Next");
+  expect(screen.getByRole("button", { name: /Credit Facility Mapping/ }), "one stop after the other").toBeDisabled();
   await press("Details of WCAP_1");
   await tick("Amend Facility");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest("corpadmin");
@@ -61,7 +63,7 @@ test("a company's first access to a module comes before that of its users, and t
   await press("Next");
   await tick("Map All Transactions to All Programs");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByRole("heading", { name: "Party Resource Access Confirmation" });
   expect(bank.sent("POST parties/000922/preferences/attributeAccess")).toMatchObject([
     { module: "SCF", futureAttributeAccess: "MANUAL", attributeInclusionList: [{ attributeId: "PRG2001" }] },

@@ -36,7 +36,7 @@ test("staff change a company's preferences: its file encryption key is told to n
   await userEvent.clear(await keyField());
   await enter("Grace Period", "30");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest("adminapprover");
@@ -51,7 +51,7 @@ test("staff change a company's preferences: its file encryption key is told to n
   await userEvent.click(screen.getByRole("switch", { name: /Corporate Administrator/ }));
   await press("Review");
   await screen.findByText("A new key");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Party Preferences Maintenance saved successfully.");
   expect(preferencesOf("000900")!.fileEncryptionKey).toBe("NewKey0123456789");
   expect(JSON.stringify(bank.sent("PUT parties/000900/preferences"))).not.toContain("NewKey");
@@ -64,14 +64,14 @@ test("a company without preferences gets some; a person has none", async () => {
 
   await find("000933", "adminapprover");
   await screen.findByText(/Party Preference Does Not Exist/);
-  await press("Create");
+  await press("Yes");
   await press("Review");
   await screen.findByText("Please enter valid period");
   await userEvent.click(await screen.findByRole("radio", { name: "Enabled" }));
   await choose("Approval Flow", "Parallel");
   await enter("Grace Period", "3");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Party Preferences Maintenance saved successfully.");
   expect(preferencesOf("000933")).toMatchObject({ partyName: "Malwa Cotton Mills", channelAccess: true, approvalFlow: "PARALLEL" });
 });

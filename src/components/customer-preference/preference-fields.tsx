@@ -72,7 +72,6 @@ export const PreferenceFields = observer(({ entered }: { entered: EnteredPrefere
             <PasswordField
               label={labels.fileEncryptionKey}
               autoComplete="off"
-              maxLength={16}
               placeholder={entered.hasKey ? maskedKey : undefined}
               disabled={entered.removesKey}
               rule={(key) => !/^[A-Za-z0-9]{16}$/.test(key) && labels.validFileEncKey}

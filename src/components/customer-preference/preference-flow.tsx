@@ -1,6 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import type { FlowRules } from "@/framework/elements/api/forms/flow";
 import { fetchPartyPreferences, type PartyPreferences } from "@/records/party-preferences";
+import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "./customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "./preference-details";
 import { PreferenceFields } from "./preference-fields";
@@ -58,6 +59,7 @@ type Rules = FlowRules<{ preferences: Known }, EnteredPreference, ChangedPrefere
 /** What a new record of preferences and a changed one have in common. */
 export const preferenceFlow = {
   banner: nls.info.reviewMessage,
+  buttons: { confirm: staff.confirm },
   start: ({ preferences }) => enteredOf(preferences),
   fields: (entered) => <PreferenceFields entered={entered} />,
   request: changedOf,

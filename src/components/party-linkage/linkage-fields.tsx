@@ -59,6 +59,7 @@ export const LinkageFields = observer(({ linkage, known }: Props) => {
           alone
           submit={generic.common.add}
           search={() => (wanted.id || wanted.name ? fetchParties(wanted.id.trim(), wanted.name.trim()) : errors.idnamevalidation)}
+          results={headers.searchresults}
           onChoose={add}
         >
           <TextField label={common.partyID} rule={(id) => !/^\w+$/.test(id.trim()) && common.validatePartyId} {...field(wanted, "id")} />

@@ -18,5 +18,6 @@ export const LinkedParties = ({ parties, actions }: Props) => (
       { key: "relatedPartyName", label: labels.childpartyname },
     ]}
     actions={actions}
+    actionsHead={headers.action}
   />
 );

@@ -14,6 +14,8 @@ export const nls = bundle("party-linkage", {
     name: "Party To Party Linkage",
     linkparties: "Link Parties",
     linkedparties: "Linked Parties",
+    searchresults: "Search Results",
+    action: "Action",
   },
   fieldname: {
     partyId: "Parent Party ID",

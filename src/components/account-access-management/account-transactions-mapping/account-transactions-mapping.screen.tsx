@@ -6,6 +6,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import type { AccessExclusion } from "../access-exclusion";
+import { nls } from "../access-management.texts";
 import { aboutSubject } from "../set-up";
 import { headingOf, TransactionTabs } from "../transaction-tabs";
 
@@ -13,6 +14,7 @@ const accountTransactionsMapping = ({ rootModel: access, dashboard }: ComponentP
   access,
   opened() {
     dashboard.headerName = headingOf(access.subject);
+    dashboard.cancelQuestion = nls.common.cancelConfirm;
   },
 });
 

@@ -46,7 +46,7 @@ export default screen(attributeDetails, ({ setUp: found, isEdited, progress, edi
   <Loaded reading={found}>
     {(setUp) =>
       !setUp.kept || isEdited ? (
-        <MappingWizard setUp={setUp} progress={progress} onSave={() => save(setUp)} />
+        <MappingWizard setUp={setUp} progress={progress} isEdited={!!setUp.kept} onSave={() => save(setUp)} />
       ) : (
         <RecordPage
           rows={accessRows(setUp)}

@@ -21,11 +21,19 @@ const { fieldname: labels, headings } = nls;
 interface Props {
   setUp: SetUp;
   progress: Progress;
+  /** What is kept already is changed, stop by stop. */
+  isEdited: boolean;
   onSave: () => unknown;
 }
 
+const { AUTO, MANUAL } = nls.mappingTypes;
+
+/** The two choices stand out in what explains them. */
+const emphasised = (text: string) =>
+  text.split(new RegExp(`(${AUTO}|${MANUAL})`)).map((part) => ([AUTO, MANUAL].includes(part) ? <strong key={part}>{part}</strong> : part));
+
 /** First what is reached, then what may be done with each of it. */
-export const MappingWizard = observer(({ setUp, progress, onSave }: Props) => {
+export const MappingWizard = observer(({ setUp, progress, isEdited, onSave }: Props) => {
   const { module } = setUp.subject;
   const heading = named(headings.attributes, module);
   return (
@@ -34,8 +42,13 @@ export const MappingWizard = observer(({ setUp, progress, onSave }: Props) => {
       submit={generic.common.save}
       onSubmit={onSave}
       steps={[
-        { id: "attribute-details", label: heading, content: () => <Attributes setUp={setUp} heading={heading} /> },
-        { id: "transaction-details", label: headings.transactions, content: () => <TransactionMapping setUp={setUp} editable /> },
+        { id: "attribute-details", label: heading, closed: isEdited, content: () => <Attributes setUp={setUp} heading={heading} /> },
+        {
+          id: "transaction-details",
+          label: headings.transactions,
+          closed: isEdited,
+          content: () => <TransactionMapping setUp={setUp} editable />,
+        },
       ]}
     />
   );
@@ -50,14 +63,14 @@ const Attributes = observer(({ setUp, heading }: { setUp: SetUp; heading: string
       <PageSection>
         <Rows rows={aboutSubject(setUp)} />
       </PageSection>
-      <FormSection>
+      <FormSection heading={userId ? undefined : headings.accessType}>
         {userId ? (
           <CheckField label={labels.applyPartyLevel} {...field(setUp, "partyLevel")} />
         ) : (
           <RadioField
             label={named(labels.future, module)}
             options={optionsOf(nls.mappingTypes)}
-            help={future}
+            help={emphasised(future)}
             {...field(setUp, "future")}
           />
         )}

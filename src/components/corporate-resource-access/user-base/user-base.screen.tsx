@@ -1,10 +1,10 @@
 import { AdministeredParty } from "@/components/account-access-management/administered-party";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { UserListDetails } from "@/framework/elements/api/people/user-list-details";
 import { screen, viewModel } from "@/framework/screen";
 import type { Party } from "@/records/parties";
 import { nls } from "../resource-access.texts";
+import { UserList } from "../user-list-resource-access";
 
 const userBase = () =>
   viewModel({
@@ -20,9 +20,9 @@ export default screen(
         <AdministeredParty {...field(vm, "party")} />
       </FormSection>
       {vm.party && (
-        <UserListDetails
+        <UserList
+          key={vm.party.id.value}
           partyId={vm.party.id.value}
-          withAccess={false}
           onChoose={(user) => dashboard.loadComponent("module-search", { party: vm.party!, user })}
         />
       )}

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Group } from "@mantine/core";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -32,6 +32,10 @@ const preferenceBase = ({ dashboard }: ComponentParams) =>
       if (this.party) return this.found.read(this.party.id.value);
       this.found.clear();
     },
+    clear() {
+      this.party = null;
+      this.search();
+    },
     create({ id, personalDetails }: Party) {
       const preferences = { partyId: id, partyName: personalDetails.fullName };
       return dashboard.loadComponent("create-customer-preference", { preferences });
@@ -54,7 +58,12 @@ export default screen(preferenceBase, (vm) => (
             </RecordPage>
           ) : (
             <EmptyState title={nls.headings.cpNotExist}>
-              <Button onClick={() => vm.create(vm.party!)}>{generic.common.create}</Button>
+              <Group justify="center">
+                <Button onClick={() => vm.create(vm.party!)}>{generic.common.yes}</Button>
+                <Button variant="default" onClick={() => vm.clear()}>
+                  {generic.common.no}
+                </Button>
+              </Group>
             </EmptyState>
           )
         }

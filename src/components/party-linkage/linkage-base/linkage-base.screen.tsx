@@ -1,12 +1,13 @@
 import { Button } from "@mantine/core";
 import { AdministeredParty } from "@/components/account-access-management/administered-party";
+import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchRelations, type Party } from "@/records/parties";
+import { fetchOwnRelations, fetchRelations, type Party } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls as generic } from "@/resources/nls/generic";
 import type { Linkage } from "../linkages";
@@ -15,7 +16,11 @@ import { nls } from "../party-linkage.texts";
 
 /** Null where the parent has no preferences: nobody can be linked to it. */
 async function read({ id, personalDetails }: Party): Promise<Linkage | null> {
-  const [preference, relations] = await Promise.all([fetchPartyPreferences(id.value), fetchRelations(id.value)]);
+  const isOwn = configuration.userSegment === "CORPADMIN";
+  const [preference, relations] = await Promise.all([
+    fetchPartyPreferences(id.value),
+    isOwn ? fetchOwnRelations() : fetchRelations(id.value),
+  ]);
   if (!preference) return null;
   return {
     partyId: id.value,

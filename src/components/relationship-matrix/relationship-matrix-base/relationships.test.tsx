@@ -28,7 +28,7 @@ test("no two relationships have the same host code", async () => {
   expect((await screen.findAllByText("Enter a valid host relationship code"))[0]).toBeVisible();
   await enter("Guardian (GUA)", "GRD");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByRole("heading", { name: /Confirmation/ });
   expect(bank.sent("PUT relationships")).toMatchObject([{ relationships: [{}, {}, { code: "GUA", hostCode: "GRD" }, {}] }]);
 });

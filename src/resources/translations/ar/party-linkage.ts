@@ -9,7 +9,13 @@ export const translations = () => ({
       validatePartyName: "أدخل اسم طرف صحيحًا.",
       transactionMessage: "اكتملت العملية.",
     },
-    headers: { name: "ربط الأطراف", linkparties: "ربط الأطراف", linkedparties: "الأطراف المرتبطة" },
+    headers: {
+      name: "ربط الأطراف",
+      linkparties: "ربط الأطراف",
+      linkedparties: "الأطراف المرتبطة",
+      searchresults: "نتائج البحث",
+      action: "الإجراء",
+    },
     fieldname: {
       partyId: "رقم الطرف الأصلي",
       partyName: "اسم الطرف الأصلي",

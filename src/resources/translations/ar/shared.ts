@@ -70,6 +70,8 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
       auto: "تلقائي",
       manual: "يدوي",
       map: "الخريطة",
+      select: "اختيار الكل",
+      cancelConfirm: "هل تريد بالتأكيد إلغاء هذه العملية؟",
       backMessage: "إذا رجعت فستفقد كل التغييرات. هل تريد الرجوع؟",
       deletePartySetUpMessage: "هل تريد بالتأكيد حذف إعداد الوصول إلى الحسابات للطرف {partyId}-{partyName}؟",
       deleteLinkedPartySetUpMessage: "هل تريد بالتأكيد حذف إعداد الوصول إلى الحسابات للطرف المرتبط {linkedPartyId}-{linkedPartyName}؟",
@@ -82,6 +84,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     headings: {
       editAccountMapping: "تعديل ربط الحسابات",
       mapAllTransactionToAllAccnts: "ربط كل العمليات بكل الحسابات",
+      mapAllTransactions: "ربط جميع العمليات",
       savedSuccessfully: "حُفظ ربط العمليات بالحسابات بنجاح.",
     },
     messages: {

@@ -2,6 +2,7 @@
 import { VisuallyHidden } from "@mantine/core";
 import { IconArrowDown, IconArrowsSort, IconArrowUp } from "@tabler/icons-react";
 import type { ReactNode } from "react";
+import { nls } from "@/resources/nls/table";
 import type { Column, Order } from "./columns";
 import styles from "./table.module.css";
 
@@ -13,18 +14,18 @@ interface Props<Row> {
   unsorted: ReadonlySet<string>;
   order: Order | undefined;
   onOrder: (order: Order) => void;
-  /** The box that ticks every row. */
+  /** Whether rows can be ticked, and the box that ticks all of them, where it stands here. */
+  ticks: boolean;
   selectAll: ReactNode;
-  allLabel: string;
-  extra: readonly string[];
+  extra: readonly { label: string; isShown?: boolean }[];
 }
 
 /** The columns' names, which are buttons that sort. */
-export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, selectAll, allLabel, extra }: Props<Row>) => (
+export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, ticks, selectAll, extra }: Props<Row>) => (
   <thead role="rowgroup">
     <tr role="row">
-      {selectAll && (
-        <th scope="col" role="columnheader" className={styles.tick} data-label={allLabel}>
+      {ticks && (
+        <th scope="col" role="columnheader" className={styles.tick} data-label={selectAll ? nls.selectAll : undefined}>
           {selectAll}
         </th>
       )}
@@ -47,9 +48,9 @@ export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, se
           </th>
         );
       })}
-      {extra.map((label) => (
+      {extra.map(({ label, isShown }) => (
         <th key={label} scope="col" role="columnheader" className={styles.extra}>
-          <VisuallyHidden>{label}</VisuallyHidden>
+          {isShown ? <span>{label}</span> : <VisuallyHidden>{label}</VisuallyHidden>}
         </th>
       ))}
     </tr>

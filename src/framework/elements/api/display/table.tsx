@@ -31,6 +31,8 @@ export interface TableProps<Row extends object> {
   onOpen?: (row: Row) => void;
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
   /** More about a row, shown below it on demand. */
+  /** The heading of their column, where that is shown. */
+  actionsHead?: string;
   details?: (row: Row) => ReactNode;
   /** Words for the button that shows them, in place of a sign. */
   more?: { show: string; hide: string };
@@ -42,7 +44,7 @@ export interface TableProps<Row extends object> {
   selected?: readonly Row[];
   onSelect?: (rows: Row[], atOnce?: boolean) => void;
   selectable?: (row: Row) => boolean;
-  /** Other words for the box that ticks every row. */
+  /** Words of its own for the box that ticks every row: it stands above them, then. */
   selectAll?: string;
   pageSize?: number;
   /** Keeps the page, where the rows come back after another screen. */
@@ -82,7 +84,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     selected = [],
     onSelect,
     selectable,
-    selectAll = nls.selectAll,
+    selectAll,
     pageSize = 10,
     isNew,
     total,
@@ -141,8 +143,19 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const missing = tickable.filter((row) => !ticked.has(row)).length;
   const tick = (row: Row) => (on: boolean) => onSelect?.(on ? [...selected, row] : selected.filter((other) => other !== row));
 
+  const allTicks = onSelect && (
+    <Checkbox
+      {...(selectAll ? { label: selectAll, size: "md", my: "sm" } : { "aria-label": nls.selectAll })}
+      disabled={!tickable.length}
+      checked={tickable.length > 0 && !missing}
+      indeterminate={missing > 0 && missing < tickable.length}
+      onChange={() => onSelect([...selected.filter((row) => leftOut.has(row)), ...(missing ? tickable : [])], true)}
+    />
+  );
+
   return (
     <div className={styles.frame} data-frame data-slim={isSlim || undefined}>
+      {selectAll && allTicks}
       <table role="table" aria-label={label} aria-busy={busy || !!reading?.busy}>
         <TableHead
           columns={columns}
@@ -153,19 +166,12 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
             setOrder(next);
             setPage(1);
           }}
-          allLabel={selectAll}
-          selectAll={
-            onSelect && (
-              <Checkbox
-                aria-label={selectAll}
-                disabled={!tickable.length}
-                checked={tickable.length > 0 && !missing}
-                indeterminate={missing > 0 && missing < tickable.length}
-                onChange={() => onSelect([...selected.filter((row) => leftOut.has(row)), ...(missing ? tickable : [])], true)}
-              />
-            )
-          }
-          extra={[details && nls.details, actions && nls.actions].filter((name) => name !== undefined)}
+          ticks={!!onSelect}
+          selectAll={!selectAll && allTicks}
+          extra={[
+            details && { label: nls.details },
+            actions && { label: props.actionsHead ?? nls.actions, isShown: !!props.actionsHead },
+          ].filter((column) => !!column)}
         />
         {parts.map(({ heading, rows, sums }: Group<Row>) => (
           <tbody key={heading ?? ""} role="rowgroup">

@@ -24,6 +24,10 @@ interface Props<Row extends object> extends Pick<TableProps<Row>, "label" | "emp
   ticks: (row: Row) => Ticks;
   /** The words of the box that ticks every transaction of every row. Without it nothing can be changed. */
   mapAll?: string;
+  /** The words of the box, in what a row opens, that ticks every transaction of it. */
+  mapRow?: string;
+  /** Where nothing can be changed, the words of a box that is ticked if every row has every transaction. */
+  allMapped?: string;
   /** Rows that can have no transaction now. */
   fixed?: (row: Row) => boolean;
 }
@@ -39,16 +43,17 @@ const tickIn = (ticks: Ticks) => (keys: readonly string[], on: boolean) => {
  * `<TaskMapping label="Accounts" rows={accounts} columns={…} tasks={({ groups }) => groups} ticks={({ ticks }) => ticks} mapAll="Map all" />`.
  */
 export const TaskMapping = observer(<Row extends object>(props: Props<Row>) => {
-  const { label, rows, columns, empty, tasks, ticks, mapAll, fixed = () => false } = props;
+  const { label, rows, columns, empty, tasks, ticks, mapAll, mapRow, allMapped, fixed = () => false } = props;
   const [expanded, setExpanded] = useState(false);
   const [first, ...others] = columns;
   const nameOf = (row: Row) => textsOf(cellValue(row, first!), first).join(" ");
   const isFixed = (row: Row) => !mapAll || fixed(row);
   return (
     <>
-      {mapAll && (
+      {(mapAll || allMapped) && (
         <AllTicks
-          label={mapAll}
+          label={mapAll || allMapped!}
+          disabled={!mapAll}
           rows={rows.filter((row) => !fixed(row)).map((row) => ({ ticks: ticks(row), tasks: tasks(row) }))}
           onTick={setExpanded}
         />
@@ -68,7 +73,12 @@ export const TaskMapping = observer(<Row extends object>(props: Props<Row>) => {
           ...others,
           { key: "ticked", label: nls.ticked, value: (row) => <Count ticks={ticks(row)} tasks={tasks(row)} /> },
         ]}
-        details={(row) => <Tree label={nameOf(row)} ticks={ticks(row)} tasks={tasks(row)} disabled={isFixed(row)} />}
+        details={(row) => (
+          <>
+            {mapAll && mapRow && <RowTick text={mapRow} label={nameOf(row)} ticks={ticks(row)} tasks={tasks(row)} disabled={fixed(row)} />}
+            <Tree label={nameOf(row)} ticks={ticks(row)} tasks={tasks(row)} disabled={isFixed(row)} />
+          </>
+        )}
       />
     </>
   );
@@ -82,10 +92,11 @@ interface Ticked {
 interface AllProps {
   label: string;
   rows: readonly Ticked[];
+  disabled: boolean;
   onTick: (on: boolean) => void;
 }
 
-const AllTicks = observer(({ label, rows, onTick }: AllProps) => {
+const AllTicks = observer(({ label, rows, disabled, onTick }: AllProps) => {
   const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
   const count = sum(rows.map(({ ticks }) => ticks.get().size));
   const total = sum(rows.map(({ tasks }) => tasks.flatMap(leavesOf).length));
@@ -94,7 +105,7 @@ const AllTicks = observer(({ label, rows, onTick }: AllProps) => {
       size="md"
       my="sm"
       label={label}
-      disabled={!total}
+      disabled={disabled || !total}
       checked={total > 0 && count === total}
       indeterminate={count > 0 && count < total}
       onChange={({ currentTarget: { checked } }) => {
@@ -112,11 +123,12 @@ interface RowProps extends Ticked {
   disabled: boolean;
 }
 
-const RowTick = observer(({ label, ticks, tasks, disabled }: RowProps) => {
+const RowTick = observer(({ label, text, ticks, tasks, disabled }: RowProps & { text?: string }) => {
   const keys = tasks.flatMap(leavesOf);
   return (
     <Checkbox
-      aria-label={format(nls.select, { row: label })}
+      label={text}
+      aria-label={text ? undefined : format(nls.select, { row: label })}
       disabled={disabled || !keys.length}
       checked={keys.length > 0 && ticks.get().size === keys.length}
       indeterminate={ticks.get().size > 0 && ticks.get().size < keys.length}

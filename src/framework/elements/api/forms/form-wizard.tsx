@@ -16,6 +16,8 @@ export interface WizardStep {
   content: () => ReactNode;
   /** The button that leads on, where it doesn't say "Next". */
   next?: string;
+  /** Only "Next" and "Back" lead there. */
+  closed?: boolean;
   /** Keeps what was entered, once it is right. Where it fails or answers false, the user stays. */
   keep?: () => unknown;
 }

@@ -6,7 +6,8 @@ import { nls as generic } from "@/resources/nls/generic";
 import styles from "./steps.module.css";
 
 interface Props {
-  steps: readonly { id: string; label: string }[];
+  /** A closed one can't be chosen here. */
+  steps: readonly { id: string; label: string; closed?: boolean }[];
   current: string;
   done: readonly string[];
   /** The steps can be taken in any order; else only those that are done, and the one after them. */
@@ -30,13 +31,13 @@ export function Steps({ steps, current, done, free, onChoose }: Props) {
     <nav aria-label={nls.steps} className={styles.steps}>
       <p>{place}</p>
       <ol ref={list}>
-        {steps.map(({ id, label }, at) => (
+        {steps.map(({ id, label, closed }, at) => (
           <li key={id} data-done={done.includes(id) || undefined}>
             <button
               type="button"
               aria-current={id === current ? "step" : undefined}
               title={id === current ? undefined : format(nls.jump, { stage: label })}
-              disabled={!free && id !== current && id !== first && !done.includes(id)}
+              disabled={id !== current && (closed || (!free && id !== first && !done.includes(id)))}
               onClick={() => onChoose(id)}
             >
               <span className={styles.mark}>{done.includes(id) ? <IconCheck size={16} aria-label={generic.common.done} /> : at + 1}</span>

@@ -20,12 +20,14 @@ interface Props {
   onClear?: () => void;
   /** The text of the button. */
   submit?: string;
+  /** Heads the parties that were found. */
+  results?: string;
   /** The fields. */
   children: ReactNode;
 }
 
 /** Fields that find a party, apart from those of the form around them. */
-export const PartySearch = observer(({ search, onChoose, alone, onClear, submit = generic.common.search, children }: Props) => {
+export const PartySearch = observer(({ search, onChoose, alone, onClear, submit = generic.common.search, results, children }: Props) => {
   const [tracker] = useState(() => new ValidationTracker());
   const [found, setFound] = useState<readonly Party[]>([]);
   const [problem, setProblem] = useState("");
@@ -87,6 +89,7 @@ export const PartySearch = observer(({ search, onChoose, alone, onClear, submit 
           {problem}
         </Input.Error>
       )}
+      {results && found.length > 0 && <h3>{results}</h3>}
       {found.length > 0 && (
         <Table
           label={generic.common.search}

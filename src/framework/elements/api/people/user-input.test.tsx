@@ -23,13 +23,26 @@ test("a user or a group is chosen, with its names", async () => {
   expect(choice).toMatchObject({ selectedUser: null, selectedUserGroup: "1", additionalDetails: { name: "CHECKERS" } });
 });
 
+const user = (username: string, accountAccessSetupDone: boolean) => ({
+  username,
+  firstName: "meera",
+  lastName: "kapoor",
+  accountAccessSetupDone,
+});
+
+test("names with a capital letter can stand before all others", async () => {
+  const userDTOList = [user("anna", false), user("Bob", false), user("carl", true)];
+  vi.spyOn(baseService, "fetch").mockResolvedValueOnce({ userDTOList } as never);
+  show(<UserListDetails partyId="000900" capitalsFirst onChoose={() => {}} />);
+  await screen.findByRole("button", { name: "carl" });
+  expect(screen.getAllByRole("button", { name: /^(anna|Bob|carl)$/ }).map(({ textContent }) => textContent)).toEqual([
+    "carl",
+    "Bob",
+    "anna",
+  ]);
+});
+
 test("the users of a party are those with access first, each group by name", async () => {
-  const user = (username: string, accountAccessSetupDone: boolean) => ({
-    username,
-    firstName: "meera",
-    lastName: "kapoor",
-    accountAccessSetupDone,
-  });
   vi.spyOn(baseService, "fetch").mockResolvedValueOnce({
     userDTOList: [user("bob", true), user("Alice", false), user("adam", true)],
   } as never);

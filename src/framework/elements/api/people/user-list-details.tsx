@@ -12,6 +12,8 @@ interface Props {
   onChoose: (user: ListedUser) => void;
   /** False where access to accounts is beside the point. */
   withAccess?: boolean;
+  /** Names with a capital letter stand before all others. */
+  capitalsFirst?: boolean;
   /** What choosing a user leads to, said in each row. */
   choose?: string;
   /** The heading of how to reach a user, where that is told. */
@@ -21,12 +23,12 @@ interface Props {
 const initials = ({ firstName, lastName }: ListedUser) => `${firstName.charAt(0)}${lastName.charAt(0)}`.toUpperCase();
 
 /** The users of a party, from whom an administrator chooses one: first those who have access to accounts. */
-export function UserListDetails({ partyId, onChoose, withAccess = true, choose, contact }: Props) {
+export function UserListDetails({ partyId, onChoose, withAccess = true, capitalsFirst, choose, contact }: Props) {
   const [users] = useState(() => reading(fetchAssociatedUserForParty));
   useEffect(() => {
     users.clear();
-    users.read(partyId);
-  }, [users, partyId]);
+    users.read(partyId, capitalsFirst);
+  }, [users, partyId, capitalsFirst]);
   return (
     <Table
       label={nls.header.details}

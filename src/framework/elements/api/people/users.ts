@@ -40,11 +40,12 @@ export const fetchUserGroups = (partyId = ""): Promise<readonly UserGroup[]> =>
     query: { partyId, userGroupType: partyId ? "CUSTOMER" : "ADMIN" },
   });
 
-/** A party's users, by name: first those who have access to its accounts. */
-export async function fetchAssociatedUserForParty(partyId: string): Promise<readonly ListedUser[]> {
+/** A party's users, by name: first those who have access to its accounts. Names with a capital letter may stand before all others. */
+export async function fetchAssociatedUserForParty(partyId: string, capitalsFirst = false): Promise<readonly ListedUser[]> {
   const answer: Users = await baseService.fetch({ url: "users", query: { partyId, isAccessSetupCheckRequired: true } });
-  const nameOf = ({ username }: ListedUser) => username.toLowerCase();
+  const byName = (one: string, other: string) =>
+    capitalsFirst ? (one < other ? -1 : Number(one > other)) : one.toLowerCase().localeCompare(other.toLowerCase());
   return (answer.userDTOList ?? []).toSorted(
-    (a, b) => Number(b.accountAccessSetupDone) - Number(a.accountAccessSetupDone) || nameOf(a).localeCompare(nameOf(b)),
+    (a, b) => Number(b.accountAccessSetupDone) - Number(a.accountAccessSetupDone) || byName(a.username, b.username),
   );
 }

@@ -1,0 +1,40 @@
+import { Avatar } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { fetchList } from "@/framework/base-models/service-base";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import type { ListedUser } from "@/framework/elements/api/people/users";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "./resource-access.texts";
+
+const { fieldname: labels, headings } = nls;
+
+interface Props {
+  partyId: string;
+  onChoose: (user: ListedUser) => void;
+}
+
+const fetchUsers = (partyId: string): Promise<readonly ListedUser[]> =>
+  fetchList("userDTOList", { url: "users", query: { username: "", partyId } });
+
+/** The users of a party, from whom one is chosen. */
+export const UserList = ({ partyId, onChoose }: Props) => (
+  <PageSection heading={headings.users}>
+    <Table
+      label={headings.userList}
+      rows={useReading(() => fetchUsers(partyId))}
+      columns={[
+        {
+          key: "initials",
+          label: labels.initials,
+          numbers: true,
+          value: ({ firstName, lastName }) => <Avatar size="sm">{`${firstName.charAt(0)}${lastName.charAt(0)}`.toUpperCase()}</Avatar>,
+        },
+        { key: "username", label: labels.userName },
+        { key: "fullName", label: labels.fullName, value: (user) => format(generic.common.name, user) },
+      ]}
+      onOpen={onChoose}
+    />
+  </PageSection>
+);
