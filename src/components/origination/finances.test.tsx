@@ -95,6 +95,7 @@ test("a debt keeps its share, and is never above what it was, by whole amounts",
   await enter("Outstanding Value", "101");
   await press("Done");
   expect(await screen.findByText("Outstanding value entered cannot be greater than original")).toBeVisible();
+  await press("Ok");
   await enter("Outstanding Value", "100.90");
   await press("Done");
   const address = `${below(opened)}/financialProfile/liabilities`;

@@ -1,6 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
 import { format, inLine } from "@/framework/base-models/formatters";
+import { tellUser } from "@/framework/base-models/questions";
+import { FailedCall } from "@/framework/base-models/request";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { wordsIn } from "@/framework/elements/api/display/options";
@@ -14,6 +16,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as unstated } from "@/resources/nls/amount-input";
+import { nls as generic } from "@/resources/nls/origination-generic";
 import { nls as form } from "./application-form.texts";
 import {
   type AskingFinances,
@@ -47,6 +50,13 @@ interface FieldsProps {
 /** The bank compares whole units only. */
 const exceeds = (amount: number, most: number | null) => most != null && Math.trunc(amount) > Math.trunc(most);
 
+/** Part of an amount can't be more than all of it: says so in a window, and leaves the record open. */
+async function checkAmounts({ amounts: [first, second] }: FinanceKind, { settings }: AskingFinances, finance: Finance): Promise<void> {
+  if (!second || !settings.second || !exceeds(finance[second.member].amount, finance[first.member].amount)) return;
+  await tellUser(generic.common.error, second.above);
+  throw new FailedCall(0, undefined, undefined, "abort");
+}
+
 const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: FieldsProps) => {
   const { amounts, frequency, share, texts } = kind;
   const [first, second] = amounts;
@@ -64,13 +74,7 @@ const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: F
         {...field(whole, "amount")}
       />
       {second && settings.second && (
-        <AmountInput
-          label={second.label}
-          currency={whole.currency}
-          required
-          rule={(amount) => exceeds(amount!, whole.amount) && second.above}
-          {...field(part, "amount")}
-        />
+        <AmountInput label={second.label} currency={whole.currency} required={!second.follows} {...field(part, "amount")} />
       )}
       {frequency && !settings.frequency && (
         <SelectField
@@ -163,7 +167,10 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
             begin={isNeeded(about) && !records.length ? 0 : unknown}
             rule={(entered) => (!entered.every(isKnown) && unstated.amountValidation) || lacking(about, entered)}
             create={() => newFinance(kind, about)}
-            keep={(finance) => keepFinance(kind, about, finance, textOf(finance.type, { options: lists.types.value }), employment)}
+            keep={async (finance) => {
+              await checkAmounts(kind, about, finance);
+              return keepFinance(kind, about, finance, textOf(finance.type, { options: lists.types.value }), employment);
+            }}
             drop={(finance) => deleteFinance(kind, about, finance)}
             summary={(finance, at) => (
               <>

@@ -7,13 +7,15 @@ export interface Asked {
   yes?: string;
   /** What the bank may have carried out already, by its resource: the user may look it up first. */
   toLookUp?: string;
+  /** There is nothing to answer: the user only takes note of it. */
+  told?: boolean;
   answer(yes: boolean): void;
 }
 
 /** What the user is asked by something that isn't a screen. The page shows the first one. */
 export const questions = observable.array<Asked>([], { deep: false });
 
-export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "toLookUp">): Promise<boolean> =>
+export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "toLookUp" | "told">): Promise<boolean> =>
   new Promise((resolve) => {
     const asked: Asked = {
       title,
@@ -26,6 +28,9 @@ export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | 
     };
     questions.push(asked);
   });
+
+/** Tells something in a window, which waits until the user has taken note of it. */
+export const tellUser = (title: string, text: string): Promise<boolean> => askUser(title, text, { told: true });
 
 /** The user has gone elsewhere, where a consent would be taken for something that isn't seen any more. */
 export function withdrawQuestions(): void {

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
+import { tellUser } from "@/framework/base-models/questions";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Option } from "@/framework/elements/api/display/options";
@@ -14,6 +15,7 @@ import { Spared } from "@/framework/elements/api/fields/validation-group";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls as generic } from "@/resources/nls/origination-generic";
 import { step } from "../step";
 import {
   type AskingContact,
@@ -79,7 +81,11 @@ export default step({
           copied={contact.copied}
           state={applicant === application.applicants[0] ? application.state : ""}
           heading={nls.resAddr}
-          checkStay={(date) => checkStay(contact, about, date)}
+          checkStay={async (date) => {
+            const refusal = await checkStay(contact, about, date);
+            if (refusal) tellUser(generic.common.error, refusal);
+            return refusal;
+          }}
         >
           {applicant !== application.applicants[0] && <SharedHome contact={contact} about={about} />}
         </ResidenceFields>

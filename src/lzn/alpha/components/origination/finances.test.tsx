@@ -1,4 +1,5 @@
 import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { readApplication } from "@/components/origination/application";
 import { createJourney } from "@/components/origination/journey-model";
@@ -13,12 +14,12 @@ Object.assign(document.documentElement.dataset, { market: "alpha" });
 test("the net income is what is left of the gross one, and never more", async () => {
   const { application, step, done } = await openStep("income-info", { as: "careful", type: "INCOME" });
   await enter("Gross Income", "70000");
-  await press("Done");
-  const net = await screen.findByRole("textbox", { name: "Net Income" });
-  expect(net).toHaveValue("70,000");
+  await userEvent.tab();
+  expect(await screen.findByRole("textbox", { name: "Net Income" })).toHaveValue("70,000");
   await enter("Net Income", "70001");
   await press("Done");
-  expect(await screen.findByText("Net income entered cannot be greater than gross income")).toBeVisible();
+  expect(await screen.findByRole("dialog", { name: "Error" })).toHaveTextContent("Net income entered cannot be greater than gross income");
+  await press("Ok");
   await enter("Net Income", "70000.90");
   await press("Done");
   await press("Continue");
@@ -27,6 +28,10 @@ test("the net income is what is left of the gross one, and never more", async ()
   expect(bank.sent(`PUT ${address}`)).toMatchObject([
     { incomeDetailsDTO: { netAmount: { amount: 70000.9, currency: "INR" }, finacialParameterDescription: "Salary" } },
   ]);
+  await press("Edit");
+  await userEvent.clear(await screen.findByRole("textbox", { name: "Net Income" }));
+  await press("Done");
+  await waitFor(() => expect(bank.sent(`PUT ${address}`)).toMatchObject([{}, { incomeDetailsDTO: { netAmount: { amount: 70000 } } }]));
 });
 
 test("what the bank must know of an employment's incomes is asked for where they are stated", async () => {
