@@ -21,6 +21,8 @@ import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Application, coApplicant, type HandOff, isOutOfReach, readApplication } from "./application";
 import { nls as form } from "./application-form.texts";
 import { readOffer } from "./chosen-offer";
+import { useFinancialProfiles } from "./financial-profiles";
+import { isTemplated } from "./financial-templates";
 import { fetchCoApplicantFlow, fetchFlow, headingOf, type Stage } from "./flows";
 import styles from "./journey.module.css";
 import { createJourney, type Journey, waysOut } from "./journey-model";
@@ -242,6 +244,8 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
   const idOf = (step: (typeof steps)[number] | null) => (step ? `${steps.indexOf(step)}` : "");
   const idsOf = (wanted: typeof steps) => wanted.map(idOf);
   const missing = steps.filter(({ passed }) => !passed);
+  const profiles = useFinancialProfiles(journey);
+  const { strip, sections } = isTemplated(page) ? profiles : { strip: null, sections: steps };
   const goOn = async () => {
     if (!missing.length) return journey.next();
     journey.current = missing[0]!;
@@ -250,18 +254,19 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
   return (
     <>
       {steps.some(isKnown) && <p>{form.infoPrefilled}</p>}
+      {strip}
       <StepAccordion
         current={idOf(current)}
         done={idsOf(steps.filter(({ done, passed }) => done && passed))}
         optional={idsOf(steps.filter(({ done, passed }) => !done && passed))}
         lacking={idsOf(steps.filter(({ lacking }) => lacking))}
-        from={1 + journey.milestones.findIndex(({ at }) => at === journey.at)}
+        from={1 + journey.milestones.findIndex(({ at }) => at === journey.at) + steps.indexOf(sections[0]!)}
         onChoose={(id) => {
           journey.current = steps[Number(id || -1)] ?? null;
         }}
-        steps={steps.map((step) => ({
+        steps={sections.map((step) => ({
           id: idOf(step),
-          label: journey.headingOf(step),
+          label: strip ? headingOf(step.stage, journey.application) : journey.headingOf(step),
           content: () => <StepForm step={step} onSubmit={() => journey.finish(step)} onLater={onLater} {...ways} />,
         }))}
       />

@@ -13,6 +13,7 @@ import { publicModel } from "@/framework/view-model/public-model";
 import { signIn } from "../../test/bank";
 import { type Application, type HandOff, readApplication } from "./application";
 import { readOffer } from "./chosen-offer";
+import type { Stage } from "./flows";
 import { Stages } from "./journey";
 import { createJourney } from "./journey-model";
 import { type OpenStep, StepRows } from "./step";
@@ -95,10 +96,10 @@ export async function openStep(name: string, { second, type, ...settings }: Sett
 }
 
 /** Opens several steps as stages that follow on each other, where what one asks for decides on another. */
-export async function openStages(names: readonly string[], settings: Settings = {}) {
+export async function openStages(names: readonly (string | Stage)[], settings: Settings = {}) {
   const { dashboard, application } = await choose(settings);
-  const stages = names.map((id) => ({ id, name: id }));
-  const journey = createJourney(application, stages, { coApp: [], stages: names as string[] });
+  const stages = names.map((stage) => (typeof stage === "string" ? { id: stage, name: stage } : stage));
+  const journey = createJourney(application, stages, { coApp: [], stages: stages.map(({ id }) => id) });
   await journey.show(0);
   await show(dashboard, <Stages journey={journey} />);
   return { application, journey };

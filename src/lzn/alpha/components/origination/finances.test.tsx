@@ -1,9 +1,9 @@
-import { screen, waitFor } from "@testing-library/react";
+import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { readApplication } from "@/components/origination/application";
 import { createJourney } from "@/components/origination/journey-model";
-import { openStep } from "@/components/origination/open-step";
+import { openStages, openStep } from "@/components/origination/open-step";
 import { baseService } from "@/framework/base-models/service-base";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
@@ -110,6 +110,29 @@ test("finances are stated for each employment, as far as the bank asks for them 
   expect(journey.steps[0]).toMatchObject({ done: false, passed: true }); // such as a student's income
   await expect(journey.next()).rejects.toThrow("Please also state: Business Income.");
   expect(journey.at).toBe(0);
+});
+
+test("a strip leads from the finances of one employment to those of another", async () => {
+  const stages = [{ id: "income-info", name: "income", type: "INCOME" }];
+  const form = { id: "financial-template-base", name: "financialDetails", stages };
+  const { application, journey } = await openStages([form, "review"], { as: "retail", product: "PGCC1" });
+  expect(await screen.findByRole("button", { name: "Financial Profile", pressed: true })).toBeVisible();
+
+  const [{ applicantId, employments }] = application.applicants as [(typeof application.applicants)[0]];
+  const employmentDTOs = [
+    { type: "OTHERS", startDate: "2020-01-01" },
+    { ...{ id: employments![0]!.id, type: "S", startDate: "2014-06-02" }, primary: true },
+  ];
+  const url = "submissions/{submissionId}/applicants/{applicantId}/employments";
+  const { submissionId } = application;
+  await baseService.add({ url, data: JSON.stringify({ employmentDTOs }) }, { submissionId, applicantId });
+  application.applicants[0]!.employments = undefined;
+  await act(() => journey.show(0));
+  const profile = (name: string, pressed: boolean) => screen.findByRole("button", { name, pressed });
+  await userEvent.click(await profile("Financial Profile 2", false));
+  await profile("Financial Profile 2", true);
+  expect(journey.current).toBe(journey.steps[1]);
+  expect(screen.getAllByRole("button", { name: /^Income/ })).toHaveLength(1);
 });
 
 test("another employment, changed in the review, leads back to the finances that the bank asks for in it", async () => {

@@ -1,0 +1,65 @@
+import { Button } from "@mantine/core";
+import { useEffect, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { nls as names } from "@/resources/nls/accordion-names";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import type { Journey } from "./journey-model";
+import type { OpenStep } from "./step";
+
+const profileOf = ({ about: { applicantId, employment } }: OpenStep) => `${applicantId} ${employment?.id}`;
+
+/** What a profile is called: by its number where somebody has several, and by his name where several apply. */
+function labelOf({ about: { applicant, employment, application } }: OpenStep) {
+  const { employments = [] } = applicant;
+  const index = employments.length > 1 ? employments.findIndex(({ id }) => id === employment!.id) + 1 : "";
+  return (
+    <span>
+      {format(names.financialTemplate.name, { index }).trim()}
+      {application.applicants.length > 1 && (
+        <>
+          <br />
+          {format(generic.common.name, applicant)}
+        </>
+      )}
+    </span>
+  );
+}
+
+/** The finances of each employment on a page of their own: the strip that leads from one to another, and the sections of the one shown. */
+export function useFinancialProfiles(journey: Journey) {
+  const { steps, current } = journey;
+  const [last, setLast] = useState("");
+  const open = current && profileOf(current);
+  useEffect(() => {
+    if (open) setLast(open);
+  }, [open]);
+  const profiles = steps.filter((step, at) => step.about.employment && steps.findIndex((one) => profileOf(one) === profileOf(step)) === at);
+  const shown = open ?? (profiles.some((step) => profileOf(step) === last) ? last : profiles[0] && profileOf(profiles[0]));
+  const sectionsOf = (profile: string) => steps.filter((step) => profileOf(step) === profile);
+  const choose = (profile: string) => {
+    const own = sectionsOf(profile);
+    journey.current = own.find(({ done }) => !done) ?? own[0]!;
+  };
+  const strip = profiles.length > 0 && (
+    <FilmStrip label={names.financialDetails}>
+      {profiles.map((step) => {
+        const profile = profileOf(step);
+        return (
+          <Button
+            key={profile}
+            variant={profile === shown ? "light" : "default"}
+            aria-pressed={profile === shown}
+            fullWidth
+            h="auto"
+            py="sm"
+            onClick={() => profile !== shown && choose(profile)}
+          >
+            {labelOf(step)}
+          </Button>
+        );
+      })}
+    </FilmStrip>
+  );
+  return { strip, sections: shown ? sectionsOf(shown) : steps };
+}
