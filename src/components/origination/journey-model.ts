@@ -133,6 +133,7 @@ export function createJourney(
             const step = same ? before : await stepOf(stage, application, applicant, employment);
             if (!step) return [];
             opened.set(key, step);
+            if (this.pages[at]!.stages) step.about.skip = () => this.skip(step);
             step.about.revise = (id) => this.edit([...opened.values()].find((other) => other.stage.id === id)!);
             await (same && isAnothers(applicant) ? step.refresh() : step.load());
             if (!before && finished.includes(key) && step.passed) step.done = true;
@@ -217,6 +218,11 @@ export function createJourney(
       const following = rest.find(({ done }) => !done) ?? this.steps.find(({ passed }) => !passed); // an earlier one may have been skipped
       if (!following) return this.next();
       this.current = following;
+    },
+    /** Leaves a section as the bank has it, for the next one. */
+    async skip(step: OpenStep): Promise<void> {
+      if (step.changed) await step.entered.read();
+      this.current = this.steps[this.steps.indexOf(step) + 1] ?? null;
     },
     /** Opens a step again. Once it is done, the journey returns to where it was. */
     async edit(step: OpenStep): Promise<void> {

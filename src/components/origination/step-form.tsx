@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import type { FormButtonsProps } from "@/framework/elements/api/forms/form-buttons";
@@ -24,8 +25,19 @@ export const StepForm = observer(({ step, onLater, submit = step.rules.submit ??
     if (await tracker.check()) await step.save();
     onLater!();
   });
+  const { rules, about } = step;
+  const more = (
+    <>
+      {rules.skips && about.skip && (
+        <CallButton variant="default" size="md" onClick={about.skip}>
+          {nls.common.skip}
+        </CallButton>
+      )}
+      {onLater && <LaterButton busy={busy} onClick={later} />}
+    </>
+  );
   return (
-    <FormPage {...props} submit={submit} tracker={tracker} more={onLater && <LaterButton busy={busy} onClick={later} />}>
+    <FormPage {...props} submit={submit} tracker={tracker} more={more}>
       <StepFields step={step} />
     </FormPage>
   );

@@ -25,6 +25,8 @@ export interface About<Settings = object> {
   employment?: Employment;
   /** Leads to another step, to be changed; nothing outside of the journey. */
   revise?: (id: string) => Promise<void>;
+  /** Leads on from a section without keeping it. */
+  skip?: () => Promise<void>;
   /** The applicant has come back from the review to change it. */
   changing?: boolean;
   /** Is told of what was sent before the step is saved, such as a row's deletion: the bank holds something else than it has read. */
@@ -52,6 +54,8 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   quotes?: (entered: NoInfer<Entered>, about: About<Settings>) => unknown;
   /** It may be left out: nothing there isn't something missing. */
   optional?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
+  /** A button leads on without it. */
+  skips?: boolean;
   /** The bank's own data of its customers: they only read it. */
   known?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
   /** It only tells something. */

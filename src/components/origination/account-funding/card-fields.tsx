@@ -20,8 +20,8 @@ const numbers = (count: number, first: number) =>
 
 /** The card that pays. Its number is never readable again once it was entered. */
 export const CardFields = observer(({ funding, formats }: { funding: Funding; formats: Reading<CardFormats> }) => {
-  const { card, held, fundingType } = funding;
-  if (held)
+  const { card, held, heldFor, fundingType } = funding;
+  if (held && heldFor === fundingType)
     return (
       <>
         <ReadOnly label={nls.aanNumber} value={held} />
@@ -48,6 +48,7 @@ export const CardFields = observer(({ funding, formats }: { funding: Funding; fo
         groups={groups}
         separator="-"
         readable={0}
+        strict
         required
         rule={(number) => number.length !== length && nls.messages.aanNumber}
         {...field(card, "aanNumber")}

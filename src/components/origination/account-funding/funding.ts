@@ -48,6 +48,8 @@ export interface Funding {
   card: Card;
   /** The card that the bank has been told of, as it may be shown. Its data don't stay here. */
   held: string;
+  /** What kind of card that is. */
+  heldFor: Source | "";
   deposit: Deposit;
 }
 
@@ -60,6 +62,7 @@ export const newFunding = ({ application: { currency, requirements } }: AskingFu
   outdated: false,
   card: newCard(),
   held: "",
+  heldFor: "",
   deposit: {
     tenure: { years: null, months: null, days: null, ...requirements?.requestedTenure },
     frequency: requirements?.frequency ?? "",
@@ -82,9 +85,9 @@ export function sourcesFor(about: AskingFunding): Source[] {
   return sources.filter((source) => (source === "LATER" ? mayWait : application.userId || source.startsWith("CARD")));
 }
 
-/** What was entered for another source doesn't count any more. */
+/** What was entered for another source doesn't count any more. Who has come back from the review finds the card again that he had entered. */
 export function changeSource(funding: Funding, about: AskingFunding): void {
-  Object.assign(funding, { account: null, card: newCard(), held: "" });
+  Object.assign(funding, { account: null, ...(!about.changing && { card: newCard(), held: "" }) });
   const { initialAmount, fundingType } = funding;
   initialAmount.amount = fundingType === "LATER" ? null : (initialAmount.amount ?? newFunding(about).initialAmount.amount);
 }

@@ -47,6 +47,7 @@ export async function fetchFunding(about: AskingFunding): Promise<Partial<Fundin
     initialAmount: (!hasTerms(about) && !outdated && txnAmount) || empty.initialAmount,
     outdated,
     held: cardDetails?.aanNumber ?? "",
+    heldFor: fundingType,
     deposit: interestRate === undefined ? { ...empty.deposit, frequency: "" } : { ...empty.deposit, simulationId: reckoned, interestRate },
   };
 }
@@ -67,7 +68,7 @@ export async function saveFunding(funding: Funding, about: AskingFunding): Promi
     if (!(await askUser(nls.confirm, format(nls.confirmCard, { amount })))) throw new FailedCall(0, undefined, undefined, "abort");
   }
   if (hasTerms(about)) await saveTerms(funding, about);
-  const [aanNumber, cvv] = card.aanNumber ? await encrypt([card.aanNumber, card.cvv]) : [];
+  const [aanNumber, cvv] = byCard && card.aanNumber ? await encrypt([card.aanNumber, card.cvv]) : [];
   const data = JSON.stringify({
     fundingType,
     ...(hasTerms(about) && { tdRequirements: { simulationId: deposit.simulationId } }),
@@ -78,6 +79,7 @@ export async function saveFunding(funding: Funding, about: AskingFunding): Promi
   });
   const { accountFunding }: { accountFunding: FundingRecord } = await baseService.add({ url, data, repeatable: true }, about);
   funding.held = accountFunding.cardDetails?.aanNumber ?? "";
+  funding.heldFor = fundingType;
   funding.outdated = false;
   funding.card = newCard();
 }

@@ -27,7 +27,8 @@ export default step({
   read: fetchCardAccount,
   complete: isChosen,
   proposed: true,
-  optional: ({ simulationId }) => !!simulationId,
+  optional: true,
+  skips: true,
   fields: (account, _, { branches }) => (
     <FormSection>
       {deliveries.map(({ mode, branch, label }) => [

@@ -1,4 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
@@ -43,7 +44,13 @@ export default step({
     const { list } = holders;
     return (
       <FormSection help={`${format(custom.addOnInfo1, { noOfCards: most })} ${custom.addOnInfo2}`}>
-        <YesNo label={custom.isaddOnAllowed} {...field(holders, "wanted")} />
+        <YesNo
+          label={custom.isaddOnAllowed}
+          {...field(holders, "wanted", (wanted) => {
+            const known = list.some(({ applicantId }) => applicantId);
+            if (!wanted && known) unlessFailed(() => saveHolders(holders, about)); // nobody gets a card any more
+          })}
+        />
         {holders.wanted && (
           <RowsField
             label={custom.authorizedUsers}

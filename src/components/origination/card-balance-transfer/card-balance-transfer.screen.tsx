@@ -23,23 +23,31 @@ async function fetchTransfers(about: About): Promise<Transfers | undefined> {
   return transfersOf(answer);
 }
 
+async function saveTransfers(transfers: Transfers, about: About): Promise<void> {
+  const { application } = about;
+  const { submissionId, ...place } = placeOf(about);
+  const simulationId = await needCardAccount(about);
+  const transferCards = await transferRecords(transfers, cardCurrency(application));
+  const promoCode = transferCards.length ? limitsOf(application.offer?.terms).promoCode : "";
+  const data = JSON.stringify({ promoCode, transferCards, simulationId, ...place });
+  const answer: TransferAnswer = await baseService.update({ url, data }, { submissionId });
+  runInAction(() => Object.assign(transfers, transfersOf(answer)));
+}
+
 /** Balances that move from other cards to the one that is applied for. */
 export default step({
   lists: { issuers: () => enumeration("cardIssuerNames") },
   start: (): Transfers => ({ wanted: false, cards: [] }),
   read: fetchTransfers,
-  fields: (transfers, { application }, { issuers }) => (
-    <TransferFields transfers={transfers} terms={application.offer?.terms} currency={cardCurrency(application)} issuers={issuers} />
+  fields: (transfers, about, { issuers }) => (
+    <TransferFields
+      transfers={transfers}
+      terms={about.application.offer?.terms}
+      currency={cardCurrency(about.application)}
+      issuers={issuers}
+      onDrop={() => saveTransfers(transfers, about)}
+    />
   ),
-  async save(transfers, about) {
-    const { application } = about;
-    const { submissionId, ...place } = placeOf(about);
-    const simulationId = await needCardAccount(about);
-    const transferCards = await transferRecords(transfers, cardCurrency(application));
-    const promoCode = transferCards.length ? limitsOf(application.offer?.terms).promoCode : "";
-    const data = JSON.stringify({ promoCode, transferCards, simulationId, ...place });
-    const answer: TransferAnswer = await baseService.update({ url, data }, { submissionId });
-    runInAction(() => Object.assign(transfers, transfersOf(answer)));
-  },
+  save: saveTransfers,
   rows: (transfers, { issuers }, { application }) => transferRows(transfers, issuers, cardCurrency(application)),
 });

@@ -3,6 +3,7 @@ import { format, formatCurrency, inLine } from "@/framework/base-models/formatte
 import { compare, sumOf } from "@/framework/base-models/money";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -27,10 +28,12 @@ interface Props {
   issuers: Reading<readonly Enumerated[]>;
   /** What the field is called that names the bank of the other card. */
   issuerLabel?: string;
+  /** Tells the bank at once that nothing is taken over any more. */
+  onDrop?: () => Promise<unknown>;
 }
 
 /** Which balances a new card takes over from others, as far as its offer allows. */
-export const TransferFields = observer(({ transfers, terms, currency, issuers, issuerLabel = nls.cardIssuerName }: Props) => {
+export const TransferFields = observer(({ transfers, terms, currency, issuers, issuerLabel = nls.cardIssuerName, onDrop }: Props) => {
   const { count, min, max } = limitsOf(terms);
   const { cards } = transfers;
   return (
@@ -41,7 +44,12 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
         </>
       }
     >
-      <YesNo label={nls.isBalanceTransferAllowed} {...field(transfers, "wanted")} />
+      <YesNo
+        label={nls.isBalanceTransferAllowed}
+        {...field(transfers, "wanted", (wanted) => {
+          if (!wanted && onDrop && cards.some(({ transferId }) => transferId)) unlessFailed(onDrop);
+        })}
+      />
       {transfers.wanted && (
         <RowsField
           label={nls.balanceTransfer}
@@ -91,6 +99,7 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
                   groups={cardGroups}
                   separator="-"
                   readable={0}
+                  strict
                   required={nls.messages.cardNumber}
                   rule={(number) => number.length !== 16 && nls.messages.cardNumber}
                   {...field(transfer, "cardId")}

@@ -1,3 +1,4 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { yesOrNo } from "../answers";
 import { fetchCardAccountNumber, needCardAccount } from "../card-account/model";
@@ -19,7 +20,8 @@ const allowed = ({ application: { offer } }: About) => ({
 /** What makes the card the applicant's own: further holders, and what it takes over from other cards. */
 export default step({
   settings: holders.settings,
-  lists: { ...holders.lists!, ...balances.lists! },
+  // What goes with the card belongs to its account, which is opened once the step is.
+  lists: { ...holders.lists!, ...balances.lists!, account: needCardAccount },
   basis: holders.basis,
   start: (about) => ({ holders: holders.start(about), balances: balances.start(about) }),
   async read(about) {
@@ -28,21 +30,26 @@ export default step({
       holders.read!(about),
       balances.read!(about),
     ]);
-    if (!number) return undefined;
+    if (!number || !(knownHolders || knownBalances)) return undefined;
     return {
       holders: { ...holders.start(about), ...knownHolders },
       balances: { ...balances.start(about), ...knownBalances },
     };
   },
   complete: (card, about) => holders.complete!(card.holders, about),
+  optional: true,
   fields: (card, about, lists) => {
     const may = allowed(about);
     if (!may.holders && !may.balances) return <FormSection help={nls.noCustomizationSupported}>{null}</FormSection>;
     return (
-      <>
-        {may.holders && holders.fields(card.holders, about, lists)}
-        {may.balances && balances.fields(card.balances, about, lists)}
-      </>
+      <Loaded reading={lists.account} needed>
+        {() => (
+          <>
+            {may.holders && holders.fields(card.holders, about, lists)}
+            {may.balances && balances.fields(card.balances, about, lists)}
+          </>
+        )}
+      </Loaded>
     );
   },
   async save(card, about) {

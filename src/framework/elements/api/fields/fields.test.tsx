@@ -170,6 +170,17 @@ test("a long number keeps its groups and the user's place, and hides once left",
   expect(card.number).toBe("4111222233334444");
 });
 
+test("a strict number is empty once anything else than digits was typed among them", async () => {
+  const card = observable({ number: "" });
+  show(<GroupedField label="Card" groups={[4, 4, 4, 4]} separator="-" readable={0} strict {...field(card, "number")} />);
+  await userEvent.type(box("Card"), "4111-2222");
+  expect(box("Card")).toHaveValue("4111-2222");
+  await userEvent.type(box("Card"), " 3");
+  expect(box("Card")).toHaveValue("4111-2222 3");
+  await userEvent.tab();
+  expect([box("Card").value, card.number]).toEqual(["", ""]);
+});
+
 test("the keypad types into its field, with Shift for one key and Caps Lock for letters", async () => {
   const login = observable({ password: "" });
   const onSubmit = vi.fn();

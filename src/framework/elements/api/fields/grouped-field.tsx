@@ -13,15 +13,19 @@ interface Props extends FieldProps<string> {
   letters?: boolean;
   /** How many characters at the end stay readable once the user has left the field. Without it all do. */
   readable?: number;
+  /** Whoever types anything else than digits among them begins anew: once he leaves the field, it is empty. */
+  strict?: boolean;
   autoComplete?: string;
 }
 
 /** A long number, grouped as it stands on a card or form. Its value has no separators. */
 export const GroupedField = observer((props: Props) => {
-  const { groups, separator = " ", letters, readable, autoComplete = "off" } = props;
+  const { groups, separator = " ", letters, readable, strict, autoComplete = "off" } = props;
   const { value, change, control } = useField(props);
   const [focused, setFocused] = useState(false);
   const input = useRef<HTMLInputElement>(null);
+  /** What was typed, as long as it isn't a number. */
+  const [wrong, setWrong] = useState("");
   const [caret, setCaret] = useState<{ place: number }>();
   const text = value ?? "";
   const plain = (entry: string) => (letters ? entry.toUpperCase().replace(/[^A-Z0-9]/g, "") : entry.replace(/\D/g, ""));
@@ -40,7 +44,7 @@ export const GroupedField = observer((props: Props) => {
       ref={input}
       inputMode={letters ? "text" : "numeric"}
       autoComplete={autoComplete}
-      value={grouped(shown)}
+      value={wrong || grouped(shown)}
       onFocus={({ currentTarget: entry }) => {
         setFocused(true);
         if (entry.value === grouped(text)) return;
@@ -50,9 +54,13 @@ export const GroupedField = observer((props: Props) => {
       }}
       onBlur={() => {
         setFocused(false);
+        setWrong("");
         control.onBlur();
       }}
       onChange={({ currentTarget: { value: entry, selectionStart } }) => {
+        const isWrong = !!strict && entry.split(separator).some((part) => part !== plain(part));
+        setWrong(isWrong ? entry : "");
+        if (isWrong) return change("");
         setCaret({ place: grouped(plain(entry.slice(0, selectionStart ?? entry.length))).length });
         change(pieces(plain(entry), groups).join(""));
       }}

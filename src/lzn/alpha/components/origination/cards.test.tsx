@@ -34,6 +34,7 @@ test("a card gets further holders and takes balances over, as far as its offer a
   const { application, done } = await openStep("customize-card", card("OF401"));
   const address = `submissions/${application.submissionId}/creditCardApplications`;
   await answer(/authorized user/, "Yes");
+  expect(bank.sent(`POST ${address}/account`)).toHaveLength(1); // what goes with the card needs its account
   await enterPerson("Mira");
   await press("Done");
   await answer(/Transfer a balance/, "Yes");
@@ -182,6 +183,28 @@ test("who moves while applying gets the card at the new home, as does who lives 
   expect(bank.sent(`POST ${address}/account`).at(-1)).toMatchObject({ cardDeliveryAddress: home, pinDeliveryAddress: home });
   expect(bank.sent(`PUT ${address}/addOnCards`).at(-1)).toMatchObject({ addOnCards: [{ partyAddresses: [{ postalAddress: home }] }] });
   await waitFor(() => expect(journey.at).toBe(1));
+});
+
+test("who wants no further cards or balances after all has none from then on, and may leave the delivery as it is", async () => {
+  const { application, journey } = await openStages(["customize-card", "review"], card("OF401"));
+  const address = `submissions/${application.submissionId}/creditCardApplications`;
+  await answer(/authorized user/, "Yes");
+  await enterPerson("Mira");
+  await press("Done");
+  await answer(/Transfer a balance/, "Yes");
+  await enterBalance("Harbour Bank", "4111222233334444", "60000");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(1));
+  await journey.show(0);
+  await answer(/authorized user/, "No");
+  await waitFor(() => expect(bank.sent(`PUT ${address}/addOnCards`).at(-1)).toMatchObject({ addOnCards: [] }));
+  await answer(/Transfer a balance/, "No");
+  await waitFor(() => expect(bank.sent(`PUT ${address}/balanceTransfer`).at(-1)).toMatchObject({ promoCode: "", transferCards: [] }));
+
+  const sections = ["card-account", "card-fees-charges"].map((id) => ({ id, name: id }));
+  await openStages([{ id: "card-preferences", name: "", stages: sections }, "review"], card("OF401"));
+  await press("Skip");
+  expect(await screen.findByText("Application Fees")).toBeVisible();
 });
 
 test("a card without choices says so, and still gets its account, which is the one whose delivery is chosen", async () => {
