@@ -6,7 +6,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { step } from "../step";
 import { isForUsed, vehicleNumber, vehicleYears } from "../vehicle-info/vehicle";
-import { fetchCollateral, newCollateral, saveCollateral } from "./model";
+import { fetchCollateral, newCollateral, saveCollateral, vehicleBought } from "./model";
 import { nls } from "./texts";
 
 /** The vehicle that secures a loan. */
@@ -15,7 +15,7 @@ export default step({
     categories: () => enumeration("collateralCategory?type=AUTOMOBILE"),
     makes: () => enumeration("vehicleMake"),
   },
-  basis: (about) => [newCollateral(about), isForUsed(about)],
+  basis: (about) => [...vehicleBought(about), isForUsed(about)],
   start: newCollateral,
   read: fetchCollateral,
   complete: ({ regNum }, about) => !!regNum || !isForUsed(about),

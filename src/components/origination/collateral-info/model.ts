@@ -1,7 +1,6 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
-import { fetchFirstHome } from "../contact-info/model";
 import type { About } from "../step";
 
 /** The vehicle that secures a loan. */
@@ -27,25 +26,15 @@ interface CollateralRecord {
   collateralDescription?: string;
 }
 
-/** As a rule it is the one that the loan buys. Once that is another, the security is asked for anew. */
-export function newCollateral({ application: { requirements } }: About): Collateral {
-  const {
-    vehicleMakeType = "",
-    vehicleModel = "",
-    vehicleYear = "",
-    purchasePrice,
-    vehicleIdentificationNum = "",
-  } = requirements?.vehicleDetails ?? {};
-  return {
-    category: "",
-    make: vehicleMakeType,
-    model: vehicleModel,
-    year: vehicleYear,
-    value: purchasePrice?.amount || null,
-    regNum: "",
-    vinNum: vehicleIdentificationNum,
-    description: "",
-  };
+export const newCollateral = (): Collateral => ({
+  ...{ category: "", make: "", model: "", year: "", value: null },
+  ...{ regNum: "", vinNum: "", description: "" },
+});
+
+/** What tells the vehicle that the loan buys from others: with another one, the security is asked for anew. */
+export function vehicleBought({ application: { requirements } }: About): unknown[] {
+  const { vehicleMakeType, vehicleModel, vehicleYear, vehicleIdentificationNum } = requirements?.vehicleDetails ?? {};
+  return [vehicleMakeType, vehicleModel, vehicleYear, vehicleIdentificationNum];
 }
 
 const url = "submissions/{submissionId}/applicants/{applicantId}/collateral";
@@ -76,7 +65,6 @@ export async function fetchCollateral(about: About): Promise<Collateral | undefi
 export async function saveCollateral(collateral: Collateral, about: About): Promise<void> {
   const { category, make, model, year, value, regNum, vinNum, description } = collateral;
   const { facilityId, currency } = about.application;
-  const home = await fetchFirstHome(about);
   const record: CollateralRecord & Record<string, unknown> = {
     available: true,
     collateralType: "AUTOMOBILE",
@@ -85,7 +73,7 @@ export async function saveCollateral(collateral: Collateral, about: About): Prom
     vehicleMake: make,
     vehicleModel: model,
     vehicleYear: year,
-    address: { country: home?.postalAddress.country, state: "", city: "", zipCode: "", line1: "", line2: "" },
+    address: { country: "AU", state: "", city: "", zipCode: "", line1: "", line2: "" },
     ownerEstimatedValue: { amount: value!, currency },
     ownership: [{ applicantSerialNumber: "1", percentage: "100" }],
     ...(regNum && { regNum }),

@@ -1,6 +1,8 @@
 import { Button, Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { formatNumber } from "@/framework/base-models/formatters";
+import { useState } from "react";
+import { format, formatCurrency, formatNumber } from "@/framework/base-models/formatters";
+import { Note } from "@/framework/elements/api/display/question";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -14,16 +16,16 @@ import type { About } from "../step";
 import { type Funding, type FundingTable, figuresOf, isTooMuch, reckon } from "./model";
 import { feeName, nls } from "./texts";
 
-/** What the purchase costs in all, who pays how much of it. */
-export function fundingRows(table: FundingTable): Exclude<SectionedRows[number], { heading: string }>[] {
-  const { isProperty, price, legal, insurance, fees, totalFees, total, loan, contribution, ratio } = figuresOf(table);
+/** What the purchase costs in all, who pays how much of it. Of the fees, only their total stands there where the rest is told apart. */
+export function fundingRows(table: FundingTable, total = false): Exclude<SectionedRows[number], { heading: string }>[] {
+  const { isProperty, price, legal, insurance, fees, totalFees, total: costs, loan, contribution, ratio } = figuresOf(table);
   return [
     { label: isProperty ? nls.propertyPurchacePrice : nls.estValue, value: price },
     { label: nls.legalCosts, value: legal },
     { label: nls.lendersMortgageInsurance, value: insurance },
-    ...fees.map(({ totalFeeType, totalFeeValue }) => ({ label: feeName(totalFeeType), value: totalFeeValue })),
-    fees.length > 1 && { label: nls.totalFees, value: totalFees },
-    { label: nls.totalCosts, value: total },
+    ...(total ? [] : fees.map(({ totalFeeType, totalFeeValue }) => ({ label: feeName(totalFeeType), value: totalFeeValue }))),
+    (total || fees.length > 1) && { label: nls.totalFees, value: totalFees },
+    { label: nls.totalCosts, value: costs },
     { label: nls.requestedLoanAmount, value: loan },
     { label: nls.yourContribution, value: contribution },
     ratio != null && { label: nls.loanToValue, value: formatNumber(ratio / 100, "percent", 2) },
@@ -39,7 +41,8 @@ export const FundingFields = observer(({ funding, about }: { funding: Funding; a
   const restore = () => Object.assign(funding, { price: price?.amount ?? null, loan: loan?.amount ?? null });
   return (
     <>
-      <Rows rows={fundingRows(table)} />
+      <Rows rows={fundingRows(table, true)} />
+      <FeeDetails table={table} />
       <FormSection>
         <RadioField
           label={nls.okWithContribution}
@@ -86,6 +89,29 @@ export const FundingFields = observer(({ funding, about }: { funding: Funding; a
     </>
   );
 });
+
+/** The window that tells the bank's fees one by one. */
+const FeeDetails = ({ table }: { table: FundingTable }) => {
+  const [open, setOpen] = useState(false);
+  const { fees } = figuresOf(table);
+  if (!fees.length) return null;
+  return (
+    <div>
+      <Button variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
+        {nls.totalFeeDetailClick}
+      </Button>
+      {open && (
+        <Note title={nls.totalFees} onClose={() => setOpen(false)}>
+          {fees.map(({ totalFeeType, totalFeeValue: { amount, currency } }) => (
+            <p key={totalFeeType}>
+              {format(nls.totalFeesTooltip, { feeType1: feeName(totalFeeType), fee1: formatCurrency(amount, currency) })}
+            </p>
+          ))}
+        </Note>
+      )}
+    </div>
+  );
+};
 
 /** Says, once the form is sent, what keeps the purchase from being funded. */
 const Settled = observer(({ funding: { isAccepted }, table }: { funding: Funding; table: FundingTable }) => {

@@ -11,6 +11,8 @@ export const nls = bundle("funding-table", {
     MortgageSolicitorFees: "Solicitor Fees",
   },
   totalFees: "Total Fees",
+  totalFeeDetailClick: "Total fees detail",
+  totalFeesTooltip: "{feeType1}: {fee1}",
   totalCosts: "Total Costs",
   requestedLoanAmount: "Requested Loan Amount",
   yourContribution: "Your Contribution",

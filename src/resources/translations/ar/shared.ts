@@ -764,6 +764,8 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   "form-wizard": { steps: "الخطوات", lacking: "توجد معلومات ناقصة", jump: "الانتقال إلى {stage}", place: "الخطوة {at} من {count}" },
   "funding-table": {
     propertyPurchacePrice: "سعر شراء العقار",
+    totalFeeDetailClick: "تفاصيل إجمالي الرسوم",
+    totalFeesTooltip: "{feeType1}: {fee1}",
     estValue: "القيمة المقدّرة للمركبة",
     legalCosts: "التكاليف القانونية (إن وُجدت)",
     lendersMortgageInsurance: "تأمين الرهن العقاري للمُقرض",

@@ -126,15 +126,21 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   expect(await screen.findByText("The loan is larger than what the purchase costs")).toBeVisible();
 });
 
-test("a used car that secures its loan is the one that the loan buys, in the applicant's country", async () => {
-  const vehicleDetails = { vehicleMakeType: "ASTRA", vehicleModel: "Comet", vehicleYear: "2022", purchasePrice: { amount: 4_20_000 } };
-  const { requirements } = wishes(3_00_000, "MV_USED");
+async function describeCar(model: string) {
+  await choose("Category", "Passenger Vehicle");
+  await choose("Vehicle Make Type", "Astra Motors");
+  await enter("Vehicle Model", model);
+  await choose("Vehicle Year", `${new Date().getFullYear()}`);
+  await enter("Estimated Value", "420000");
+}
+
+test("a used car that secures its loan is described with its registration number", async () => {
   const { application, step, done } = await openStep("collateral-info", {
     as: "retail",
     product: "PGAUTO2",
-    given: { requirements: { ...requirements, vehicleDetails } },
+    given: wishes(3_00_000, "MV_USED"),
   });
-  await choose("Category", "Passenger Vehicle");
+  await describeCar("Comet");
   await press("Continue");
   expect(bank.sent(`POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/collateral`)).toEqual([]);
   await enter("Registration Number", "MH12AB1234");
@@ -145,8 +151,8 @@ test("a used car that secures its loan is the one that the loan buys, in the app
       facilityId: application.facilityId,
       passengerVehicle: {
         ...{ available: true, collateralType: "AUTOMOBILE", collateralCategoryType: "PASSENGER_VEHICLE", ownershipType: "SINGLE" },
-        ...{ vehicleMake: "ASTRA", vehicleModel: "Comet", vehicleYear: "2022", regNum: "MH12AB1234" },
-        address: { country: "IN", state: "", city: "", zipCode: "", line1: "", line2: "" },
+        ...{ vehicleMake: "ASTRA", vehicleModel: "Comet", vehicleYear: `${new Date().getFullYear()}`, regNum: "MH12AB1234" },
+        address: { country: "AU", state: "", city: "", zipCode: "", line1: "", line2: "" },
         ownerEstimatedValue: { amount: 4_20_000, currency: "INR" },
         ownership: [{ applicantSerialNumber: "1", percentage: "100" }],
       },
@@ -160,11 +166,7 @@ test("a loan that is for a used car after all asks for the registration number o
     product: "PGAUTO2",
     given: wishes(3_00_000, "MV_NEW"),
   });
-  await choose("Category", "Passenger Vehicle");
-  await choose("Vehicle Make Type", "Astra Motors");
-  await enter("Vehicle Model", "Comet");
-  await choose("Vehicle Year", `${new Date().getFullYear()}`);
-  await enter("Estimated Value", "420000");
+  await describeCar("Comet");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
   await act(async () => {
@@ -194,7 +196,7 @@ test("another car takes the place of the one that secured the loan", async () =>
   await enter("Mileage", "12000");
   await choose("Registration State", "Texas");
   await press("Continue");
-  await choose("Category", "Passenger Vehicle");
+  await describeCar("Comet");
   await enter("Registration Number", "MH12AB1234");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
@@ -202,8 +204,8 @@ test("another car takes the place of the one that secured the loan", async () =>
   await press("Click here to edit vehicle-info");
   await chooseCar("Bharat Cars", "Pioneer");
   await press("Continue");
-  expect(await screen.findByRole("textbox", { name: "Vehicle Model" })).toHaveValue("Pioneer");
-  await choose("Category", "Passenger Vehicle");
+  expect(await screen.findByRole("textbox", { name: "Vehicle Model" })).toHaveValue("");
+  await describeCar("Pioneer");
   await enter("Registration Number", "MH14CD5678");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
