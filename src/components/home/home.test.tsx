@@ -25,6 +25,7 @@ test("a visitor chooses an offer, which its application receives in a session of
     "GET productClass/CASA/productGroups?productType=SAVINGS",
     "GET productGroups/PGSAV1/offers",
     "GET offers/OF101?productType=CASA",
+    "GET offers/OF102?productType=CASA",
     "POST session",
   ]);
   expect(handedOn()).toEqual({

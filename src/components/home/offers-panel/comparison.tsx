@@ -10,25 +10,25 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Shown } from "@/framework/elements/api/display/value";
 import type { ProductGroup } from "@/records/products";
 import { apply } from "../catalogue";
-import { fetchOffersAdditionalDetails, type ProductOffer } from "./offers";
+import { type OfferTerms, type ProductOffer, told } from "./offers";
 import { nls } from "./texts";
 
 interface Props {
   offers: readonly ProductOffer[];
   group: ProductGroup;
+  termsOf: (offer: ProductOffer) => OfferTerms;
   /** Takes one of them out. */
   onRemove: (offer: ProductOffer) => void;
   onClose: () => void;
 }
 
 /** The terms of several offers side by side, each with the way to apply for it. */
-export function Comparison({ offers, group, onRemove, onClose }: Props) {
+export function Comparison({ offers, group, termsOf, onRemove, onClose }: Props) {
   const [terms] = useState(() =>
-    reading(() =>
-      Promise.all(
-        offers.map(async (offer) => ({ offer, rows: await fetchOffersAdditionalDetails(offer.offerId, group.allowedProductClassName) })),
-      ),
-    ),
+    reading(async () => {
+      const all = await Promise.all(offers.map(async (offer) => ({ offer, rows: await told(termsOf(offer)) })));
+      return all.every(({ rows }) => rows) ? (all as Terms[]) : undefined;
+    }),
   );
   useEffect(() => void terms.read(), [terms]);
   return (

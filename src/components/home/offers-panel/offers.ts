@@ -1,7 +1,9 @@
+import { when } from "mobx";
 import { format, inLine } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import type { Row } from "@/framework/elements/api/display/rows";
-import { currencyCodes, fetchOfferDetails, type OfferFacts, type ProductClass } from "@/records/products";
+import { currencyCodes, fetchOfferDetails, type OfferFacts, type ProductClass, type ProductGroup } from "@/records/products";
 import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
@@ -31,6 +33,25 @@ export async function fetchOffersAdditionalDetails(offerId: string, productClass
     minCreditLimit: limits?.minimumCreditLimit,
     maxCreditLimit: limits?.maximumCreditLimit,
   });
+}
+
+export type OfferTerms = Reading<Row[]>;
+
+/** What the bank tells of each offer of a product. It is asked at most once. */
+export function termsOf({ allowedProductClassName }: ProductGroup): (offer: ProductOffer) => OfferTerms {
+  const known = new Map<string, OfferTerms>();
+  return ({ offerId }) => {
+    const terms = known.get(offerId) ?? reading(() => fetchOffersAdditionalDetails(offerId, allowedProductClassName));
+    known.set(offerId, terms);
+    return terms;
+  };
+}
+
+/** Reads them, unless they are known. Nothing where that fails. */
+export async function told(terms: OfferTerms): Promise<Row[] | undefined> {
+  if (terms.busy) await when(() => !terms.busy);
+  if (!terms.value || terms.failed) await terms.read();
+  return terms.failed ? undefined : terms.value;
 }
 
 /** The facts that have a label, in the order of the labels. */

@@ -11,7 +11,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ProductGroup } from "@/records/products";
 import { apply } from "../catalogue";
 import { Comparison } from "./comparison";
-import { fetchOffers, fetchOffersAdditionalDetails, type ProductOffer } from "./offers";
+import { fetchOffers, type OfferTerms, type ProductOffer, termsOf, told } from "./offers";
 import { nls } from "./texts";
 
 interface Settings {
@@ -26,6 +26,7 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
       viewModel({
         group,
         offers: reading(() => fetchOffers(group.id)),
+        terms: { of: termsOf(group) },
         /** Those to look at side by side. */
         chosen: [] as readonly ProductOffer[],
         comparing: false,
@@ -34,11 +35,12 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
           this.offers.read();
         },
         choose(offer: ProductOffer, isChosen: boolean) {
+          if (isChosen) told(this.terms.of(offer));
           this.chosen = isChosen ? [...this.chosen, offer] : this.chosen.filter((other) => other !== offer);
         },
       }),
     (vm) => {
-      const { offers, group, chosen, comparing } = vm;
+      const { offers, group, terms, chosen, comparing } = vm;
       return (
         <Loaded reading={offers}>
           {(all) => {
@@ -47,7 +49,7 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
             return (
               <>
                 {all.map((offer) => (
-                  <OfferSection key={offer.offerId} offer={offer} group={group}>
+                  <OfferSection key={offer.offerId} offer={offer} group={group} details={terms.of(offer)}>
                     {canCompare && (
                       <Checkbox
                         label={nls.compare}
@@ -76,6 +78,7 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
                   <Comparison
                     offers={chosen}
                     group={group}
+                    termsOf={terms.of}
                     onRemove={(offer) => vm.choose(offer, false)}
                     onClose={() => {
                       vm.comparing = false;
@@ -93,18 +96,21 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
 interface OfferProps {
   offer: ProductOffer;
   group: ProductGroup;
+  details: OfferTerms;
   children?: React.ReactNode;
 }
 
-const OfferSection = observer(({ offer, group, children }: OfferProps) => {
+const OfferSection = observer(({ offer, group, details, children }: OfferProps) => {
   const { offerId, offerName } = offer;
-  const [details] = useState(() => reading(() => fetchOffersAdditionalDetails(offer.offerId, group.allowedProductClassName)));
   const [open, setOpen] = useState(false);
   return (
     <PageSection heading={offerName} aside={children}>
       {open && <Loaded reading={details}>{(rows) => <Rows rows={rows} />}</Loaded>}
       <Group mt="md">
-        <CallButton title={format(nls.applyForLoan, { offer: offerName })} onClick={() => apply({ ...group, selectedOfferId: offerId })}>
+        <CallButton
+          title={format(nls.applyForLoan, { offer: offerName })}
+          onClick={async () => (await told(details)) && apply({ ...group, selectedOfferId: offerId })}
+        >
           {nls.applyAccountOnline}
         </CallButton>
         <Button

@@ -1,5 +1,8 @@
 import { observer } from "mobx-react-lite";
+import { tellUser } from "@/framework/base-models/questions";
+import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { Reading } from "@/framework/elements/api/calls/reading";
+import { useCall } from "@/framework/elements/api/calls/use-call";
 import type { Option } from "@/framework/elements/api/display/options";
 import { textOf } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
@@ -23,8 +26,14 @@ const typeNames: Record<string, string> = nls.cardTypes;
 export const cardOptions = (features: readonly CardFeature[]): Option[] =>
   features.map(({ debitCardFeatureId, cardType }) => ({ value: debitCardFeatureId, label: typeNames[cardType] ?? cardType }));
 
+/** The bank gets a picture as soon as it is chosen. */
+async function send([picture]: readonly File[]): Promise<void> {
+  if (picture && (await uploadOnce(picture))) await tellUser(nls.document, nls.documentSent);
+}
+
 /** The debit card of one holder: its type, its looks and the name on it. */
 export const CardFields = observer(({ card, heading, features, designs }: Props) => {
+  const [upload] = useCall(send);
   const feature = features.value?.find(({ debitCardFeatureId }) => debitCardFeatureId === card.productIdent);
   return (
     <FormSection heading={heading}>
@@ -48,7 +57,7 @@ export const CardFields = observer(({ card, heading, features, designs }: Props)
         help={card.documentName || nls.documentHelp}
         types={["jpg", "jpeg", "png"]}
         maxSize={5 * MB}
-        {...field(card, "picture")}
+        {...field(card, "picture", upload)}
       />
       {feature && (
         <CardFace

@@ -16,5 +16,6 @@ export const nls = bundle("account-holder", {
   cardDesign: "Card Design",
   document: "Picture for the Card",
   documentHelp: "You can have a picture of your own on the card.",
+  documentSent: "Your picture has been uploaded.",
   cardTypes: { VISA: "Visa", MASTER_CARD: "Master Card" },
 });

@@ -24,7 +24,7 @@ export const nls = bundle("primary-registration", {
   email: "Email",
   name: "Name",
   citizenshipRequirement: "Your nationality is required to determine product eligibility.",
-  basicInfo: { applicantInformation: "Applicant Information" },
+  basicInfo: { basicInfoTitle: "Primary Applicant", applicantInformation: "Applicant Information" },
   messages: {
     salutation: "Please select a salutation",
     others: "Please select other salutation",

@@ -64,6 +64,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     cardDesign: "تصميم البطاقة",
     document: "صورة للبطاقة",
     documentHelp: "يمكنك وضع صورة من اختيارك على البطاقة.",
+    documentSent: "تم تحميل صورتك.",
     cardTypes: { VISA: "Visa", MASTER_CARD: "Master Card" },
   },
   "application-form": {
@@ -511,7 +512,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     email: "البريد الإلكتروني",
     name: "الاسم",
     citizenshipRequirement: "جنسيتك مطلوبة لتحديد الأهلية للمنتج.",
-    basicInfo: { applicantInformation: "معلومات مقدم الطلب" },
+    basicInfo: { basicInfoTitle: "مقدم الطلب الأساسي", applicantInformation: "معلومات مقدم الطلب" },
     messages: {
       salutation: "اختر لقبًا من فضلك",
       others: "اختر لقبًا آخر من فضلك",

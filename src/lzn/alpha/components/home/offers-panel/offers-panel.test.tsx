@@ -1,6 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
 import { press } from "@/test/open";
 import { visit } from "@/test/visit";
 
@@ -23,4 +24,5 @@ test("up to three offers stand side by side, each to be applied for", async () =
   await waitFor(() =>
     expect(JSON.parse(sessionStorage.getItem("sessionStorageData")!)).toMatchObject({ productCode: "PGCC1", selectedOfferId: "OF402" }),
   );
+  expect(bank.calls.filter(({ address }) => address.startsWith("GET offers/"))).toHaveLength(3); // each is asked about once
 });

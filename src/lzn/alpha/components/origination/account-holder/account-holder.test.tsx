@@ -59,6 +59,8 @@ test("an offer's questions are answered one by one, and the card has the holder'
   await choose("Card Design", "Forest");
   await userEvent.type(screen.getByRole("textbox", { name: "Name on the Card" }), "ASHA VERMA OF LAKE VIEW ROAD");
   await userEvent.upload(screen.getByLabelText(/Picture for the Card/), new File(["."], "dog.png", { type: "image/png" }));
+  expect(await screen.findByRole("dialog", { name: "Picture for the Card" })).toHaveTextContent("Your picture has been uploaded.");
+  await press("Ok");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalled());
 

@@ -4,5 +4,11 @@ import { extendedStep, step } from "@/components/origination/step";
 
 /** The least that is asked about an applicant. */
 export default step(
-  extendedStep(product, { settings: { heading: nls.basicInfo.applicantInformation, asks: ["noOfDependants"], resident: true } }),
+  extendedStep(product, {
+    settings: {
+      heading: `${nls.basicInfo.basicInfoTitle}: ${nls.basicInfo.applicantInformation}`,
+      asks: ["noOfDependants"],
+      resident: true,
+    },
+  }),
 );

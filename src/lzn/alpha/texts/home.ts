@@ -1,0 +1,3 @@
+export default {
+  "product-catalogue": { title: { SAVINGSH3: "Savings" } },
+};
