@@ -87,6 +87,20 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
   );
 });
 
+test("a touch point that is taken away loses its transactions", async () => {
+  await open("application-role-read", { as: "adminmaker", params: { appRoleId: "Checker" } });
+  await press("Edit");
+  expect(await screen.findByRole("checkbox", { name: "Payments" })).toBeChecked();
+  for (const _ of ["away", "back"]) {
+    await press("Edit");
+    await tick("Internet Banking");
+    await tick("Mobile Application");
+    await press("Map Transaction");
+  }
+  expect(await screen.findByRole("tab", { name: "Internet Banking" })).toBeVisible();
+  expect(await screen.findByRole("checkbox", { name: "Payments" })).not.toBeChecked();
+});
+
 test("a role that belongs to no segment has its transactions changed, too", async () => {
   await open("application-role-base", { as: "adminmaker" });
   await enter("Application Role Name", "Admin Checker");

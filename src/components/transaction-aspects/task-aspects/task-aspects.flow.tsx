@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Switch } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { useDashboard } from "@/framework/component";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
@@ -27,6 +27,9 @@ const inOrder = (aspects: readonly TaskAspect[]) => [
 ];
 
 const isApproved = (aspects: readonly TaskAspect[]) => aspects.some(({ taskAspect, enabled }) => taskAspect === "approval" && enabled);
+
+/** As it is, or is to be. */
+const Shown = ({ label, on }: { label: string; on: boolean }) => <Switch aria-label={label} checked={on} disabled readOnly />;
 
 function BackButton() {
   const dashboard = useDashboard();
@@ -111,7 +114,7 @@ export default flow({
   rows: ({ aspects }, { name }) => [
     { heading: texts.aspects },
     { label: texts.transaction, value: name },
-    ...inOrder(aspects ?? []).map((aspect) => ({ label: labelOf(aspect), value: generic.common[aspect.enabled ? "yes" : "no"] })),
+    ...inOrder(aspects ?? []).map((aspect) => ({ label: labelOf(aspect), value: <Shown label={labelOf(aspect)} on={aspect.enabled} /> })),
   ],
   send: setTaskAspects,
 });
