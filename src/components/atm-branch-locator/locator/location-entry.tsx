@@ -1,6 +1,7 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { device, shellDevice } from "@/framework/base-models/device";
 import { format, inLine } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -34,13 +35,22 @@ const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: Lo
   ];
 };
 
+interface Props {
+  location: Found;
+  /** The outside page that shows ways on a phone. */
+  mapPage: string;
+  /** A larger screen has a map of its own for them. */
+  onWay: (location: Found) => void;
+}
+
 /** One place that was found, with its hours and the way there. */
-export const LocationEntry = observer(({ location, mapPage }: { location: Found; mapPage: string }) => {
+export const LocationEntry = observer(({ location, mapPage, onWay }: Props) => {
   const [details] = useState(() => reading(() => fetchLocationDetails(location)));
   const [open, setOpen] = useState(false);
   const { name, distanceFromUser, postalAddress } = location;
   const { line1, line2, line3, city } = postalAddress;
-  const way = directionsTo(location, mapPage);
+  const isOutside = !!shellDevice || device.small;
+  const way = isOutside && directionsTo(location, mapPage);
   return (
     <PageSection heading={name} aside={distanceFromUser} caption={inLine([line1, line2, line3, city])}>
       {open && (
@@ -74,6 +84,11 @@ export const LocationEntry = observer(({ location, mapPage }: { location: Found;
         >
           {open ? nls.hideDetails : nls.viewDetails}
         </Button>
+        {!isOutside && (
+          <Anchor component="button" type="button" onClick={() => onWay(location)}>
+            {nls.getDirection}
+          </Anchor>
+        )}
         {way && (
           <Anchor href={way} target="_blank" rel="noreferrer">
             {nls.getDirection}

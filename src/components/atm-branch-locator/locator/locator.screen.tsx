@@ -1,7 +1,10 @@
-import { format } from "@/framework/base-models/formatters";
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { mapService } from "@/framework/constants/map-service";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -9,22 +12,45 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { MapInput } from "@/framework/elements/api/places/map-input";
 import { PlaceSearch } from "@/framework/elements/api/places/place-search";
+import { positionOf } from "@/framework/elements/api/places/positions";
 import { fromAddress, screen } from "@/framework/screen";
 import { LocationEntry } from "./location-entry";
 import styles from "./locator.module.css";
 import { nls } from "./texts";
-import { locator } from "./view-model";
+import { type Found, locator } from "./view-model";
 
 const types = [
   { value: "BRANCH", label: nls.branch },
   { value: "ATM", label: nls.atm },
 ] as const;
 
+/** The way to one place, from where the search began. */
+const Way = observer(({ vm, to }: { vm: ReturnType<typeof locator>; to: Found }) => {
+  const { name, distanceFromUser, postalAddress } = to;
+  const { line1, line2, line3, city } = postalAddress;
+  return (
+    <PageSection heading={name} aside={distanceFromUser} caption={inLine([line1, line2, line3, city])}>
+      <div className={styles.way}>
+        <MapInput
+          centre={{ value: vm.userCurrentLocation ?? positionOf(to), onChange: () => {} }}
+          radius={field(vm, "radius")}
+          places={[to]}
+          wayTo={to}
+        />
+      </div>
+      <Button variant="default" mt="md" onClick={vm.showList}>
+        {nls.showSearchResult}
+      </Button>
+    </PageSection>
+  );
+});
+
 /** The bank's branches and ATMs, the nearest first. */
 export default fromAddress(
   {},
   screen(locator, (vm) => {
-    const { addressDTOs: found, userCurrentLocation: centre } = vm;
+    const { addressDTOs: found, userCurrentLocation: centre, polesData: wanted } = vm;
+    if (wanted) return <Way vm={vm} to={wanted} />;
     const [kind, many] = vm.searchTypeSelected === "ATM" ? [nls.atm, nls.several.atm] : [nls.branch, nls.several.branch];
     return (
       <>
@@ -63,7 +89,7 @@ export default fromAddress(
                 )}
                 <div className={styles.list}>
                   {found.map((location) => (
-                    <LocationEntry key={location.id} location={location} mapPage={vm.mapPage} />
+                    <LocationEntry key={location.id} location={location} mapPage={vm.mapPage} onWay={vm.showWay} />
                   ))}
                 </div>
               </div>

@@ -1,6 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { device } from "@/framework/base-models/device";
 import { mapService } from "@/framework/constants/map-service";
 import { bank } from "@/test/bank";
 import { enter, press } from "@/test/open";
@@ -25,6 +26,12 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
   await press("View Details");
   expect(await screen.findByRole("link", { name: "04840001001" })).toHaveAttribute("href", "tel:04840001001");
   expect(screen.getByText("09:30 - 16:30")).toBeVisible();
+  await press("Get Direction");
+  expect(await screen.findByRole("region", { name: "Map" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "View Details" })).toBeNull();
+  await press("Show List");
+  vi.spyOn(device, "small", "get").mockReturnValue(true);
+  await press("View Details");
   const way = new URL((await screen.findByRole<HTMLAnchorElement>("link", { name: "Get Direction" })).href);
   expect(way.searchParams.get("q")).toMatch(/^[\d.]+,[\d.]+\(Kochi Main Branch,3 Harbour Street,/);
 

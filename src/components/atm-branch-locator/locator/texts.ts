@@ -10,6 +10,7 @@ export const nls = bundle("locator", {
   count: "{nearbycount} {filter} in this area",
   hideDetails: "Hide Details",
   getDirection: "Get Direction",
+  showSearchResult: "Show List",
   nearestLocation: "Show nearest ATM / Branches",
   searchPlaceholder: "Search ATM / Branch Locator",
   services: "Services",

@@ -29,6 +29,8 @@ export const locator = ({ dashboard }: ComponentParams) =>
     }),
     /** The outside page that shows the way to a place. */
     mapPage: "",
+    /** The place to which the map shows the way. The list is hidden then. */
+    polesData: null as Found | null,
 
     opened() {
       dashboard.headerName = nls.locator;
@@ -45,6 +47,12 @@ export const locator = ({ dashboard }: ComponentParams) =>
       this.servicesOffered.read(this.searchTypeSelected);
       this.response.clear();
       this.searchLocation();
+    },
+    showWay(place: Found) {
+      this.polesData = place;
+    },
+    showList() {
+      this.polesData = null;
     },
     async searchLocation() {
       const { searchTypeSelected: type, userCurrentLocation: centre, radius, selectedServiceId: ticked } = this;

@@ -224,6 +224,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     success: { add: "أُضيف المرشّح بنجاح.", edit: "عُدّل المرشّح بنجاح.", delete: "حُذف المرشّح بنجاح." },
   },
   "add-money-to-wallet": {
+    confirm: "تأكيد",
     header: "إضافة أموال إلى المحفظة",
     transferType: "نوع التحويل",
     sources: { myAccounts: "حساباتي", requestFromWallet: "طلب من محفظة", externalSources: "مصادر خارجية" },
@@ -1163,6 +1164,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     count: "{filter}: {nearbycount} في هذه المنطقة",
     hideDetails: "إخفاء التفاصيل",
     getDirection: "الاتجاهات",
+    showSearchResult: "عرض القائمة",
     nearestLocation: "عرض أقرب الصرافات والفروع",
     searchPlaceholder: "ابحث في مواقع الصرافات والفروع",
     services: "الخدمات",

@@ -11,9 +11,10 @@ import { MapMarker } from "./map-marker";
 import { MapPin } from "./map-pin";
 import { positionOf } from "./positions";
 import { SearchCircle } from "./search-circle";
+import { WayLine } from "./way-line";
 
 /** The map itself: pictures of the map service, if the bank has one, and what was found above them. */
-const DrawnMap = observer(({ centre, radius, places }: MapProps) => {
+const DrawnMap = observer(({ centre, radius, places, wayTo }: MapProps) => {
   const frame = useRef<HTMLElement>(null);
   const [map, setMap] = useState<LeafletMap>();
   const middle = currentOf(centre);
@@ -35,7 +36,7 @@ const DrawnMap = observer(({ centre, radius, places }: MapProps) => {
     <section ref={frame} className={styles.view} aria-label={nls.map}>
       {map && middle && (
         <>
-          <SearchCircle map={map} middle={middle} {...radius} />
+          {wayTo ? <WayLine map={map} from={middle} to={positionOf(wayTo)} /> : <SearchCircle map={map} middle={middle} {...radius} />}
           {places.map((place, at) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two machines may stand in one place
             <MapPin key={at} map={map} at={positionOf(place)}>

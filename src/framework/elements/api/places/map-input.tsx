@@ -14,6 +14,8 @@ export interface MapProps {
   radius: Bound<number>;
   /** What the search has found. */
   places: readonly ListedPlace[];
+  /** The place to which the way is shown, in place of the search. */
+  wayTo?: ListedPlace;
 }
 
 const DrawnMap = later<MapProps>(() => import("./drawn-map"), <Skeleton h="100%" />);
@@ -21,7 +23,7 @@ const DrawnMap = later<MapProps>(() => import("./drawn-map"), <Skeleton h="100%"
 /** A map of the places around a position. It fills the element that it stands in. */
 export const MapInput = observer((props: MapProps) => (
   <div className={styles.map}>
-    {mapService.search && <PlaceSearch onChoose={props.centre.onChange} />}
+    {mapService.search && !props.wayTo && <PlaceSearch onChoose={props.centre.onChange} />}
     <div className={styles.frame}>
       <DrawnMap {...props} />
     </div>

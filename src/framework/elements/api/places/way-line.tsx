@@ -1,0 +1,39 @@
+import { type Map as LeafletMap, polyline } from "leaflet";
+import { useEffect } from "react";
+import styles from "./map-input.module.css";
+import { MapPin } from "./map-pin";
+import type { Position } from "./positions";
+
+interface Props {
+  map: LeafletMap;
+  from: Position;
+  to: Position;
+}
+
+/** Where a place lies from here. */
+export function WayLine({ map, from, to }: Props) {
+  const [fromLatitude, fromLongitude, toLatitude, toLongitude] = [from.latitude, from.longitude, to.latitude, to.longitude];
+  useEffect(() => {
+    const line = polyline(
+      [
+        [fromLatitude, fromLongitude],
+        [toLatitude, toLongitude],
+      ],
+      { interactive: false, weight: 4, dashArray: "4 8", color: "#000000" },
+    ).addTo(map);
+    const showAll = () => {
+      map.fitBounds(line.getBounds(), { padding: [64, 64], maxZoom: 16 });
+    };
+    showAll();
+    map.on("resize", showAll);
+    return () => {
+      map.off("resize", showAll);
+      line.remove();
+    };
+  }, [map, fromLatitude, fromLongitude, toLatitude, toLongitude]);
+  return (
+    <MapPin map={map} at={from}>
+      <div className={styles.here} />
+    </MapPin>
+  );
+}
