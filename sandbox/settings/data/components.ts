@@ -41,6 +41,7 @@ const parts: Record<string, UserSegment[]> = {
   "limit-data-grid": ["ADMIN", "CORPADMIN"],
   /** Of dashboards, and of letters of credit. */
   "template-list": ["ADMIN", "CORP"],
+  "dashboard-list": ["ADMIN"],
   "create-theme": ["ADMIN"],
   "review-theme": ["ADMIN"],
   "create-mapping": ["ADMIN"],

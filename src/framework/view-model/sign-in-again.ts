@@ -7,10 +7,13 @@ export const loginModule = (): string => (configuration.userSegment === "ADMIN" 
 
 const key = "sign-in-reason";
 
+/** What the login form says of why somebody is there. */
+export const giveReason = (reason: string): void => sessionStorage.setItem(key, reason);
+
 /** Leads through the login form and back to here. The form says the reason, if there is one. */
 export function signInAgain(reason?: string): void {
   chooseEntity(""); // whoever signs in next may not work there
-  if (reason) sessionStorage.setItem(key, reason);
+  if (reason) giveReason(reason);
   // Customers apply for products on the public page.
   const isScreen = location.pathname === configuration.pages.securePage || !!QueryParams.get("homeComponent");
   const back = isScreen ? location.search.slice(1) : QueryParams.get("redirect_url");

@@ -19,7 +19,11 @@ test("who signs out leaves nothing but the language, and the bank hears of it", 
   sessionStorage.setItem("sessionStorageData", '{"mine":1}');
   await signOut();
   await waitFor(() => expect(left).toHaveBeenCalledWith("/index.html?module=login"));
-  expect([{ ...sessionStorage }, localStorage.length, calls()]).toEqual([{ "user-locale": "ar" }, 0, 1]);
+  expect([{ ...sessionStorage }, localStorage.length, calls()]).toEqual([
+    { "user-locale": "ar", "sign-in-reason": expect.stringMatching(/^You have been successfully logged out/) }, // as the login form says
+    0,
+    1,
+  ]);
 });
 
 test("without a connection the page forgets its user at once, and tells the bank as soon as it can", async () => {

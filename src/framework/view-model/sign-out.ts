@@ -9,12 +9,15 @@ import { logOut } from "@/framework/elements/core/header/model";
 import { forgetUser } from "@/framework/language";
 import { nls } from "@/resources/nls/dashboard";
 import { tellOtherWindows } from "./other-windows";
-import { loginModule, signInAgain } from "./sign-in-again";
+import { giveReason, loginModule, signInAgain } from "./sign-in-again";
 
 /** Whether the user has signed out. The page shows nothing of him from then on, also while the bank has yet to hear of it. */
 export const signedOut = observable.box<false | "just now" | "unheard">(false);
 
-const afterLogOut = () => switchPage({ module: loginModule() }, false);
+const afterLogOut = () => {
+  giveReason(nls.loggedOut);
+  switchPage({ module: loginModule() }, false);
+};
 
 /** A session that is gone already is what was asked for. */
 const gone = [401, 419, 420];

@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("dashboard", {
@@ -35,6 +36,7 @@ export const nls = bundle("dashboard", {
   bankToHear:
     "The bank has yet to hear of it, and will as soon as it can be reached. Please leave this page open until then, and this computer to nobody else.",
   signedOutElsewhere: "You have signed out in another window.",
+  loggedOut: `You have been successfully logged out. Thank you for using ${bank.name} Netbanking.`,
   sessionExpiredHeader: "Session Expired",
   sessionExpired: "Your session has expired. Please re-login to continue.",
 });

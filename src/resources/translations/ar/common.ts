@@ -53,6 +53,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     bankToHear:
       "لم يُبلَّغ البنك بذلك بعد، وسيُبلَّغ فور إمكان الوصول إليه. اترك هذه الصفحة مفتوحة حتى ذلك الحين، ولا تترك هذا الحاسوب لأحد غيرك.",
     signedOutElsewhere: "سجّلت خروجك في نافذة أخرى.",
+    loggedOut: "سجّلت الخروج بنجاح. شكرًا لاستخدامك الخدمات المصرفية عبر الإنترنت من Brimora Bank.",
     sessionExpiredHeader: "انتهت الجلسة",
     sessionExpired: "انتهت جلستك. سجّل الدخول مجددًا للمتابعة.",
   },
