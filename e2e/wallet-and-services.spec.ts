@@ -8,21 +8,21 @@ test("a holder fills her wallet and asks another one for money, who pays it", as
   await press(page, "Add Money");
   await page.getByRole("textbox", { name: "Amount" }).fill("500");
   await press(page, "Review");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByRole("main")).toContainText("₹ 1,680.00");
   await find(page, "Wallet");
   await press(page, "Request");
   await page.getByRole("textbox", { name: "From", exact: true }).fill("asha.verma@example.com");
   await page.getByRole("textbox", { name: "Amount" }).fill("77.50");
-  await press(page, "Review");
   await press(page, "Send Request");
+  await press(page, "Confirm");
   await expect(page.getByText("Your request has been sent successfully.")).toBeVisible();
 
   await start(page, "retail", code);
   await find(page, "Wallet");
   const asked = page.getByRole("group").filter({ hasText: "₹ 77.50" });
   await asked.getByRole("button", { name: "Pay" }).click();
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByRole("main")).toContainText("₹ 1,243.00");
 
   await start(page, "saver", code);

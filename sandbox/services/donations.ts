@@ -42,7 +42,6 @@ function give(user: User, kind: ReceiptKind, task: string, fund: string, body: G
   const { accountHolderName, emailid, pancard, debitAccountId, amount, mobno, phoneno, branchAddress, ...details } = body;
   if (amount.currency !== "INR") refuse("PERN_RLF_0001", "Gifts are made in rupees.");
   if (amount.amount < 1) refuse("PERN_RLF_0002", "The least that can be given is one rupee.");
-  if (!mobno && !phoneno) refuse("PERN_RLF_0003", "Please enter a mobile or a phone number.");
   const { referenceNumber } = settle({
     transactionType: "DONATION",
     task,

@@ -9,7 +9,7 @@ test("staff find a holder and complete the KYC status, which an approver sees ol
   await open("report", { as: "adminmaker" });
   await choose("KYC Status", "Pending");
   await press("Search");
-  await press("Farida Shaikh");
+  await press("Farida");
   await screen.findByRole("heading", { name: "KYC Management" });
   await choose("KYC Status", "Completed");
   await enter("Comments", "Passport seen");
@@ -61,7 +61,7 @@ test("wallets keep to the limits that staff have set", async () => {
   await open("wallet-pay");
   await enter("Pay Who", "farida.shaikh@example.com");
   await enter("Amount", "100.5");
-  await press("Review");
-  await press("Proceed");
+  await press("Pay");
+  await press("Confirm");
   await screen.findByText("A wallet pays at most INR 100.00 at once.");
 });

@@ -14,11 +14,11 @@ test("one holder asks another for money, who pays it from the wallet's page", as
   await open("wallet-request", { as: "saver" });
   await enter("From", "nobody");
   await enter("Amount", "99.5");
-  await press("Review");
+  await press("Send Request");
   expect(await screen.findByText("Please enter a valid email ID")).toBeVisible();
   await enter("From", "9800000412");
-  await press("Review");
   await press("Send Request");
+  await press("Confirm");
   await screen.findByText("Your request has been sent successfully.");
   expect(bank.sent("POST wallets/660015/requests")).toEqual([
     { payeeNumber: "9800000412", amount: { amount: 99.5, currency: "INR" }, comments: "" },
@@ -35,7 +35,7 @@ test("one holder asks another for money, who pays it from the wallet's page", as
   await userEvent.click(screen.getAllByRole("button", { name: "Pay" }).at(-1)!);
   const payee = (await screen.findByText("Pay Who")).nextSibling;
   expect(payee).toHaveTextContent("tara.venkataraghavan.subramanian@example.com"); // anybody may take any name
-  await press("Proceed");
+  await press("Confirm");
   expect((await screen.findByText("Wallet balance")).nextSibling).toHaveTextContent("₹ 1,221.00");
   expect([holds("retail"), holds("saver")]).toEqual([1221, 1279.5]);
 });
@@ -44,7 +44,7 @@ test("a wallet is filled from the holder's account, and takes in what has waited
   await open("add-money-to-wallet");
   await enter("Amount", "500.25");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Transaction Successful");
   expect(holds("retail")).toBe(1820.75);
 
@@ -60,7 +60,7 @@ test("nobody pays more than there is, nor from another's wallet", async () => {
   await open("wallet-pay");
   await enter("Pay Who", "farida.shaikh@example.com");
   await enter("Amount", "1320.51");
-  await press("Review");
+  await press("Pay");
   expect(screen.getByText("Please enter less than maximum amount")).toBeVisible();
   const data = JSON.stringify({ payeeEmail: "farida.shaikh@example.com", amount: { amount: 1, currency: "INR" } });
   await expect(baseService.add({ url: "wallets/660015/transfer", data })).rejects.toMatchObject({ status: 403 });

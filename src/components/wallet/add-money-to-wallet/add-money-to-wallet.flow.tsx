@@ -70,6 +70,7 @@ const rowsOf = ({ source, debitAccountId, payeeNumber, amount, comments }: Load)
 export default flow({
   transactionName: nls.header,
   banner: nls.review,
+  buttons: { confirm: nls.confirm },
   start: (_: object): Entered => ({
     wallet: reading(fetchWallet),
     source: "myAccounts",

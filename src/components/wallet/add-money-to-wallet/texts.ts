@@ -14,5 +14,6 @@ export const nls = bundle("add-money-to-wallet", {
   wallet: "Wallet",
   amount: "Amount",
   note: "Note",
+  confirm: "Confirm",
   review: "You initiated a request for funds transfer to your wallet. Please review details before you confirm.",
 });

@@ -63,7 +63,7 @@ export default screen(
                 rows={[
                   { label: nls.name, value: `${wallet.firstName} ${wallet.lastName}` },
                   { label: nls.dateOfBirth, value: wallet.dob },
-                  { label: nls.lastLoginTime, value: vm.lastLogin, date: "dateTimeFormat" },
+                  { label: nls.lastLoginTime, value: vm.lastLogin && new Date(vm.lastLogin).toUTCString() },
                 ]}
               />
             </PageSection>

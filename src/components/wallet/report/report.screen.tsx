@@ -5,6 +5,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import type { Manner } from "@/framework/elements/api/display/value";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -46,14 +47,16 @@ const report = () =>
 type Report = ReturnType<typeof report>;
 
 /** Says of a missing value that there is none. */
-const text = <Row extends object>(key: keyof Row & string, label: string): Column<Row> => ({
+const text = <Row extends object>(key: keyof Row & string, label: string, manner: Manner = {}): Column<Row> => ({
   key,
   label,
   value: (row) => (row[key] as string) || "-",
+  ...manner,
 });
 
 const person: Column<Pick<ListedWallet, "firstName" | "lastName" | "emailId">>[] = [
-  { key: "firstName", label: nls.name, value: ({ firstName, lastName }) => [firstName, lastName].filter(Boolean).join(" ") || "-" },
+  text("firstName", nls.firstName),
+  text("lastName", nls.lastName),
   text("emailId", nls.email),
 ];
 
@@ -107,8 +110,8 @@ const TransactionActivity = observer(({ vm: { transactionActivity: search } }: {
       text("txnRefNumber", nls.reference),
       text("transactionDate", nls.date),
       text("comments", nls.comments),
-      { key: "amountInTransactionCurrency", label: nls.amount },
-      { key: "transactionType", label: nls.transactionType, options: optionsOf(nls.movements) },
+      text("amountInTransactionCurrency", nls.amount),
+      text("transactionType", nls.transactionType, { options: optionsOf(nls.movements) }),
     ]}
   >
     <Holder criteria={search.criteria} />
@@ -131,9 +134,9 @@ const UserActivity = observer(({ vm: { useractivity: search } }: { vm: Report })
     columns={[
       ...person,
       text("mobileNo", nls.mobileNumber),
-      { key: "startTime", label: nls.date, date: "dateTimeFormat" },
+      text("startTime", nls.date, { date: "dateTimeFormat" }),
       text("resourceDesc", nls.activity),
-      { key: "status", label: nls.status, options: optionsOf(nls.outcomes) },
+      text("status", nls.status, { options: optionsOf(nls.outcomes) }),
     ]}
   >
     <Holder criteria={search.criteria} />

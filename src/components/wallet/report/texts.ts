@@ -22,6 +22,8 @@ export const nls = bundle("report", {
   comments: "Comments",
   openedOn: "Opened On",
   name: "Name",
+  firstName: "First Name",
+  lastName: "Last Name",
   reference: "Reference Number",
   date: "Date",
   amount: "Amount",

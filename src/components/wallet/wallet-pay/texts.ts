@@ -6,6 +6,7 @@ export const nls = bundle("wallet-pay", {
   placeholder: "Enter Email Id / Mobile Number",
   amount: "Amount",
   comments: "Comments",
+  confirm: "Confirm",
   missing: "Please provide recipient information",
   check: "Please check the address. If nobody has a wallet by it yet, the money waits there for whoever opens one.",
 });

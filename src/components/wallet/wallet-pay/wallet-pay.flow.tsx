@@ -22,6 +22,7 @@ const rowsOf = ({ name, requesterEmail, payeeEmail, payeeNumber, amount, comment
 export default flow({
   transactionName: nls.header,
   banner: ({ notificationId }) => (notificationId ? undefined : nls.check),
+  buttons: { review: nls.header, confirm: nls.confirm },
   start: newTransfer,
   opened: ({ wallet }) => wallet.read(),
   fields: (entered) => <TransferFields entered={entered} texts={nls} spends />,

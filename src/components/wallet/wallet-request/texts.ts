@@ -9,5 +9,6 @@ export const nls = bundle("wallet-request", {
   amount: "Amount",
   comments: "Comments",
   sendRequest: "Send Request",
+  confirm: "Confirm",
   sent: "Your request has been sent successfully.",
 });

@@ -6,7 +6,7 @@ import { nls } from "./texts";
 /** Asks another holder for money, who pays or declines. */
 export default flow({
   transactionName: nls.header,
-  buttons: { confirm: nls.sendRequest },
+  buttons: { review: nls.sendRequest, confirm: nls.confirm },
   start: newTransfer,
   opened: ({ wallet }) => wallet.read(),
   fields: (entered) => <TransferFields entered={entered} texts={nls} />,

@@ -69,9 +69,9 @@ test("staff close Brimdigital to a user, who can't sign in by it then", async ()
   await open("update-brimdigital", { as: "adminmaker" });
   await enter("Username", "maker");
   await choose("Brimdigital Status", "Pause");
-  await press("Review");
+  await press("Submit");
   expect(await screen.findByText("Active")).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByRole("button", { name: "Go To Dashboard" });
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Pause")).toBeVisible();

@@ -6,6 +6,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/sections";
 import type { Account } from "@/records/accounts";
 import type { FreeField, MerchantType, Paid } from "@/records/merchants";
 import type { Amount } from "@/records/values";
+import { challanLink } from "./challan-link";
 import { nls } from "./epi-transaction.texts";
 import type { VerifiedCoupon } from "./payment";
 
@@ -44,6 +45,8 @@ export interface Layout {
   doneNotes?: readonly string[];
   /** Before the payment is confirmed. */
   asked: Told;
+  /** The same, after the account that is chosen. */
+  below?: Told;
   /** In the review, where that tells more. */
   reviewed?: Told;
   /** What the customer keeps of it. */
@@ -86,7 +89,10 @@ const usual: Layout = {
     !p.challan && { label: common.inWords, value: inWords(p.amount) },
     { label: common.serviceCharge, value: p.serviceCharge },
     { label: common.debited, value: p.total, main: true },
+    { label: common.challan, value: challanLink(p.challan) },
     ...p.fields.map(({ reqFieldName, value }) => ({ label: reqFieldName, value })),
+  ],
+  below: (p) => [
     !p.challan && { label: common.remarks, value: p.remarks },
     { label: common.transactionDate, value: p.transactionDate, date: "khajanedateFormat" },
   ],

@@ -3,6 +3,7 @@ import { bundle } from "@/resources/bundle";
 const shared = {
   amount: "Transaction Amount",
   serviceCharge: "Service Charge Amount",
+  currency: "Currency",
   total: "Total Amount",
   createdOn: "Created On",
   status: "Status",

@@ -73,6 +73,7 @@ export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>
       { key: "merchantCode", label: texts.merchant },
       { key: "amount", label: texts.amount },
       { key: "serviceCharge", label: texts.serviceCharge },
+      { key: "currency", label: texts.currency, value: ({ amount }) => amount.currency },
       { key: "total", label: texts.total },
       { key: "createdBy", label: texts.createdBy },
       { key: "creationDate", label: texts.createdOn },

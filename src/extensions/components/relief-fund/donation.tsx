@@ -1,14 +1,17 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
+import { device } from "@/framework/base-models/device";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { getValidator } from "@/framework/base-models/validations";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Rows } from "@/framework/elements/api/display/rows";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
@@ -22,7 +25,7 @@ import { stateName } from "@/framework/elements/api/places/state-name";
 import type { Account } from "@/records/accounts";
 import { findBranch } from "@/records/branches";
 import type { PostalAddress } from "@/records/locations";
-import type { Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "./relief-fund.texts";
 
@@ -58,7 +61,7 @@ interface Fund {
   posted?: boolean;
 }
 
-type Given = Answer<{ hostReferenceNo: string }>;
+type Thanked = Answer<{ hostReferenceNo: string }>;
 
 /** A gift that the donor has kept as a favourite, to be made again. */
 interface Params {
@@ -90,13 +93,46 @@ const Region = observer(({ place }: { place: { country: string; state: string } 
   );
 });
 
+interface Given {
+  debitAccountId: Identifier;
+  amount: Amount;
+  purpose?: string;
+}
+
+const transferOf = ({ debitAccountId, amount }: Given): Row[] => [
+  { label: labels.from, value: debitAccountId },
+  { label: labels.when, value: nls.now },
+  { label: labels.amount, value: amount, main: true },
+];
+
+/** What goes where, of a gift to which the donor's address doesn't belong. */
+const moneyOf = (gift: Given, { fund }: typeof nls.army): Row[] => [
+  { label: labels.destination, value: fund, main: true },
+  { label: labels.purpose, value: gift.purpose },
+  ...transferOf(gift),
+];
+
+/** Where the branch of the chosen account is. */
+function Branch({ account }: { account: Account }) {
+  const branch = useReading(() => branchOf(account));
+  const { line1, line2 } = branch.value ?? {};
+  return (
+    <Rows
+      rows={[
+        { label: labels.branch1, value: line1 },
+        { label: labels.branch2, value: line2 },
+      ]}
+    />
+  );
+}
+
 /** A gift to a relief fund of the government, from one of the customer's accounts. */
 export const donation = ({ resource, texts, posted }: Fund) =>
   flow({
     heading: texts.heading,
     transactionName: texts.transaction,
     banner: texts.review,
-    buttons: { review: nls.transfer },
+    buttons: { review: nls.transfer, clear: nls.reset, confirm: nls.confirm },
     start,
     async opened(entered) {
       if (entered.donor.value) return;
@@ -131,7 +167,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                 )}
                 <TextField
                   label={labels.mobile}
-                  required={!entered.phoneno && nls.phoneMissing}
+                  required={!!entered.mobno && !entered.phoneno && nls.phoneMissing}
                   validator={digits}
                   maxLength={14}
                   {...field(entered, "mobno")}
@@ -146,6 +182,8 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                   preselected={again && identifier(again.debitAccountId)}
                   {...field(entered, "account")}
                 />
+                {posted && entered.account && <Branch key={entered.account.branchCode} account={entered.account} />}
+                {!posted && <ReadOnly label={labels.toAccount} value={texts.fund} />}
                 <AmountInput label={labels.amount} required currency="INR" min={1} {...field(entered, "amount")} />
                 {!posted && <TextField label={labels.purpose} validator={plain} maxLength={35} {...field(entered, "purpose")} />}
               </FormSection>
@@ -172,30 +210,47 @@ export const donation = ({ resource, texts, posted }: Fund) =>
         ...(posted ? { address1, address2, city, state, country, branchAddress: await branchOf(account!) } : { purpose }),
       };
     },
-    rows: ({ accountHolderName, emailid, pancard, debitAccountId, amount, mobno, phoneno, ...about }) => [
-      { label: labels.to, value: texts.fund, main: true },
-      { label: labels.amount, value: amount, main: true },
-      { label: labels.from, value: debitAccountId },
-      { label: labels.when, value: nls.now },
+    rows: (gift) => {
+      const { accountHolderName, emailid, pancard, mobno, phoneno } = gift;
+      const contacts = [
+        { label: labels.email, value: emailid },
+        { label: labels.phone, value: phoneno },
+        { label: labels.mobile, value: mobno },
+        { label: labels.pan, value: pancard?.id },
+      ];
       // Of a gift without a purpose the bank keeps none.
-      ...("address1" in about
-        ? [
-            { label: labels.branch, value: addressLines(about.branchAddress ?? {}) },
-            { label: labels.name, value: accountHolderName },
-            { label: labels.line1, value: about.address1 },
-            { label: labels.line2, value: about.address2 },
-            { label: labels.city, value: about.city },
-            { label: labels.state, value: stateName(about.state, about.country) },
-            { label: labels.country, value: countryName(about.country) },
-          ]
-        : [{ label: labels.purpose, value: about.purpose }]),
-      { label: labels.email, value: emailid },
-      { label: labels.mobile, value: mobno },
-      { label: labels.phone, value: phoneno },
-      { label: labels.pan, value: pancard?.id },
-    ],
+      if (!("address1" in gift))
+        return [
+          { heading: nls.customerDetails },
+          { label: labels.name, value: accountHolderName },
+          ...contacts,
+          { heading: nls.bankDetails },
+          ...moneyOf(gift, texts),
+        ];
+      const { address1, address2, city, state, country, branchAddress } = gift;
+      return [
+        { heading: nls.customerDetails },
+        { label: labels.to, value: texts.fund, main: true },
+        { label: labels.name, value: accountHolderName },
+        { label: labels.line1, value: address1 },
+        { label: labels.line2, value: address2 },
+        { label: labels.city, value: city },
+        { label: labels.state, value: stateName(state, country) },
+        { label: labels.country, value: countryName(country) },
+        ...contacts,
+        { heading: nls.bankDetails },
+        { label: labels.branch, value: addressLines(branchAddress ?? {}) },
+        ...transferOf(gift),
+      ];
+    },
+    repeats: posted ? undefined : (gift) => moneyOf(gift, texts),
     messages: posted ? { AUTO_AUTH: nls.note } : undefined,
-    ways: [posted && { label: actions.morePaymentOptions, onClick: ({ dashboard }) => dashboard.loadComponent("payment-landing") }],
-    confirmation: ({ hostReferenceNo }: Given) => ({ actions: [posted && saveFavourite(hostReferenceNo)] }),
-    send: (gift): Promise<Given> => baseService.add({ url: resource, version: "cz/v1", data: JSON.stringify(gift) }),
+    ways: [
+      posted && {
+        label: actions.morePaymentOptions,
+        onClick: ({ dashboard }) => dashboard.loadComponent(device.small ? "payment-landing" : "favorites"),
+      },
+    ],
+    confirmation: ({ hostReferenceNo }: Thanked) => ({ actions: [posted && saveFavourite(hostReferenceNo)] }),
+    send: (gift): Promise<Thanked> => baseService.add({ url: resource, version: "cz/v1", data: JSON.stringify(gift) }),
   });

@@ -13,11 +13,13 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   const dashboard = await open("army-relief");
   expect(await screen.findByRole("textbox", { name: "City" })).not.toHaveValue("");
   await enter("Amount", "101.50");
+  await userEvent.clear(screen.getByRole("textbox", { name: "Mobile Number" }));
+  expect(await screen.findByText("Branch Address Line 1")).toBeVisible();
   await press("Transfer");
   expect(await screen.findByText(/request for Army Relief Fund Transfer/)).toBeVisible();
   expect(screen.getByText("Branch Address")).toBeVisible();
   expect(await screen.findByText("Maharashtra")).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByRole("button", { name: "Go To Dashboard" });
   const number = screen.getByText("Reference Number").nextSibling!.textContent;
   expect(screen.queryByText("Host Reference Number")).toBeNull();
@@ -64,7 +66,7 @@ test("a gift to the other fund arrives there, after an approver of the company h
   await enter("Phone Number", "0201");
   await press("Transfer");
   expect(await screen.findByText("PM CARES Fund")).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   await waitFor(() => expect(bank.sent("POST cz/v1/pmrelieffund")).toMatchObject([{ amount: { amount: 75, currency: "INR" } }]));
   await screen.findByText("Pending for Approval");
   await openNewestRequest();

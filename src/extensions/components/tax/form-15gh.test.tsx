@@ -42,7 +42,9 @@ test("who declares to owe no tax keeps all of the year's interest, and finds the
   expect(screen.getByText(/^8\. Estimated Income/).nextSibling).toHaveTextContent("₹ 20,000.00");
   expect(screen.getByText(/^9\. Estimated Total Income/).nextSibling).toHaveTextContent("₹ 90,000.00");
   await press("Proceed");
-  expect(await screen.findByText("Your request for Form 15G/H has been submitted successfully")).toBeVisible();
+  expect(
+    await screen.findByText(/^Your request for Form 15G\/H has been submitted successfully. Kindly note the reference number '\d+'/),
+  ).toBeVisible();
   expect(screen.getByText("5. Total Projected Income").nextSibling).toHaveTextContent("₹ 90,000.00");
   expect(await taxes()).toBe(0);
 
@@ -119,6 +121,6 @@ test("the subsidy for gas goes to the account that is named, by an id that nobod
   await open("lpg-id-updation", { as: "saver" });
   await enter("Lpg Id", "70000000412000001");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/Another customer receives the subsidy/)).toBeVisible();
 });

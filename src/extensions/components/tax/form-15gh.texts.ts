@@ -25,6 +25,17 @@ export const nls = bundle("initiate-form-fifteengh", {
   financialYear: "Financial Year",
   tan: "TAN Number",
   place: "Place",
+  date: "Date",
+  placeholders: {
+    year: "Select Financial Year",
+    type: "Select Exemption Type",
+    assessment: "Select a value",
+    income: "Enter estimated income",
+    totalIncome: "Enter total estimated income",
+    othersCount: "Enter no of forms filled during previous year",
+    othersAmount: "Enter aggregate amount of income",
+    place: "Enter Place",
+  },
   columns: {
     account: "TD/RD Account Number",
     start: "Deposit Start Date",
@@ -35,6 +46,7 @@ export const nls = bundle("initiate-form-fifteengh", {
   declarationHead: "Declaration/Verification",
   declaration:
     "I, {name}, do hereby declare that I am resident in India within the meaning of section 6 of the Income-tax Act, 1961. I also declare that to the best of my knowledge and belief what is stated above is correct, complete and is truly stated and that the incomes referred to in this form are not includible in the total income of any other person under sections 60 to 64 of the Income-tax Act, 1961. I further declare that the tax on my estimated total income, including the incomes referred to above, computed in accordance with the provisions of the Income-tax Act, 1961, for the previous year ending on 31st March,{ends} relevant to the assessment year {ends}-{next} will be nil.",
+  disclaimer: "Disclaimer:",
   notes: [
     "* The Form 15G/H submitted for the financial year will get applicable to all existing and new deposits opened by the customer during the period.",
     "* In future if the projected income of the customer for the financial year is more than the applicable tax limit, the Form 15G/H submitted for the financial year will get nullified/ void.",
@@ -54,7 +66,7 @@ export const nls = bundle("initiate-form-fifteengh", {
     total: "Estimated Total Income of current Financial Year",
     less: "The total income includes the income of this declaration.",
   },
-  acknowledged: "This is to acknowledge submission of Form 15G/15H through Internet Banking and the details are as under:",
+  acknowledged: "Dear Sir/Madam, This is to acknowledge submission of Form 15G/15H through Internet Banking and the details are as under:",
   ack: {
     name: "1. Customer Name",
     type: "2. Exemption Type",
@@ -66,6 +78,7 @@ export const nls = bundle("initiate-form-fifteengh", {
     through: "Submitted Through NetBanking UserId",
   },
   submitted: "Your request for Form 15G/H has been submitted successfully",
+  reference: "Kindly note the reference number '{referenceNo}' for future reference.",
   submittedOn: "Date of Form 15G/H Submission",
   viewSubmitted: "View Submitted Form 15G/H",
   download: "Download",

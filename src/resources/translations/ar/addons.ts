@@ -111,6 +111,7 @@ export const translations = () => ({
   },
   "lpg-id-updation": {
     header: "تحديث معرّف غاز الطهي",
+    confirm: "تأكيد",
     lpgId: "معرّف غاز الطهي",
     birthDate: "تاريخ الميلاد",
     name: "الاسم",

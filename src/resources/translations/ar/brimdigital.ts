@@ -2,6 +2,9 @@ export const translations = () => ({
   brimdigital: {
     globalHeader: "الإعدادات العامة لـ Brimdigital",
     choice: "تفعيل/تعطيل Brimdigital لمستخدمي الشركات:",
+    reviewed: "مراجعة تفعيل/تعطيل Brimdigital لمستخدمي الشركات:",
+    submit: "إرسال",
+    okay: "موافق",
     enabled: "مفعّل",
     disabled: "معطّل",
     choiceMissing: "اختر التفعيل أو التعطيل",

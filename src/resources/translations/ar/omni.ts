@@ -17,6 +17,7 @@ export const translations = () => ({
       fromDate: "من",
       toDate: "إلى",
       basePremium: "قسط التأمين الأساسي",
+      fullTermPremium: "قسط كامل المدة",
       serviceTax: "ضريبة الخدمة",
       totalPremium: "إجمالي قسط التأمين",
     },

@@ -423,6 +423,7 @@ export const translations = () => ({
     single: {
       amount: "مبلغ العملية",
       serviceCharge: "مبلغ رسوم الخدمة",
+      currency: "العملة",
       total: "إجمالي المبلغ",
       createdOn: "تاريخ الإنشاء",
       status: "الحالة",
@@ -440,6 +441,7 @@ export const translations = () => ({
       noReference: "أدخل الرقم المرجعي للخدمات المصرفية الإلكترونية",
       amount: "مبلغ العملية",
       serviceCharge: "مبلغ رسوم الخدمة",
+      currency: "العملة",
       total: "إجمالي المبلغ",
       createdOn: "تاريخ الإنشاء",
       status: "الحالة",

@@ -6,6 +6,8 @@ export const translations = () => ({
     credit: "أكبر مبلغ تستلمه في المرة الواحدة",
   },
   report: {
+    firstName: "الاسم الأول",
+    lastName: "اسم العائلة",
     reports: "التقارير",
     report: "التقرير",
     names: {
@@ -43,6 +45,7 @@ export const translations = () => ({
     declineQuestion: "هل تريد فعلًا رفض هذا الطلب؟",
   },
   "wallet-pay": {
+    confirm: "تأكيد",
     header: "دفع",
     who: "لمن تدفع",
     placeholder: "أدخل البريد الإلكتروني / رقم الهاتف المحمول",
@@ -65,6 +68,7 @@ export const translations = () => ({
     updated: "حُدّثت بياناتك بنجاح!",
   },
   "wallet-request": {
+    confirm: "تأكيد",
     header: "طلب",
     description: "من جهات اتصالك",
     who: "من",

@@ -9,11 +9,21 @@ import { nls } from "../addons.texts";
 
 const { addOnServices: texts } = nls;
 
-/** What the customer wants, as the bank's portal for new business knows it. */
-const wishes = { LOCKER: texts.message1, DEMAT: texts.message4, FOREX: texts.message5, PICKUP: texts.message6, EDUCATION: texts.education };
-
-/** Partners' pages, by the configuration value of each. Whoever goes there stays signed in here. */
-const partners = { REDIRECTION_INSURANCE: texts.message2, REDIRECTION_MUTUALFUNDS: texts.message3, REDIRECTION_PENSION: texts.message7 };
+/**
+ * What the customer wants, as the bank's portal for new business knows it, and partners' pages, by the configuration value of each. Whoever goes
+ * to a partner stays signed in here.
+ */
+const services = {
+  LOCKER: texts.message1,
+  REDIRECTION_INSURANCE: texts.message2,
+  REDIRECTION_MUTUALFUNDS: texts.message3,
+  DEMAT: texts.message4,
+  FOREX: texts.message5,
+  PICKUP: texts.message6,
+  REDIRECTION_PENSION: texts.message7,
+  EDUCATION: texts.education,
+};
+const isPartner = (service: string) => service.startsWith("REDIRECTION_");
 
 /** The portal knows the customer by a code that the bank makes for this one visit. */
 async function visit(wish: string): Promise<Posted | undefined> {
@@ -31,14 +41,13 @@ export default screen(
   () => ({}),
   () => (
     <OutsidePages
-      pages={[
-        ...Object.entries(wishes).map(([wish, label]) => ({
-          link: <HandOver label={label} property={() => visit(wish)} then={signOut} texts={{ ...words, question: texts.redirectionMsg }} />,
-        })),
-        ...Object.entries(partners).map(([property, label]) => ({
-          link: <HandOver label={label} property={property} texts={{ ...words, question: texts.stays }} />,
-        })),
-      ]}
+      pages={Object.entries(services).map(([service, label]) => ({
+        link: isPartner(service) ? (
+          <HandOver label={label} property={service} texts={{ ...words, question: texts.stays }} />
+        ) : (
+          <HandOver label={label} property={() => visit(service)} then={signOut} texts={{ ...words, question: texts.redirectionMsg }} />
+        ),
+      }))}
     />
   ),
   { heading: texts.cardHeading },

@@ -35,6 +35,7 @@ const start = () => ({
 export default flow({
   transactionName: nls.header,
   banner: nls.reviewHeader,
+  buttons: { confirm: nls.confirm },
   start,
   async opened(entered) {
     if (entered.known.value) return;
@@ -53,9 +54,9 @@ export default flow({
             rule={(id) => !/^\d{17}$/.test(id) && nls.idRule}
             {...field(entered, "lpgId")}
           />
-          <AccountInput label={nls.account} required preselected={accountId} {...field(entered, "account")} />
-          <TextField label={nls.name} required validator="ALPHABETS_WITH_SPACE" maxLength={60} {...field(entered, "name")} />
           <DateField label={nls.birthDate} required max={getDate()} {...field(entered, "dateOfBirth")} />
+          <TextField label={nls.name} required validator="ALPHABETS_WITH_SPACE" maxLength={60} {...field(entered, "name")} />
+          <AccountInput label={nls.account} required preselected={accountId} {...field(entered, "account")} />
           <TextField label={nls.line1} required maxLength={35} {...field(entered, "addressLine1")} />
           <TextField label={nls.line2} maxLength={35} {...field(entered, "addressLine2")} />
           <TextField label={nls.line3} maxLength={35} {...field(entered, "addressLine3")} />
@@ -66,9 +67,9 @@ export default flow({
   request: ({ known: _, account, ...consumer }) => ({ ...consumer, srcAccount: account!.id }),
   rows: ({ lpgId, srcAccount, name, dateOfBirth, addressLine1, addressLine2, addressLine3 }) => [
     { label: nls.lpgId, value: lpgId, main: true },
-    { label: nls.account, value: srcAccount },
-    { label: nls.name, value: name },
     { label: nls.birthDate, value: dateOfBirth },
+    { label: nls.name, value: name },
+    { label: nls.account, value: srcAccount },
     { label: nls.line1, value: addressLine1 },
     { label: nls.line2, value: addressLine2 },
     { label: nls.line3, value: addressLine3 },

@@ -6,6 +6,7 @@ export const nls = bundle("lpg-id-updation", {
   birthDate: "Date of Birth",
   name: "Name",
   account: "Account",
+  confirm: "Confirm",
   line1: "Address Line 1",
   line2: "Address Line 2",
   line3: "Address Line 3",

@@ -2,6 +2,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../brimdigital.texts";
 import { getGlobalStatus, globalSwitch, toggleGlobalStatus } from "../model";
 
@@ -22,6 +23,9 @@ async function read(): Promise<Switch> {
 export default maintenance({
   headings: { EDIT: nls.globalHeader, VIEW: nls.globalHeader },
   read: (_: object) => read,
+  reviewHeading: nls.reviewed,
+  buttons: { review: nls.submit, confirm: staff.confirm },
+  confirmation: { home: nls.okay },
   at: () => [globalSwitch],
   isNew: () => false,
   request: ({ regstatus: status }: Switch) => ({ status }),

@@ -8,6 +8,7 @@ import { revokeUser } from "../model";
 /** Takes the bank's app for companies from one of their users. */
 export default flow({
   transactionName: nls.revokeHeader,
+  confirmation: { home: nls.okay },
   start: () => ({ userName: "" }),
   fields: (entered) => (
     <FormSection>

@@ -5,6 +5,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as staff } from "@/resources/nls/staff";
+import { nls as brimdigital } from "../brimdigital.texts";
 import { nls } from "../brimdigital-status.texts";
 import { fetchUserStatus, type RegistrationStatus, updateUserStatus } from "../model";
 import { Notes } from "../notes";
@@ -19,6 +21,7 @@ interface Change {
 /** Blocks, pauses or resets one user of the bank's app for companies. */
 export default flow({
   transactionName: nls.updateHeader,
+  buttons: { review: brimdigital.submit, confirm: staff.confirm },
   start: ({ userName = "" }: { userName?: string }) => ({ userName, status: "" as RegistrationStatus }),
   fields: (entered) => (
     <>
@@ -39,6 +42,7 @@ export default flow({
   ],
   send: ({ userName, status }) => updateUserStatus(userName, status),
   confirmation: (_, { userName, status }) => ({
+    home: brimdigital.okay,
     confirmScreenDetails: [
       { label: nls.username, value: userName },
       { label: nls.status, value: format(nls.done, { selectedStatus: nls.statuses[status], username: userName }) },

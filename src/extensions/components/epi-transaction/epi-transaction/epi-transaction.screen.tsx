@@ -99,14 +99,6 @@ const Entry = observer(({ vm, payment }: Props) => (
     )}
     <Notes notes={layoutOf(payment).notes} />
     <RowSections rows={layoutOf(payment).asked(payment)} />
-    {payment.challan && isPage(payment.challan) && (
-      <p>
-        {common.challan}:{" "}
-        <Anchor href={payment.challan} target="_blank" rel="noreferrer">
-          {common.viewDetails}
-        </Anchor>
-      </p>
-    )}
     <FormSection>
       <AccountInput taskCode={task} required rule={(account) => account && vm.objectionTo(account)} {...field(vm, "account")} />
       {isMandate(payment) && (
@@ -117,10 +109,11 @@ const Entry = observer(({ vm, payment }: Props) => (
         </TermsField>
       )}
     </FormSection>
-    <Coupons vm={vm} />
     <div>
       <ViewLimits label={common.viewLimit} taskCode={task} />
     </div>
+    <RowSections rows={layoutOf(payment).below?.(payment) ?? []} />
+    <Coupons vm={vm} />
     <Disclaimer topic="epi-transaction" />
   </FormPage>
 ));

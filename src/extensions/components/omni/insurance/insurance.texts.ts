@@ -18,6 +18,7 @@ export const nls = bundle("insurance", {
     fromDate: "From",
     toDate: "To",
     basePremium: "Base Premium",
+    fullTermPremium: "Full Term Premium",
     serviceTax: "Service Tax",
     totalPremium: "Total Premium",
   },

@@ -37,6 +37,7 @@ export interface Quote {
   transactionId: string;
   totalPremium: Amount;
   basePremium?: Amount;
+  fullTermPremium?: Amount;
   serviceTax?: Amount;
   fromDate?: string;
   toDate?: string;
@@ -134,6 +135,7 @@ export const insurance = <Entered extends object>({
       { label: labels.fromDate, value: quote.fromDate },
       { label: labels.toDate, value: quote.toDate },
       { label: labels.basePremium, value: quote.basePremium },
+      { label: labels.fullTermPremium, value: quote.fullTermPremium },
       { label: labels.serviceTax, value: quote.serviceTax },
     ],
     // The insurer has the proposal since it told the price: only some policies are issued by the bank.

@@ -2,8 +2,10 @@ import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -28,7 +30,7 @@ import {
 } from "../form-15gh";
 import { nls } from "../form-15gh.texts";
 
-const { items, errors, ack } = nls;
+const { items, errors, placeholders, ack } = nls;
 
 interface Request extends DeclaredTaxForm {
   reqId: string;
@@ -92,12 +94,14 @@ export default flow({
             <SelectField
               label={nls.financialYear}
               required={errors.year}
+              placeholder={placeholders.year}
               options={financialYears}
               {...field(entered, "finYear", () => choose(entered))}
             />
             <SelectField
               label={items.exemptionType}
               required={errors.type}
+              placeholder={placeholders.type}
               options={exemptionTypes}
               {...field(entered, "exemptionType", () => choose(entered))}
             />
@@ -115,6 +119,7 @@ export default flow({
                           { label: items.pan, value: form.panNumber },
                           { label: items.birthDate, value: form.dateOfBirth },
                           { label: nls.tan, value: form.tanNumber },
+                          { label: items.previousYear, value: entered.finYear, options: financialYears },
                           { label: items.exemptionLimit, value: form.exemptionLimit },
                         ]}
                       />
@@ -123,6 +128,7 @@ export default flow({
                       <SelectField
                         label={items.lastAssessment}
                         required={errors.assessment}
+                        placeholder={placeholders.assessment}
                         options={assessmentYears}
                         {...field(entered, "lastAssessmentYear")}
                       />
@@ -131,23 +137,17 @@ export default flow({
                       <AmountInput
                         label={items.income}
                         required
+                        placeholder={placeholders.income}
                         currency={form.exemptionLimit.currency}
                         {...field(entered, "estimatedIncome")}
                       />
                       <AmountInput
                         label={items.totalIncome}
                         required={errors.total}
+                        placeholder={placeholders.totalIncome}
                         currency={form.exemptionLimit.currency}
                         rule={(total) => total! < (entered.estimatedIncome ?? 0) && errors.less}
                         {...field(entered, "estimatedTotalIncome")}
-                      />
-                      <TextField
-                        label={nls.place}
-                        required={errors.place}
-                        validator="ALPHANUMERIC_WITH_SPACE"
-                        invalid={errors.invalidPlace}
-                        maxLength={40}
-                        {...field(entered, "place")}
                       />
                     </FormSection>
                     <FormSection>
@@ -156,6 +156,7 @@ export default flow({
                           <NumberField
                             label={items.othersCount}
                             required={errors.count}
+                            placeholder={placeholders.othersCount}
                             min={1}
                             tooFine={errors.uin}
                             {...field(entered, "otherForms")}
@@ -163,6 +164,7 @@ export default flow({
                           <AmountInput
                             label={items.othersAmount}
                             required={errors.amount}
+                            placeholder={placeholders.othersAmount}
                             currency={form.exemptionLimit.currency}
                             {...field(entered, "otherFormsIncome")}
                           />
@@ -175,6 +177,18 @@ export default flow({
                       deposits={form.deposits}
                       {...field(entered, "deposits")}
                     />
+                    <FormSection heading={nls.declarationHead}>
+                      <TextField
+                        label={nls.place}
+                        placeholder={placeholders.place}
+                        required={errors.place}
+                        validator="ALPHANUMERIC_WITH_SPACE"
+                        invalid={errors.invalidPlace}
+                        maxLength={40}
+                        {...field(entered, "place")}
+                      />
+                      <ReadOnly label={nls.date} value={getDate("ISO_DATE")} />
+                    </FormSection>
                   </>
                 ) : (
                   <>
@@ -222,20 +236,21 @@ export default flow({
   details: ({ finYear }, { form }) => (
     <PageSection heading={nls.declarationHead}>
       <p>{format(nls.declaration, { name: form.name, ends: Number(finYear) + 1, next: Number(finYear) + 2 })}</p>
+      <h3>{nls.disclaimer}</h3>
       {nls.notes.split("\n").map((note) => (
         <p key={note}>{note}</p>
       ))}
     </PageSection>
   ),
   send: ({ reqId, ...declared }) => confirmFormFill(reqId, declared),
-  messages: { INITIATED: nls.submitted, AUTO_AUTH: nls.submitted },
+  messages: initiated(`${nls.submitted}. ${nls.reference}`),
   confirmation: ({ uin }, { reqId, exemptionType, estimatedTotalIncome, deposits }, { form }) => ({
     heading: nls.acknowledgement,
     confirmScreenDetails: [
       { heading: nls.acknowledged },
       { label: ack.name, value: form.name },
-      { label: ack.uin, value: uin, main: true },
       { label: ack.type, value: exemptionType },
+      { label: ack.uin, value: uin, main: true },
       { label: ack.received, value: getDate("ISO_DATE"), date: "dateFormat" },
       { label: ack.pan, value: form.panNumber },
       { label: ack.income, value: money(estimatedTotalIncome, form) },
