@@ -29,7 +29,6 @@ interface Props extends Omit<FieldProps<number | null>, "label"> {
   signed?: boolean;
   /** Digits after the decimal point, where they aren't the currency's. */
   precision?: number;
-  placeholder?: string;
   /** Said in place of the usual words where there are more of them. */
   tooFine?: string;
   placeholder?: string;
@@ -58,7 +57,6 @@ export const AmountInput = observer((props: Props) => {
     <NumberInput
       {...control}
       {...useNumberEntry(value, change, (amount) => (amount % 1 ? amount.toFixed(precision) : amount))}
-      placeholder={props.placeholder}
       thousandSeparator=","
       thousandsGroupStyle={grouping(code)}
       placeholder={props.placeholder}

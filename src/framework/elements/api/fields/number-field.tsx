@@ -12,7 +12,6 @@ interface Props extends FieldProps<number | null> {
   max?: number;
   /** Digits after the decimal point; a whole number without it. */
   precision?: number;
-  placeholder?: string;
   /** Said in place of the usual words where there are more of them. */
   tooFine?: string;
   placeholder?: string;
@@ -33,7 +32,6 @@ export const NumberField = observer((props: Props) => {
     <NumberInput
       {...control}
       {...useNumberEntry(value, change)}
-      placeholder={props.placeholder}
       suffix={unit && ` ${unit}`}
       placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
