@@ -56,7 +56,7 @@ test("a company applies for a facility, its approver agrees, and the tracker sho
   await page.getByLabel("How much facility amount do you need?").fill("900000");
   await page.getByLabel("Years").fill("2");
   await page.getByLabel("What is the purpose of this fund?").fill("Looms");
-  await press(page, "Done");
+  await press(page, "Add");
   await press(page, "Next");
   await press(page, "Next");
   await press(page, "Save and Review");

@@ -7,4 +7,8 @@ export const nls = bundle("add-collateral", {
   Whatisthepurposeofthiscollateral: "What is the purpose of this collateral?",
   Anyothercomments: "Any other comments",
   comments: "Comments",
+  description: "Description",
+  purpose: "Purpose",
+  Enterestimatedcollateralvalue: "Enter estimated collateral value",
+  Add: "Add",
 });

@@ -13,5 +13,7 @@ export const nls = bundle("amend-facility", {
   type: "Type",
   EstimatedValue: "Estimated Value",
   purpose: "Purpose",
+  edit: "Edit",
+  remove: "Remove",
   noItemsToDisplay: "No collaterals are added",
 });

@@ -15,6 +15,7 @@ export const nls = bundle("collateral-overview", {
   Min: "Minimum",
   Max: "Maximum",
   hypen: "-",
+  invalidNumber: "Please enter valid Number",
   titleDownload: "Download List",
   customerId: "Customer ID",
   chooseFacility: "Choose Facility",

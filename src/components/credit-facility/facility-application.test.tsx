@@ -26,7 +26,7 @@ test("a new facility is asked for with another below it, approved and granted", 
   await enter("How much facility amount do you need?", "900000");
   await enter("Years", "2");
   await enter("What is the purpose of this fund?", "Cotton");
-  await press("Done");
+  await press("Add");
   await press("Next");
 
   await press("Add Collaterals");
@@ -34,7 +34,7 @@ test("a new facility is asked for with another below it, approved and granted", 
   await enter("What would you describe this collateral as?", "Vans");
   await enter("What is the estimated value of this collateral?", "400000");
   await enter("What is the purpose of this collateral?", "Security");
-  await press("Done");
+  await press("Add");
   await press("Next");
 
   await press("Upload Documents");

@@ -4,13 +4,12 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchFacilities, fetchFacility } from "@/records/facilities";
+import { allFacilities, facilityKey, fetchFacilities, fetchFacility } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { amending } from "./apply";
 import { nls } from "./collateral-overview.texts";
 import { CompanyField } from "./company-field";
-import { facilityOptions } from "./facilities";
 
 /** Leads into the application about a facility that the company has. */
 export const facilityChoice = (heading: string) =>
@@ -43,7 +42,12 @@ export const facilityChoice = (heading: string) =>
           <SelectField
             label={nls.chooseFacility}
             required
-            options={vm.facilities.value && facilityOptions(vm.facilities.value)}
+            options={
+              vm.facilities.value &&
+              allFacilities(vm.facilities.value)
+                .map(facilityKey)
+                .map((id) => ({ value: id, label: id }))
+            }
             source={vm.facilities}
             empty={nls.structure.noFacilities}
             {...field(vm, "facilityId")}

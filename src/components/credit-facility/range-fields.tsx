@@ -11,11 +11,13 @@ interface Props {
   to: Bound<number | null>;
 }
 
+const valid = (amount: number | null) => (amount ?? 0) < 0 && nls.invalidNumber;
+
 /** The least and the greatest amount that is looked for; either may be left open. */
 export const RangeFields = observer(({ label, currency, from, to }: Props) => (
   <Together>
-    <AmountInput {...from} label={`${label}: ${nls.Min}`} currency={currency} min={0} />
-    <AmountInput {...to} label={`${label}: ${nls.Max}`} currency={currency} min={0} />
+    <AmountInput {...from} label={`${label}: ${nls.Min}`} currency={currency} signed rule={valid} />
+    <AmountInput {...to} label={`${label}: ${nls.Max}`} currency={currency} signed rule={valid} />
   </Together>
 ));
 

@@ -61,6 +61,32 @@ export const within =
         (facilityAmount.currency === currency && amount != null && facilityAmount.amount! > amount) || tenureEnd(tenure) > until,
     ) && nls.belowWarningMessage;
 
+/** More can't be typed than is refused. */
+const below = (most: number, message: string) => (text: string) => text.length >= most && message;
+
+/** What a company says in its own words of a facility. */
+export const OwnWords = observer(
+  ({ request, required }: { request: Pick<FacilityRequest, "purpose" | "instructions">; required: boolean }) => (
+    <>
+      <TextField
+        label={nls.purposeOfFund}
+        required={required}
+        placeholder={nls.purposePlaceholder}
+        maxLength={80}
+        rule={below(80, nls.invalidDescription)}
+        {...field(request, "purpose")}
+      />
+      <TextArea
+        label={nls.instructions}
+        placeholder={nls.instructionsPlaceholder}
+        maxLength={400}
+        rule={below(400, nls.invalidInstructions)}
+        {...field(request, "instructions")}
+      />
+    </>
+  ),
+);
+
 interface Props extends Omit<FieldProps<FacilityRequest[]>, "label"> {
   types: Reading<readonly FacilityType[]>;
   /** They are to stand below another one. */
@@ -74,6 +100,7 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
     label={below ? nls.addSubFacility : nls.addFacilityDescription}
     headed={below}
     add={below ? nls.addSubFacility : nls.addFacility}
+    words={{ edit: nls.editFacility, remove: nls.removeFacility, added: nls.add, changed: nls.update }}
     create={create}
     unique={({ facilityType }) => facilityType}
     summary={(request) => (
@@ -113,7 +140,6 @@ const ApplyNewFacilityPanel = observer(({ request, types }: { request: FacilityR
     />
     <AnyAmount label={nls.amendFacilityAmount} required value={request.facilityAmount} />
     <TenureField label={nls.facilityDurationLabel} required parts={["years", "months"]} {...field(request, "tenure")} />
-    <TextField label={nls.purposeOfFund} required maxLength={80} {...field(request, "purpose")} />
-    <TextArea label={nls.instructions} maxLength={400} {...field(request, "instructions")} />
+    <OwnWords request={request} required />
   </FormSection>
 ));

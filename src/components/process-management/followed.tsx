@@ -38,7 +38,10 @@ export const summaryScreen = (heading: string) =>
   );
 
 /** The documents that were sent along, with the ways from there. */
-export const documentsScreen = (heading: string, below?: ReactNode) =>
+export const documentsScreen = (
+  heading: string,
+  { empty = nls.TradeFinance.NoDocuments, below }: { empty?: string; below?: ReactNode } = {},
+) =>
   screen(
     ({ params }: ComponentParams<Followed>) => params,
     ({ application, dataSegmentDocumentList }) => (
@@ -46,7 +49,7 @@ export const documentsScreen = (heading: string, below?: ReactNode) =>
         <Table
           label={nls.TradeFinance.Documents}
           rows={application.payload.json.applicantDetails?.applicantDetailsDocument ?? []}
-          empty={nls.TradeFinance.NoDocuments}
+          empty={empty}
           columns={[
             { label: documents.labels.fileName, key: "fileName" },
             { label: nls.TradeFinance.DocumentDescription, key: "documentName", options: documentOptions({ dataSegmentDocumentList }) },

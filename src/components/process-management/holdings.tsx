@@ -19,15 +19,25 @@ interface Texts {
   /** Heads each entry. */
   one: string;
   add: string;
+  /** The same once there is one. */
+  another: string;
+  /** What the first one is called, and each of the others. */
+  primary: string;
+  additional: string;
   type: string;
   missingType: string;
   types: Readonly<Record<string, string>>;
   value: string;
   share: string;
   missingShare: string;
+  tooLittle: string;
+  tooLarge: string;
   /** What only debts have. */
   debt?: { outstanding: string; tooMuch: string; frequency: string; frequencies: Readonly<Record<string, string>> };
 }
+
+/** Between which two numbers, in percent, a share lies. */
+const bounds = { min: 0, max: 101 };
 
 /** A list of what a company owns or owes, each with its value and the company's share in it. */
 export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) => {
@@ -38,6 +48,8 @@ export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) 
     share: 100,
     ...(debt && { outstanding: noAmount(), frequency: "" }),
   });
+  const wrongShare = (share: number | null) =>
+    share! <= bounds.min ? format(texts.tooLittle, bounds) : share! >= bounds.max && format(texts.tooLarge, bounds);
   const rowsOf = ({ type, value, outstanding, frequency, share }: Holding) => [
     { label: texts.type, value: type, options: optionsOf(texts.types) },
     { label: texts.value, value: entered(value) },
@@ -58,11 +70,11 @@ export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) 
             {...field(payload, member)}
             label={texts.all}
             none={texts.none}
-            add={texts.add}
+            add={payload[member].length ? texts.another : texts.add}
             create={create}
             summary={(holding, at) => (
               <>
-                <strong>{format(texts.one, { index: at + 1 })}</strong>
+                <strong>{format(texts.one, { index: at + 1 })}</strong> <span>{at ? texts.additional : texts.primary}</span>
                 <Rows rows={rowsOf(holding)} />
               </>
             )}
@@ -89,14 +101,7 @@ export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) 
                     />
                   </>
                 )}
-                <NumberField
-                  label={texts.share}
-                  required={texts.missingShare}
-                  invalid={texts.missingShare}
-                  min={1}
-                  max={100}
-                  {...field(holding, "share")}
-                />
+                <NumberField label={texts.share} required={texts.missingShare} rule={wrongShare} {...field(holding, "share")} />
               </FormSection>
             )}
           </RowsField>

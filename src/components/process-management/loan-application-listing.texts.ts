@@ -24,6 +24,7 @@ export const nls = bundle("loan-application-listing", {
   description: "Description",
   expiryDate: "Expiry Date",
   amount: "Amount",
+  all: "All",
   requestType: {
     TermLoan: "Term Loan",
     WorkingCapitalLoan: "Working Capital",

@@ -125,15 +125,13 @@ test("a loan is applied for with what the bank asks for its kind", async () => {
   await press("Next");
   await enter("Enter the amount of loan that you require", "750000");
   await enter("Years", "3");
-  await press("Add");
-  await choose("Facility", "WCAP_1");
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Select WCAP_1" }));
+  await userEvent.click(screen.getByRole("radio", { name: "Selected" }));
+  expect(within(screen.getByRole("table", { name: "Link Facilities" })).getAllByRole("row")).toHaveLength(2);
   await enter("Percentage", "60");
-  await press("Done");
   await press("Save and Review");
   expect(await screen.findByText("The percentages of the linked facilities must be 100 together")).toBeVisible();
-  await press("Edit");
   await enter("Percentage", "100");
-  await press("Done");
   await press("Save and Review");
   await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
   await press("Proceed");

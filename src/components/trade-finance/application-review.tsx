@@ -17,6 +17,8 @@ interface Params<Form> {
 
 interface Rules<Form extends TradeApplication, Names, Sent extends Answer> {
   heading: string;
+  /** What an approver reads it as. */
+  summary: string;
   banner: string;
   /** What the application says by codes, in words. */
   readNames: (data: Form) => Promise<Names>;
@@ -34,7 +36,14 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
   rules: Rules<Form, Names, Sent>,
 ): Screen<Params<Form>> =>
   screen(
-    ({ params: { data } }: ComponentParams<Params<Form>>) => viewModel({ data, names: reading(() => rules.readNames(data)) }),
+    ({ params: { data, mode }, dashboard }: ComponentParams<Params<Form>>) =>
+      viewModel({
+        data,
+        names: reading(() => rules.readNames(data)),
+        opened() {
+          if (mode === "approval") dashboard.headerCaption = rules.summary;
+        },
+      }),
     ({ data, names }) => (
       <Loaded reading={names}>
         {(known) => (

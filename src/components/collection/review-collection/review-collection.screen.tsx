@@ -1,6 +1,7 @@
 import { readCollectionNames } from "@/records/trade-bills";
 import { nls as documents } from "@/resources/nls/document-details";
 import { applicationReview } from "../../trade-finance/application-review";
+import { nls as summaries } from "../../trade-finance/view-application.texts";
 import { CollectionTables } from "../collection-tables";
 import { nls } from "../initiate-collection.texts";
 import { initiateCollection } from "../model";
@@ -10,6 +11,7 @@ const { heading } = nls;
 
 export default applicationReview({
   heading: heading.initiateCollection,
+  summary: summaries.collectionSummary,
   banner: heading.confirmCollection,
   readNames: readCollectionNames,
   rows: collectionRows,

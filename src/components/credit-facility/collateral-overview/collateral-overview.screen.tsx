@@ -1,8 +1,10 @@
 import { Group } from "@mantine/core";
 import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
@@ -11,13 +13,19 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls } from "../collateral-overview.texts";
-import { downloadCollaterals, fetchCollateralTypes } from "../collaterals";
+import { downloadCollaterals, fetchCollateralTypes, fetchGroups } from "../collaterals";
 import { CompanyField } from "../company-field";
 import { SharedCollaterals } from "../shared-collaterals";
 import { CollateralSearch } from "./collateral-search";
 import { blank, fetchRows, isFound } from "./search";
 
 const { structure } = nls;
+
+/** The collaterals of a group as the bank has them now. */
+const GroupNow = observer(({ poolId }: { poolId: string }) => {
+  const found = useReading(() => fetchGroups([poolId]));
+  return <Loaded reading={found}>{([group]) => group && <SharedCollaterals group={group} />}</Loaded>;
+});
 
 /** What secures a company's credit: single collaterals and groups of them. */
 export default screen(
@@ -96,7 +104,7 @@ export default screen(
                     ]}
                   />
                 ) : (
-                  <SharedCollaterals group={group!} />
+                  <GroupNow poolId={group!.poolId} />
                 )
               }
               actions={({ collateral }) => [

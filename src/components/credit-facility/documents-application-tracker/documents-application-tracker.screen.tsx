@@ -4,6 +4,7 @@ import { useDashboard } from "@/framework/component";
 import { nls as generic } from "@/resources/nls/generic";
 import { BackTo } from "../back-to";
 import { nls } from "../facility-application.texts";
+import { nls as documents } from "../upload-documents.texts";
 
 function Ways() {
   const dashboard = useDashboard();
@@ -17,4 +18,4 @@ function Ways() {
 }
 
 /** The documents of an application for a facility. */
-export default documentsScreen(nls.componentHeader, <Ways />);
+export default documentsScreen(nls.componentHeader, { empty: documents.noDocumentUploaded, below: <Ways /> });

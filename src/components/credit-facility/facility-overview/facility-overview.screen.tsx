@@ -25,8 +25,10 @@ import { nls } from "./texts";
 
 const { actions } = nls;
 
+const all = "ALL";
+
 const filters = () => ({
-  category: "",
+  category: all,
   currency: "",
   expiringIn: "" as keyof typeof nls.expiring | "",
   days: null as number | null,
@@ -47,7 +49,7 @@ const matches =
     const { amount } = currency ? facility.availableAmount : facility.availableAmountInBaseCurr;
     const within = expiringIn === "custom" ? days : Number(expiringIn || Number.NaN);
     return (
-      (!category || facility.facilityCategory === category) &&
+      (category === all || facility.facilityCategory === category) &&
       (!currency || facility.currency === currency) &&
       (expiringIn === "never" ? !facility.expiryDate : !within || expiresIn(facility, within)) &&
       isBetween(amount, from, to)
@@ -111,7 +113,12 @@ export default screen(
     <>
       <FormSection>
         <CompanyField label={nls.partyName} customers={vm.customers} {...field(vm, "partyId", vm.choose)} />
-        <SelectField label={nls.facilityCategory} options={optionsOf(application.categories)} {...field(vm.filters, "category")} />
+        <SelectField
+          label={nls.facilityCategory}
+          required
+          options={[{ value: all, label: application.all }, ...optionsOf(application.categories)]}
+          {...field(vm.filters, "category")}
+        />
         <SelectField
           label={nls.currency}
           options={vm.facilities.value && currencyOptions(vm.facilities.value)}

@@ -15,16 +15,29 @@ import { nls } from "../add-collateral.texts";
 export const AddCollateral = observer(({ collateral, types }: { collateral: OfferedCollateral; types: Reading<readonly Option[]> }) => (
   <FormSection>
     <SelectField label={nls.PleasespecifycollateralType} required options={types} {...field(collateral, "collateralType")} />
-    <TextField label={nls.Whatwouldyoudescribethiscollateralas} required maxLength={80} {...field(collateral, "collateralDescription")} />
+    <TextField
+      label={nls.Whatwouldyoudescribethiscollateralas}
+      required
+      placeholder={nls.description}
+      maxLength={80}
+      {...field(collateral, "collateralDescription")}
+    />
     <AmountInput
       label={nls.Whatistheestimatedvalueofthiscollateral}
       required
       currency={field(collateral, "collateralCurrency")}
+      placeholder={nls.Enterestimatedcollateralvalue}
       url="currency"
       currencyParser={({ currencyList }: { currencyList?: Currency[] }) => ({ currencies: currencyList ?? [] })}
       {...field(collateral, "ownerEstimatedValue")}
     />
-    <TextField label={nls.Whatisthepurposeofthiscollateral} required maxLength={80} {...field(collateral, "purposeOfCollateral")} />
-    <TextArea label={nls.Anyothercomments} maxLength={400} {...field(collateral, "comments")} />
+    <TextField
+      label={nls.Whatisthepurposeofthiscollateral}
+      required
+      placeholder={nls.purpose}
+      maxLength={80}
+      {...field(collateral, "purposeOfCollateral")}
+    />
+    <TextArea label={nls.Anyothercomments} placeholder={nls.comments} maxLength={400} {...field(collateral, "comments")} />
   </FormSection>
 ));

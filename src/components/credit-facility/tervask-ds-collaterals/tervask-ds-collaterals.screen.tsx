@@ -55,6 +55,7 @@ export default segment(
             label={nls.AddCollaterals}
             headed
             add={nls.AddCollaterals}
+            words={{ edit: nls.edit, remove: nls.remove, added: questions.Add }}
             none={nls.noItemsToDisplay}
             create={create}
             summary={(collateral) => (

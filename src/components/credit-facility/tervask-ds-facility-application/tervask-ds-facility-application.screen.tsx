@@ -9,8 +9,6 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import { TextArea } from "@/framework/elements/api/fields/text-area";
-import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
@@ -23,7 +21,7 @@ import { typeOptions } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { nls as facilityTexts } from "../facility-details/texts";
 import { nls as overview } from "../facility-overview/texts";
-import { asEntered, entered, FacilityRequests, requestRows, within } from "../request-fields";
+import { asEntered, entered, FacilityRequests, OwnWords, requestRows, within } from "../request-fields";
 
 /** What nobody has entered yet. */
 const nothingMore = () => ({
@@ -99,8 +97,7 @@ export default segment(
                 {...field(vm.amendment.facilityAmount, "amount")}
               />
               <TenureField label={nls.extensionLabel} parts={["years", "months"]} {...field(vm.amendment, "tenure")} />
-              <TextField label={nls.purposeOfFund} required={vm.isAmended(facility)} maxLength={80} {...field(vm.amendment, "purpose")} />
-              <TextArea label={nls.instructions} maxLength={400} {...field(vm.amendment, "instructions")} />
+              <OwnWords request={vm.amendment} required={vm.isAmended(facility)} />
               <FacilityRequests
                 below
                 types={vm.types}

@@ -1,4 +1,5 @@
 import { applicationReview } from "../../trade-finance/application-review";
+import { nls as summaries } from "../../trade-finance/view-application.texts";
 import { ConditionsTable } from "../conditions-table";
 import { nls } from "../initiate-guarantee.texts";
 import { initiateGuarantee, readGuaranteeNames } from "../model";
@@ -8,6 +9,7 @@ const { heading } = nls;
 
 export default applicationReview({
   heading: heading.initiateGuarantee,
+  summary: summaries.guaranteeSummary,
   banner: heading.confirmGuarantee,
   readNames: readGuaranteeNames,
   rows: guaranteeRows,

@@ -1,5 +1,6 @@
 import { readLetterNames } from "@/records/letters-of-credit";
 import { applicationReview } from "../../trade-finance/application-review";
+import { nls as summaries } from "../../trade-finance/view-application.texts";
 import { nls } from "../initiate-lc.texts";
 import { LetterTables } from "../letter-tables";
 import { initiateLC } from "../model";
@@ -9,6 +10,7 @@ const { heading } = nls;
 
 export default applicationReview({
   heading: heading.initiateLC,
+  summary: summaries.lcSummary,
   banner: heading.confirmLC,
   readNames: readLetterNames,
   rows: letterRows,

@@ -10,6 +10,7 @@ interface Props {
   value: EnteredAmount;
   required?: boolean;
   min?: number;
+  placeholder?: string;
 }
 
 /** An amount in any currency that the bank knows. */

@@ -32,9 +32,11 @@ const durations: Record<keyof typeof nls.duration, Duration> = {
   oneYear: "1Y",
 };
 
+const all = "ALL";
+
 const narrowed = (applications: readonly CreditProcess[] | undefined, type: string, duration: keyof typeof durations | "") => {
   const first = duration && periodStart(durations[duration], getDate());
-  return applications?.filter((one) => (!type || one.type === type) && one.creationDate >= first);
+  return applications?.filter((one) => (type === all || one.type === type) && one.creationDate >= first);
 };
 
 /** What a company has applied for in loans, by how far it is. */
@@ -44,7 +46,7 @@ export default screen(
       status: "DRAFT" as CreditProcessStatus,
       /** The own company unless another one is chosen. */
       partyID: dashboard.userData.userProfile!.partyId.value,
-      type: "",
+      type: all,
       duration: "" as keyof typeof nls.duration | "",
       customers: reading(fetchTradeCustomers),
       applications: reading(fetchLoanApplications),
@@ -70,8 +72,17 @@ export default screen(
           payload: { ...loan.payload, partyDemographics: { partyId: partyID } },
         });
       },
+      /** One press opens one application, however long the bank takes. */
+      opening: false,
+      async open(application: CreditProcess) {
+        if (this.opening) return;
+        this.opening = true;
+        await this.follow(application).finally(() => {
+          this.opening = false;
+        });
+      },
       /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
-      async open({ refId }: CreditProcess) {
+      async follow({ refId }: CreditProcess) {
         const application = await readApplication<CreditApplication>(refId);
         const selectedParty = this.customers.value?.find(({ value }) => value === application.partyId.value)?.name ?? "";
         const loan = await applyingForLoan(
@@ -102,7 +113,12 @@ export default screen(
             source={vm.customers}
             {...field(vm, "partyID", vm.choose)}
           />
-          <SelectField label={nls.RequestType} options={optionsOf(nls.requestType)} {...field(vm, "type")} />
+          <SelectField
+            label={nls.RequestType}
+            required
+            options={[{ value: all, label: nls.all }, ...optionsOf(nls.requestType)]}
+            {...field(vm, "type")}
+          />
           <SelectField label={nls.durationHeading} options={optionsOf(nls.duration)} {...field(vm, "duration")} />
           {mayApply && (
             <Menu>

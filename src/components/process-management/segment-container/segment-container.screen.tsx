@@ -7,6 +7,7 @@ import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { SegmentForm } from "@/framework/elements/api/forms/segment";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
+import { SavedDraft } from "./saved-draft";
 import { nls } from "./texts";
 import { segmentContainer } from "./view-model";
 
@@ -45,6 +46,14 @@ export default screen(segmentContainer, (vm) => {
             <TextField label={nls.draftName} required maxLength={50} autoFocus {...field(vm.productData, "draftName")} />
           </FormPage>
         </Modal>
+      )}
+      {vm.savedDraft && (
+        <SavedDraft
+          refId={vm.savedDraft}
+          onClose={() => {
+            vm.savedDraft = "";
+          }}
+        />
       )}
     </>
   );

@@ -65,7 +65,8 @@ test("an application is filled in by segments, saved as a draft, reviewed and se
   expect(bank.sent("POST processManagement")).toEqual([]);
   await enter("Name of the draft", "Loom");
   await press("Save");
-  expect(await screen.findByText(/The draft “Loom” is saved/)).toBeVisible();
+  expect(await screen.findByText("Your Credit Facility application has been saved successfully!")).toBeVisible();
+  await userEvent.keyboard("{Escape}");
   const payload = { facilityDetailsModel, Purpose: "A new loom", Pledge: "The old one" };
   expect(bank.sent("POST processManagement")).toEqual([
     { draftName: "Loom", moduleId: "QZCFPM", type: "NEW_FACILITY", payload: { json: payload } },
@@ -109,6 +110,7 @@ test("a draft that somebody has deleted meanwhile is saved anew", async () => {
   await open("segment-container", { as: "director", params });
   await press("Save as Draft");
   await press("Save");
-  expect(await screen.findByText(/The draft “Loom” is saved/)).toBeVisible();
+  expect(await screen.findByText("Your Credit Facility application has been saved successfully!")).toBeVisible();
+  await userEvent.keyboard("{Escape}");
   expect(bank.sent("POST processManagement").at(-1)).not.toHaveProperty("refId");
 });

@@ -62,6 +62,8 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     accepted: false,
     /** The user is giving the draft its name. */
     naming: false,
+    /** The number of the draft that was just saved, where there is more to say of it. */
+    savedDraft: "",
     draftReferenceId: data.refId ?? (payload ? data.id : undefined),
 
     opened() {
@@ -82,7 +84,8 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       const { processManagementDTO } = await postDraftData(draft);
       this.draftReferenceId = processManagementDTO.refId;
       this.naming = false;
-      showMessages(null, [format(nls.draftSaved, { draftName })], "SUCCESS");
+      if (module === products.facility.module) this.savedDraft = processManagementDTO.refId;
+      else showMessages(null, [format(nls.draftSaved, { draftName })], "SUCCESS");
     },
 
     async confirm(): Promise<undefined> {

@@ -48,6 +48,7 @@ export default segment(
         />
         <AmountInput
           label={texts.OperatingProfit}
+          placeholder={texts.placeholderProfit}
           required
           signed
           currency={details.turnoverCurrency}
@@ -55,13 +56,25 @@ export default segment(
         />
         <AmountInput
           label={texts.currentYearNetProfit}
+          placeholder={texts.placeholderYear}
           required
           signed
           currency={details.turnoverCurrency}
           {...field(details, "netProfit")}
         />
-        <AmountInput label={texts.balanceSheetSize} required currency={details.turnoverCurrency} {...field(details, "balanceSheetSize")} />
-        <TextField label={texts.placeholdetExport} maxLength={20} {...field(details, "licenseNumber")} />
+        <AmountInput
+          label={texts.balanceSheetSize}
+          placeholder={texts.placeholderBalance}
+          required
+          currency={details.turnoverCurrency}
+          {...field(details, "balanceSheetSize")}
+        />
+        <TextField
+          label={texts.placeholdetExport}
+          placeholder={texts.exportImportLicenceNo}
+          maxLength={20}
+          {...field(details, "licenseNumber")}
+        />
       </FormSection>
     ),
     rows: ({ details }) => {

@@ -13,8 +13,12 @@ export const nls = bundle("business-detail", {
     },
     turnoverccy: "Currency in which you deal with",
     OperatingProfit: "What is your operating profit for the year?",
+    placeholderProfit: "Enter the current year Operating profit",
     placeholdetExport: "Export import license number",
+    exportImportLicenceNo: "Enter your export import license number",
     balanceSheetSize: "Specify your balance sheet size",
+    placeholderBalance: "Enter your balance sheet size",
     currentYearNetProfit: "What is your net profit for the year?",
+    placeholderYear: "Enter current year Net profit",
   },
 });

@@ -35,10 +35,22 @@ export default segment(
   {
     fields: ({ details }) => (
       <FormSection help={texts.description}>
-        <TextField label={texts.machineryType} required maxLength={80} {...field(details, "machineryType")} />
-        <TextField label={texts.machineDetails} maxLength={80} {...field(details, "machineDetails")} />
+        <TextField
+          label={texts.machineryType}
+          placeholder={texts.placeholders.machineryType}
+          required
+          maxLength={80}
+          {...field(details, "machineryType")}
+        />
+        <TextField
+          label={texts.machineDetails}
+          placeholder={texts.placeholders.machineDetails}
+          maxLength={80}
+          {...field(details, "machineDetails")}
+        />
         <NumberField
           label={texts.yearOfManufacture}
+          placeholder={texts.placeholders.yearOfManufacture}
           required
           min={1900}
           tooFine={texts.onlyNumber}
@@ -46,11 +58,22 @@ export default segment(
           {...field(details, "yearOfManufacture")}
         />
         <DateField label={texts.purchaseDate} {...field(details, "purchaseDate")} />
-        <TextField label={texts.manufacturer} required maxLength={80} {...field(details, "manufacturer")} />
-        <TextField label={texts.modelNumber} maxLength={40} {...field(details, "modelNumber")} />
-        <TextField label={texts.purpose} required maxLength={80} {...field(details, "purpose")} />
-        <AnyAmount label={texts.assetValue} required value={details.assetValue} />
-        <TextArea label={texts.remarks} maxLength={400} {...field(details, "remarks")} />
+        <TextField
+          label={texts.manufacturer}
+          placeholder={texts.placeholders.manufacturer}
+          required
+          maxLength={80}
+          {...field(details, "manufacturer")}
+        />
+        <TextField
+          label={texts.modelNumber}
+          placeholder={texts.placeholders.modelNumber}
+          maxLength={40}
+          {...field(details, "modelNumber")}
+        />
+        <TextField label={texts.purpose} placeholder={texts.placeholders.purpose} required maxLength={80} {...field(details, "purpose")} />
+        <AnyAmount label={texts.assetValue} placeholder={texts.placeholders.assetValue} required value={details.assetValue} />
+        <TextArea label={texts.remarks} placeholder={texts.placeholders.remarks} maxLength={400} {...field(details, "remarks")} />
       </FormSection>
     ),
     rows: ({ details }) => [

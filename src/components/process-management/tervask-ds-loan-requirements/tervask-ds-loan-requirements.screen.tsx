@@ -1,13 +1,13 @@
-import { facilityOptions } from "@/components/credit-facility/facilities";
+import { Group, SegmentedControl } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { entered } from "@/components/credit-facility/request-fields";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
+import { ChoiceTable } from "@/components/trade-finance/choice-table";
 import { complete } from "@/framework/base-models/left-out";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { Rows } from "@/framework/elements/api/display/rows";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
-import { RowsField } from "@/framework/elements/api/fields/rows-field";
-import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
@@ -38,6 +38,59 @@ function wrongWith(linked: readonly LinkedFacility[]): string | false {
   return linked.reduce((sum, { percentage }) => sum + (percentage ?? 0), 0) !== 100 && texts.wrongTotal;
 }
 
+interface LinkingProps {
+  /** An observable record. */
+  details: { linkedFacilities: LinkedFacility[] };
+  facilities: Reading<readonly Facility[]>;
+}
+
+/** The company's facilities, of which any number can carry the loan. */
+const Linking = observer(({ details, facilities }: LinkingProps) => {
+  const [shown, setShown] = useState<"all" | "selected">("all");
+  const linked = details.linkedFacilities;
+  const linkOf = (facility: Facility) => linked.find(({ facilityId }) => facilityId === facilityKey(facility));
+  const all = allFacilities(facilities.value ?? []);
+  return (
+    <div>
+      <Group gap="xs" mb="xs">
+        <span>{texts.view}</span>
+        <SegmentedControl
+          aria-label={texts.view}
+          data={[
+            { value: "all", label: texts.all },
+            { value: "selected", label: texts.selected },
+          ]}
+          value={shown}
+          onChange={(view) => setShown(view as typeof shown)}
+        />
+      </Group>
+      <ChoiceTable<Facility>
+        label={texts.linkFacilities}
+        options={shown === "all" ? all : all.filter(linkOf)}
+        keyOf={facilityKey}
+        rule={() => wrongWith(linked)}
+        columns={[
+          { label: texts.cardHeading, key: "id", value: facilityKey },
+          { label: texts.facilityAmount, key: "effectiveAmount" },
+          { label: texts.availableAmount, key: "availableAmount" },
+        ]}
+        value={() => all.filter(linkOf)}
+        onChange={(chosen) => {
+          details.linkedFacilities = chosen.map(
+            (facility, at) => linkOf(facility) ?? { facilityId: facilityKey(facility), priority: at + 1, percentage: null },
+          );
+        }}
+      />
+      {linked.map((link) => (
+        <FormSection key={link.facilityId} heading={`${texts.cardHeading} ${link.facilityId}`}>
+          <NumberField label={texts.priority} required min={1} {...field(link, "priority")} />
+          <NumberField label={texts.percentage} required min={1} max={100} {...field(link, "percentage")} />
+        </FormSection>
+      ))}
+    </div>
+  );
+});
+
 /** How much is needed, for how long, and on which facilities. */
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
@@ -60,38 +113,17 @@ export default segment(
     fields: ({ details, facilities }) => (
       <>
         <FormSection heading={texts.loanAmountDetails} help={texts.loanAmountDetailsDiscription}>
-          <AnyAmount label={texts.amountNeeded} required value={details.loanAmount} />
+          <AnyAmount label={texts.amountNeeded} placeholder={texts.loanAmount} required value={details.loanAmount} />
           <TenureField label={texts.durationOfLoan} required parts={["years", "months"]} {...field(details, "tenure")} />
-          <TextArea label={texts.specificInstruction} maxLength={400} {...field(details, "instructions")} />
+          <TextArea
+            label={texts.specificInstruction}
+            placeholder={texts.specificInstructionDescription}
+            maxLength={400}
+            {...field(details, "instructions")}
+          />
         </FormSection>
         <FormSection heading={texts.linkFacilities} help={texts.youCanFacilitiesAvailable}>
-          {facilities.value?.length === 0 ? (
-            <p>{texts.noFacilitiesAvailable}</p>
-          ) : (
-            <RowsField<LinkedFacility>
-              {...field(details, "linkedFacilities")}
-              label={texts.linkFacilities}
-              headed
-              rule={wrongWith}
-              unique={({ facilityId }) => facilityId}
-              create={() => ({ facilityId: "", priority: details.linkedFacilities.length + 1, percentage: null })}
-              summary={(linked) => <Rows rows={linkedRows(linked, facilities.value)} />}
-            >
-              {(linked) => (
-                <FormSection>
-                  <SelectField
-                    label={texts.cardHeading}
-                    required
-                    options={facilities.value && facilityOptions(facilities.value)}
-                    source={facilities}
-                    {...field(linked, "facilityId")}
-                  />
-                  <NumberField label={texts.priority} required min={1} {...field(linked, "priority")} />
-                  <NumberField label={texts.percentage} required min={1} max={100} {...field(linked, "percentage")} />
-                </FormSection>
-              )}
-            </RowsField>
-          )}
+          {facilities.value?.length === 0 ? <p>{texts.noFacilitiesAvailable}</p> : <Linking details={details} facilities={facilities} />}
         </FormSection>
       </>
     ),

@@ -3,7 +3,7 @@ import { countryName } from "@/framework/elements/api/places/postal-address";
 import { nls } from "./forex-beneficiaries.texts";
 import { type BeneficiaryType, type FieldName, type ForexBeneficiary, whole } from "./model";
 
-const { fields: labels, errors } = nls;
+const { fields: labels, errors, placeholders } = nls;
 
 export interface FieldRule {
   name: FieldName;
@@ -12,18 +12,45 @@ export interface FieldRule {
   missing?: string;
   kind?: "country" | "swift" | "alphanumeric" | "digits" | "email";
   length?: number;
+  placeholder?: string;
 }
 
 type Text = Exclude<keyof typeof labels, never>;
+
+/** What is entered, by the record's members. */
+const examples: Partial<Record<FieldName, string>> = {
+  beneShrtNam: placeholders.beneShortName,
+  beneNam: placeholders.beneName,
+  addr1: placeholders.address1,
+  addr2: placeholders.address2,
+  zipCod: placeholders.zipCode,
+  collectionBankNam: placeholders.bankName,
+  collectionBankAddr1: placeholders.address1,
+  collectionBankAddr2: placeholders.address2,
+  beneAcct: placeholders.beneAccount,
+  beneBankNam: placeholders.beneBankName,
+  intermediaryBankAddr1: placeholders.address1,
+  intermediaryBankAddr2: placeholders.address2,
+  intermediaryBankClearingCod: placeholders.clearingCode,
+  intermediaryBankNam: placeholders.intermediaryBankName,
+  beneContactNo: placeholders.contactNumber,
+  beneEmail: placeholders.email,
+  advisingBankNam: placeholders.bankName,
+  advisingBankaddr1: placeholders.address1,
+  advisingBankAddr2: placeholders.address2,
+};
 
 const rule = (name: FieldName, label: Text, missing?: string, more: Partial<FieldRule> = {}): FieldRule => ({
   name,
   label: labels[label],
   missing,
+  placeholder: examples[name],
   ...more,
 });
-const country = (name: FieldName, label: Text, missing?: string) => rule(name, label, missing, { kind: "country" });
-const swift = (name: FieldName, label: Text) => rule(name, label, errors.swiftCode, { kind: "swift", length: 11 });
+const country = (name: FieldName, label: Text, missing?: string) =>
+  rule(name, label, missing, { kind: "country", placeholder: placeholders.country });
+const swift = (name: FieldName, label: Text) =>
+  rule(name, label, errors.swiftCode, { kind: "swift", length: 11, placeholder: placeholders.swiftCode });
 
 const party = (shortName: FieldRule, name: FieldRule): FieldRule[] => [
   { ...shortName, kind: "alphanumeric", length: 20 },

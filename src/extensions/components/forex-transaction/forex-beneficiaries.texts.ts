@@ -18,6 +18,24 @@ export const nls = bundle("forex-beneficiaries", {
     addBeneficiary: "Add Beneficiary",
     country: "Country Name",
   },
+  confirm: "Confirm",
+  /** What an empty field asks for. */
+  placeholders: {
+    country: "Please Select Country",
+    swiftCode: "Enter Swift Code",
+    beneShortName: "Enter Beneficiary Short Name",
+    beneName: "Enter Beneficiary Name",
+    address1: "Enter Address 1",
+    address2: "Enter Address 2",
+    zipCode: "Enter Postal Code/Zip",
+    bankName: "Enter Bank Name",
+    beneAccount: "Enter Beneficiary Account",
+    beneBankName: "Enter Beneficiary Bank Name",
+    clearingCode: "Enter Clearing Code",
+    intermediaryBankName: "Enter Intermediary Bank Name",
+    contactNumber: "Enter Contact Number",
+    email: "Enter Beneficiary Email Address",
+  },
   /** What the party, its bank and the banks between are asked for. */
   fields: {
     draweeShortName: "Buyer (Drawee) Short Name*",
@@ -27,7 +45,7 @@ export const nls = bundle("forex-beneficiaries", {
     beneShortName: "Beneficiary Short Name*",
     beneName: "Beneficiary Name*",
     address1: "Address Line 1*",
-    address2: "Address Line 2",
+    address2: "Address Line 2*",
     country: "Country Name*",
     zipCode: "Postal Code/Zip",
     collectionBankName: "Collection Bank Name*",
@@ -75,6 +93,5 @@ export const nls = bundle("forex-beneficiaries", {
     created: "Beneficiary created successfully. Transaction with refrence number {refnumber} is in Accepted state",
     modified: "Beneficiary modified successfully. Transaction with refrence number {refnumber} is in Accepted state",
     deleted: "Beneficiary deleted successfully. Transaction with refrence number {refnumber} is in Accepted state",
-    deleteQuestion: "Do you want to delete this beneficiary?",
   },
 });

@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -27,7 +27,7 @@ test("a beneficiary whose bank has no SWIFT code is reached through another, and
   await enter("Address 1*", "3 Quay");
   await enter("Swift Code*", "antwbebb");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/pending/i)).toBeVisible();
   const [sent] = bank.sent("POST cz/v1/dms/beneficiary") as Record<string, string>[];
   expect(sent).toMatchObject({ beneficiaryType: "IDB", flgIntermediaryBank: "S", intermediaryBankSwiftCod: "ANTWBEBB" });
@@ -47,14 +47,18 @@ test("the bank tells the number under which it has changed or deleted a benefici
   await enter("Beneficiary Name*", "Highland Wool and Felt");
   await press("Save");
   await screen.findByRole("heading", { name: "Forex Beneficiary Maintenance - Confirm Beneficiary Details" });
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/^Beneficiary modified successfully. Transaction with refrence number \d{10} is in/)).toBeVisible();
   expect(dashboard.headerName).toMatch(/^Forex Beneficiary Maintenance - Confirm Beneficiary Details/);
 
+  cleanup();
   await open("add-forex-bene", { as: "approver", params: { type: "EDB", id: "7001" } });
   await press("Delete");
-  await press("Yes");
+  await screen.findByRole("heading", { name: "Forex Beneficiary Maintenance - Delete Beneficiary Details" });
+  await press("Confirm");
   expect(await screen.findByText(/^Beneficiary deleted successfully. Transaction with refrence number \d{10} is in/)).toBeVisible();
+  await press("Ok");
+  await screen.findByRole("heading", { name: "Forex Beneficiary Maintenance" });
   expect((await send("maker", "GET cz/v1/dms/beneficiary/EDB/7001")).status).toBe(404);
   expect((await send("maker", "DELETE cz/v1/dms/beneficiary/7003")).status).toBe(404); // another company's
 });

@@ -6,6 +6,10 @@ export const translations = () => ({
     Whatisthepurposeofthiscollateral: "ما الغرض من هذا الضمان؟",
     Anyothercomments: "أي تعليقات أخرى",
     comments: "التعليقات",
+    description: "الوصف",
+    purpose: "الغرض",
+    Enterestimatedcollateralvalue: "أدخل القيمة التقديرية للضمان",
+    Add: "إضافة",
   },
   "amend-facility": {
     Collaterals: "الضمانات",
@@ -20,6 +24,8 @@ export const translations = () => ({
     type: "النوع",
     EstimatedValue: "القيمة التقديرية",
     purpose: "الغرض",
+    edit: "تعديل",
+    remove: "إزالة",
     noItemsToDisplay: "لم تُضف أي ضمانات",
   },
   "credit-facility-categories": {
@@ -108,6 +114,12 @@ export const translations = () => ({
       facilityApplicationNo: "رقم طلب التسهيل الائتماني",
       goToAppTracker: "الانتقال إلى تتبع الطلبات",
       applyforNewFacility: "طلب تسهيل جديد",
+      thankYou: "شكرًا لك!",
+      firstLine: "حُفظ طلب التسهيل الائتماني بنجاح!",
+      secondLine: "يمكنك متابعة الطلب من تتبع الطلبات",
+      forthLine: "اتصل بنا على {number}",
+      draftRefNumber: "الرقم المرجعي للمسودة",
+      goToDashboard: "الانتقال إلى لوحة المعلومات",
     },
   },
   "facility-overview": {

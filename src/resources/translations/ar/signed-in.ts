@@ -160,6 +160,7 @@ export const translations = () => ({
     creditCardType: { GOLD: "بطاقة ائتمان ذهبية", PLATINUM: "بطاقة ائتمان بلاتينية", amt_due_on: "المبلغ المستحق في", addon: "إضافية" },
   },
   "collateral-overview": {
+    invalidNumber: "أدخل رقمًا صحيحًا",
     header: "ملخص الضمانات",
     collateralDetails: "تفاصيل الضمان",
     ByCollateralGroup: "حسب مجموعة الضمانات",

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
 import type { Rule } from "@/framework/base-models/validations";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -17,7 +16,6 @@ import { nls as generic } from "@/resources/nls/generic";
 import { type FieldRule, fieldsOf, forexRows, sentOf } from "../fields";
 import { nls } from "../forex-beneficiaries.texts";
 import {
-  deleteBeneficiary,
   type ForexBeneficiary,
   fetchBeneficiary,
   fetchTypes,
@@ -25,8 +23,8 @@ import {
   newBeneficiary,
   oneBeneficiary,
   saveBeneficiary,
-  type Taken,
 } from "../model";
+import { toList, told } from "../outcome";
 
 const { labels, errors, messages } = nls;
 
@@ -44,9 +42,9 @@ const Fields = observer(({ record }: { record: ForexBeneficiary }) => {
   const types = useReading(fetchTypes);
   const countries = useReading(fetchCountryList);
   const { own, direct, through } = fieldsOf(record.beneficiaryType);
-  const draw = ({ name, label, missing, kind, length = 35 }: FieldRule) =>
+  const draw = ({ name, label, missing, kind, length = 35, placeholder }: FieldRule) =>
     kind === "country" ? (
-      <SelectField key={name} label={label} required={missing} options={countries} {...field(record, name)} />
+      <SelectField key={name} label={label} required={missing} placeholder={placeholder} options={countries} {...field(record, name)} />
     ) : (
       <TextField
         key={name}
@@ -54,6 +52,7 @@ const Fields = observer(({ record }: { record: ForexBeneficiary }) => {
         required={missing}
         validator={kind && validators[kind]}
         maxLength={length}
+        placeholder={placeholder}
         autoCapitalize={kind === "swift" ? "characters" : undefined}
         {...field(record, name)}
       />
@@ -88,14 +87,6 @@ const Fields = observer(({ record }: { record: ForexBeneficiary }) => {
   );
 });
 
-/** The bank's own words once it has taken a beneficiary in; whatever else has come of the request, the usual ones hold. */
-const told =
-  (text: string) =>
-  ({ status, transactionResponse }: Concluded): string | undefined => {
-    const { fxbeneficiaryDTO, refernceNumber = "" } = transactionResponse as Taken;
-    return status === "AUTO_AUTH" && fxbeneficiaryDTO?.beneId ? format(text, { refnumber: refernceNumber }) : undefined;
-  };
-
 /** A partner of foreign-exchange transactions. */
 export default maintenance({
   headings: { CREATE: nls.headingAdd, EDIT: nls.headingModify, VIEW: nls.headingDetails },
@@ -113,15 +104,12 @@ export default maintenance({
   fields: (record) => <Fields record={record} />,
   send: saveBeneficiary,
   messages: (concluded: Concluded) => told(concluded.transactionName === nls.headingAdd ? messages.created : messages.modified)(concluded),
-  actions: (record, _, { type }) => [
-    {
+  buttons: { confirm: nls.confirm },
+  ways: [toList],
+  actions: ({ beneficiaryType: type, beneId: id }, dashboard) => [
+    dashboard.currentRole !== "viewer" && {
       label: generic.common.delete,
-      heading: nls.headingDelete,
-      question: messages.deleteQuestion,
-      transactionName: nls.headingDelete,
-      messages: told(messages.deleted),
-      confirmation: { confirmScreenDetails: forexRows(record, type) },
-      onClick: () => deleteBeneficiary(record.beneId),
+      onClick: (): Promise<void> => dashboard.loadComponent("delete-forex-bene", { type, id }),
     },
   ],
 });

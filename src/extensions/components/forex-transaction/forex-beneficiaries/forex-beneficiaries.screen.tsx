@@ -63,8 +63,7 @@ const search: Screen = searchScreen({
               await dashboard.loadComponent("add-forex-bene", { type, id, edited });
             },
           },
-          // Deleting asks first, beside all that is known of the beneficiary.
-          { label: generic.common.delete, onClick: () => dashboard.loadComponent("add-forex-bene", { type, id }) },
+          { label: generic.common.delete, onClick: () => dashboard.loadComponent("delete-forex-bene", { type, id }) },
         ],
 });
 

@@ -34,6 +34,7 @@ interface Props extends Omit<FieldProps<number | null>, "label"> {
   placeholder?: string;
   /** The same where nothing, or less, is entered. */
   tooLow?: string;
+  placeholder?: string;
 }
 
 export const AmountInput = observer((props: Props) => {
@@ -61,6 +62,7 @@ export const AmountInput = observer((props: Props) => {
       thousandsGroupStyle={grouping(code)}
       placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
+      placeholder={props.placeholder}
       leftSectionWidth={currencies ? "5rem" : "3.75rem"}
       leftSectionPointerEvents={currencies ? "all" : "none"}
       leftSection={

@@ -27,6 +27,8 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   none?: string;
   /** The button that adds a row. */
   add?: string;
+  /** What a row's own buttons say, and what ends the entry of a new row or of one that is changed, in place of the usual words. */
+  words?: { edit?: string; remove?: string; added?: string; changed?: string };
   least?: number;
   most?: number;
   /** What no two rows may share. */
@@ -53,6 +55,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     children,
     summary,
     add = generic.common.add,
+    words = {},
     least = props.required ? 1 : 0,
     most = Infinity,
     unique,
@@ -136,6 +139,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     <Editor
       key={open.at}
       open={open}
+      keep={(open.at < rows.length ? words.changed : words.added) ?? nls.rows.keep}
       onSave={async () => {
         if (await take(open)) addButton.current?.focus();
       }}
@@ -171,7 +175,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
                 {!fixed && !open && (
                   <div className={styles.actions}>
                     <Button variant="subtle" disabled={removing} onClick={() => edit(at, row)}>
-                      {generic.common.edit}
+                      {words.edit ?? generic.common.edit}
                     </Button>
                     {props.copy && rows.length < most && (
                       <Button variant="subtle" disabled={removing} onClick={() => edit(rows.length, row)}>
@@ -179,7 +183,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
                       </Button>
                     )}
                     <Button variant="subtle" color="red" disabled={removing} onClick={() => remove(at)}>
-                      {generic.common.delete}
+                      {words.remove ?? generic.common.delete}
                     </Button>
                   </div>
                 )}
@@ -206,12 +210,13 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
 
 interface EditorProps {
   open: Pick<OpenRow, "asked" | "tracker" | "refusal">;
+  keep: string;
   onSave: () => Promise<unknown>;
   onCancel: () => void;
   children: () => ReactNode;
 }
 
-const Editor = observer(({ open: { asked, tracker, refusal }, onSave, onCancel, children }: EditorProps) => {
+const Editor = observer(({ open: { asked, tracker, refusal }, keep, onSave, onCancel, children }: EditorProps) => {
   const fields = useRef<HTMLFieldSetElement>(null);
   const [save, busy] = useCall(onSave);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens
@@ -232,7 +237,7 @@ const Editor = observer(({ open: { asked, tracker, refusal }, onSave, onCancel, 
       {refusal && <Input.Error role="alert">{refusal}</Input.Error>}
       <div className={styles.actions}>
         <Button variant="light" loading={busy} onClick={() => save()}>
-          {nls.rows.keep}
+          {keep}
         </Button>
         <Button variant="subtle" disabled={busy} onClick={onCancel}>
           {generic.common.cancel}

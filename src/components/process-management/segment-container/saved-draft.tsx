@@ -1,0 +1,28 @@
+import { Button, Group } from "@mantine/core";
+import { nls } from "@/components/credit-facility/facility-origination-confirm/texts";
+import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { bank } from "@/resources/bank";
+
+const texts = nls.loanConfirmation;
+
+/** Tells that an application for a facility is kept, and where it can be gone on with. */
+export function SavedDraft({ refId, onClose }: { refId: string; onClose: () => void }) {
+  const dashboard = useDashboard();
+  return (
+    <Modal title={texts.thankYou} onClose={onClose}>
+      <p>{texts.firstLine}</p>
+      <p>{texts.secondLine}</p>
+      <Rows rows={[{ label: texts.draftRefNumber, value: refId }]} />
+      <p>{format(texts.forthLine, { number: bank.helpDesk })}</p>
+      <Group>
+        <Button onClick={() => dashboard.loadComponent("application-tracker-film-strip")}>{texts.goToAppTracker}</Button>
+        <Button variant="default" onClick={() => dashboard.switchModule()}>
+          {texts.goToDashboard}
+        </Button>
+      </Group>
+    </Modal>
+  );
+}

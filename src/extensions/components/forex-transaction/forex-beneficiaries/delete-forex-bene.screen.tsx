@@ -1,0 +1,39 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { forexRows } from "../fields";
+import { nls } from "../forex-beneficiaries.texts";
+import { deleteBeneficiary, fetchBeneficiary, fetchTypes } from "../model";
+import { toList, told } from "../outcome";
+
+async function readRows(type: string, id: string) {
+  const [record, types] = await Promise.all([fetchBeneficiary(type, id), unlessFailed(fetchTypes, [])]);
+  return forexRows(record, types.find(({ code }) => code === type)?.description);
+}
+
+/** All that is known of a beneficiary before it is deleted. */
+export default screen(
+  ({ params: { type, id } }: ComponentParams<{ type: string; id: string }>) => ({ id, rows: reading(() => readRows(type, id)) }),
+  ({ id, rows }) => (
+    <Loaded reading={rows}>
+      {(known) => (
+        <RecordPage
+          rows={known}
+          actions={[
+            {
+              label: nls.confirm,
+              transactionName: nls.headingDelete,
+              messages: told(nls.messages.deleted),
+              confirmation: { confirmScreenDetails: known },
+              ways: [toList],
+              onClick: () => deleteBeneficiary(id),
+            },
+          ]}
+        />
+      )}
+    </Loaded>
+  ),
+  { heading: nls.headingDelete, reads: "rows" },
+);

@@ -1,0 +1,18 @@
+import { format } from "@/framework/base-models/formatters";
+import type { Concluded, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import { nls as generic } from "@/resources/nls/generic";
+import type { Taken } from "./model";
+
+/** The bank's own words once it has taken a beneficiary in; whatever else has come of the request, the usual ones hold. */
+export const told =
+  (text: string) =>
+  ({ status, transactionResponse }: Concluded): string | undefined => {
+    const { fxbeneficiaryDTO, refernceNumber = "" } = transactionResponse as Taken;
+    return status === "AUTO_AUTH" && fxbeneficiaryDTO?.beneId ? format(text, { refnumber: refernceNumber }) : undefined;
+  };
+
+/** Whoever has read what became of a beneficiary goes on with the others. */
+export const toList: FollowUp = {
+  label: generic.common.ok,
+  onClick: ({ dashboard }) => dashboard.loadComponent("forex-beneficiaries"),
+};
