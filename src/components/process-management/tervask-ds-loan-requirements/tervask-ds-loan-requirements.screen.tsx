@@ -51,7 +51,7 @@ const Linking = observer(({ details, facilities }: LinkingProps) => {
   const linkOf = (facility: Facility) => linked.find(({ facilityId }) => facilityId === facilityKey(facility));
   const all = allFacilities(facilities.value ?? []);
   return (
-    <div>
+    <div style={{ gridColumn: "1 / -1" }}>
       <Group gap="xs" mb="xs">
         <span>{texts.view}</span>
         <SegmentedControl

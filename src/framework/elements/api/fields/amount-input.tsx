@@ -34,7 +34,6 @@ interface Props extends Omit<FieldProps<number | null>, "label"> {
   placeholder?: string;
   /** The same where nothing, or less, is entered. */
   tooLow?: string;
-  placeholder?: string;
 }
 
 export const AmountInput = observer((props: Props) => {
@@ -62,7 +61,6 @@ export const AmountInput = observer((props: Props) => {
       thousandsGroupStyle={grouping(code)}
       placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
-      placeholder={props.placeholder}
       leftSectionWidth={currencies ? "5rem" : "3.75rem"}
       leftSectionPointerEvents={currencies ? "all" : "none"}
       leftSection={

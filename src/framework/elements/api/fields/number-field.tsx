@@ -17,7 +17,6 @@ interface Props extends FieldProps<number | null> {
   placeholder?: string;
   /** Stands behind the number, such as "%". */
   unit?: string;
-  placeholder?: string;
 }
 
 export const NumberField = observer((props: Props) => {
@@ -36,7 +35,6 @@ export const NumberField = observer((props: Props) => {
       suffix={unit && ` ${unit}`}
       placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
-      placeholder={props.placeholder}
     />
   );
 });
