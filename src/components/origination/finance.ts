@@ -33,7 +33,10 @@ export interface FinanceKind {
   amounts: readonly [first: AmountField, second?: AmountField & { above: string; follows?: true }];
   frequency?: { member: string; label: string; missing: string; usual: string };
   share: { member: string; label: string; missing: string; above: string; below: string };
-  texts: Record<"all" | "primary" | "additional" | "add" | "another" | "none" | "limit" | "type" | "missingType" | "help", string> & {
+  texts: Record<
+    "all" | "primary" | "additional" | "add" | "another" | "none" | "limit" | "type" | "missingType" | "help" | "submit",
+    string
+  > & {
     /** Said where a second applicant's part may be left to him. */
     theirs?: string;
   };

@@ -149,6 +149,7 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
     read: (about) => fetchFinances(kind, about),
     complete: ({ records }) => records.every(isKnown),
     optional: (_, about) => !isNeeded(about),
+    submitTitle: texts.submit,
     fields(finances, about, lists) {
       const { records, employment } = finances;
       const { most } = about.settings;

@@ -62,6 +62,8 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   told?: boolean;
   /** What the button says that keeps it, where that isn't "Continue". */
   submit?: string;
+  /** Says more of it, to who points at it. */
+  submitTitle?: string;
   /** The form's sections, with fields for the members of what is entered. */
   fields: (entered: NoInfer<Entered>, about: About<Settings>, lists: Readings<Lists>) => ReactNode;
   /** Sends it. Not called where nothing has changed since the bank has it. */

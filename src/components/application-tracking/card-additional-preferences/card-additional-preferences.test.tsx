@@ -64,6 +64,14 @@ test("each holder has a card of his own looks, and the usual one again", async (
   await press("Continue");
   expect(await screen.findByText("Successfully uploaded the file")).toBeVisible();
   expect(bank.sent(url).at(-1)).toMatchObject({ embossName: "Asha Verma", documentId: { value: expect.stringMatching(/\w/) } });
+
+  for (const delivery of ["Card Delivery", "Pin Delivery"]) await answer(delivery, "Home");
+  await answer("Statement Delivery", "Online");
+  await press("Continue");
+  expect(await screen.findByRole("textbox", { name: "Membership Number" })).toHaveAttribute("readonly"); // it isn't a card for members
+  await press("Continue");
+  await waitFor(() => expect(screen.queryByRole("textbox", { name: "Membership Number" })).toBeNull());
+  expect(bank.sent(`PUT ${address()}/membership`)).toEqual([]);
 });
 
 test("a card for members waits for where it goes and for the membership, and can be changed until it is made", async () => {

@@ -27,5 +27,6 @@ export default financialStep({
     type: nls.assetType,
     missingType: nls.messages.assetType,
     help: nls.assetInfoDisclaimer1,
+    submit: nls.submitAssets,
   },
 });

@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("assets-info", {
+  submitAssets: "Click here to Submit Assets Information",
   primaryAsset: "Primary Asset",
   additionalAsset: "Additional Asset",
   addAsset: "Add an Asset",

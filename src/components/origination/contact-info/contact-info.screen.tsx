@@ -58,6 +58,7 @@ export default step({
   read: fetchContact,
   complete: (contact, about) => !!(contact.residence.address.line1 && contact.phones[0].phone.number && emailOf(contact, about)),
   known: true,
+  submitTitle: nls.submitContact,
   fields: (contact, about, { accommodations, phoneTypes }) => {
     const { settings, applicant, application } = about;
     const [first, second] = contact.phones;

@@ -1,6 +1,8 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("contact-info", {
+  /** Some markets say more of the button. */
+  submitContact: "",
   resAddr: "Residential Address",
   prevResAddr: "Previous Residential Address",
   previousAddressRequiredText:

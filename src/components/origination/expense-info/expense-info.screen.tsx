@@ -27,5 +27,6 @@ export default financialStep({
     type: nls.expenseType,
     missingType: nls.messages.expenseType,
     help: nls.exenseInfoDisclaimer1,
+    submit: nls.submitExpense,
   },
 });

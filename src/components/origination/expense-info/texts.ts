@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("expense-info", {
+  submitExpense: "Click Here to Submit Expenses Information",
   primaryExpense: "Primary Expense",
   additionalExpense: "Additional Expense",
   addExpense: "Add an Expense",

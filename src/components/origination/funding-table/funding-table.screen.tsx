@@ -1,6 +1,7 @@
 import { step } from "../step";
 import { FundingFields, fundingRows } from "./funding-fields";
 import { fetchFunding, isTooMuch, newFunding, saveFunding } from "./model";
+import { nls } from "./texts";
 
 /** How the purchase of a home or a vehicle is paid for: by the loan, and by the applicant himself. */
 export default step({
@@ -15,6 +16,7 @@ export default step({
   proposed: true,
   complete: () => false,
   optional: ({ table }) => !!table && !isTooMuch(table),
+  submitTitle: nls.submitFundingTable,
   fields: (funding, about) => <FundingFields funding={funding} about={about} />,
   save: saveFunding,
   rows: ({ table }) => (table ? fundingRows(table) : []),

@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("funding-table", {
+  submitFundingTable: "Click here to Submit Funding information",
   propertyPurchacePrice: "Property Purchase Price",
   estValue: "Estimated value of vehicle",
   legalCosts: "Legal Costs (if any)",

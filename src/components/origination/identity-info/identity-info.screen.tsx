@@ -28,6 +28,7 @@ export default step({
   complete: ({ type, id }) => !!(type && id),
   known: true,
   submit: nls.submitIdentity,
+  submitTitle: nls.submitIdentityTitle,
   fields: (identity, { settings: { country, ssnNeeded, issued, keepsExpiry } }) => (
     <FormSection>
       <SocialSecurityField help={nls.ssnHelp} required={ssnNeeded} {...field(identity, "ssn")} />

@@ -10,6 +10,8 @@ export const nls = bundle("identity-info", {
   dateOfIssue: "Date of Issue",
   expiryDate: "Expiration Date",
   submitIdentity: "Submit Identity Information",
+  /** Some markets say more of the button. */
+  submitIdentityTitle: "",
   /** By kind of document, where one has words of its own in some market. */
   idNumberLabel: { DLN: "ID Number", CDL: "ID Number", MDL: "ID Number", PAS: "Passport Number" },
   placeOfIssueLabel: { CDL: "State of Issue", MDL: "State of Issue", PAS: "Country of Issue" },

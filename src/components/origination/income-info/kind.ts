@@ -29,6 +29,7 @@ export const income: FinanceKind = {
     type: nls.incomeType,
     missingType: nls.messages.incomeType,
     help: nls.incomeInfoDisclaimer1,
+    submit: nls.submitIncome,
   },
   needed: true,
 };

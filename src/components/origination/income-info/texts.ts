@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("income-info", {
+  submitIncome: "Click Here to Submit Income Information",
   primaryIncome: "Primary Income",
   additionalIncome: "Additional Income",
   addIncome: "Add an Income",

@@ -32,6 +32,7 @@ export default financialStep(
       type: nls.liabilityType,
       missingType: nls.messages.liablilityType,
       help: nls.liabilityInfoDisclaimer1,
+      submit: nls.submitLiabilities,
     },
   },
   { foreign: true },

@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("liabilities-info", {
+  submitLiabilities: "Click here to Submit Liabilities Information",
   primaryLiability: "Primary Liability",
   additionalLiability: "Additional Liability",
   addLiability: "Add a Liability",

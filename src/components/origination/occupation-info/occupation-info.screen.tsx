@@ -34,6 +34,7 @@ export default step({
   start: () => ({ jobs: [] as Job[], enough: false }),
   read: fetchJobs,
   complete: ({ enough }) => enough,
+  submitTitle: nls.submitOccupation,
   fields: (work, about, { types, employers }) => (
     <FormSection>
       <RowsField

@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("occupation-info", {
+  submitOccupation: "Click here to Submit Employment Information",
   primaryOccupation: "Primary Employment",
   additionalOccupation: "Additional Employment",
   employmentdtls: "Please specify details of your employment for the last 3 years",

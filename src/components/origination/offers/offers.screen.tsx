@@ -30,6 +30,7 @@ export default step({
     name(about, offer ?? null); // one that was chosen may not be made any more
     return offer && { offer };
   },
+  submitTitle: nls.submitOffers,
   fields: (chosen, about, { offers }) => (
     <PageSection>
       <Loaded reading={offers} needed>

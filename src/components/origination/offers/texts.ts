@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("product-offers", {
+  submitOffers: "Click here to submit Offers",
   offerHeading: "Please make your selection by clicking one of the offers below.",
   interestRate: "Interest Rate : {interestRate}%",
   features: "Features",

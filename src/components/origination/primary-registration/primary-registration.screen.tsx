@@ -55,6 +55,7 @@ export default step({
       (military.protected != null || !isAskedForService(about))
     );
   },
+  submitTitle: nls.submitPrimary,
   fields: (person, about, lists) => {
     const { heading, asks, eligible, referral } = about.settings;
     return (

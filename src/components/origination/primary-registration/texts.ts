@@ -2,6 +2,7 @@ import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("primary-registration", {
+  submitPrimary: "Click here to Submit Primary Information",
   infoPrivate: `Your personal information is safe at ${bank.name}.`,
   privacyClick: "Privacy and Security",
   privacyAndSecurityPolicy: "Click to view our Privacy Policy.",

@@ -27,6 +27,7 @@ export default step({
   start: newProperty,
   read: readProperty,
   complete: (_, { application }) => areOwners(application, application.requirements?.propertyDetails.ownership),
+  submitTitle: nls.propertyInfoSubmit,
   fields: (property, { application }) => (
     <>
       <FormSection heading={nls.propertyDetails}>

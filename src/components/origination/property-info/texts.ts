@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("property-info", {
+  propertyInfoSubmit: "Click here to submit Property information",
   propertyDetails: "Property Details",
   ownershipType: "Ownership Type",
   single: "Single",

@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("vehicle-info", {
+  submitVehicle: "Click here to Submit Vehicle Information",
   vehicleMsg: "Please specify details of the vehicle you are purchasing",
   vehicleAge: "New or Used",
   new: "New",

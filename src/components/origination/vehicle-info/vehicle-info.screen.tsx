@@ -56,6 +56,7 @@ export default step({
       vehicle.vehicleYear &&
       application.requirements?.vehicleDetails?.registrationState
     ) && areOwners(application, application.requirements?.vehicleDetails.ownership),
+  submitTitle: nls.submitVehicle,
   fields: (vehicle, about, { states, policy }) => (
     <VehicleForm vehicle={vehicle} about={about} states={states} policy={policy.value ?? {}} />
   ),

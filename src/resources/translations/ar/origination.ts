@@ -111,6 +111,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     CREDIT_CARD_CREATED: "أُنشئت بطاقة الائتمان",
   },
   "assets-info": {
+    submitAssets: "انقر هنا لإرسال معلومات الأصول",
     primaryAsset: "الأصل الأساسي",
     additionalAsset: "أصل إضافي",
     addAsset: "إضافة أصل",
@@ -157,6 +158,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     description: "الوصف",
   },
   "contact-info": {
+    submitContact: "انقر هنا لإرسال معلومات الاتصال.",
     resAddr: "عنوان السكن",
     prevResAddr: "عنوان السكن السابق",
     previousAddressRequiredText: "للتحقق من هويتك على النحو الصحيح، نحتاج إلى تفاصيل جميع العناوين التي سكنت فيها خلال السنتين الماضيتين.",
@@ -204,6 +206,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     noCustomizationSupported: "لا يتيح هذا العرض أي تخصيص.",
   },
   "expense-info": {
+    submitExpense: "انقر هنا لإرسال معلومات المصروفات",
     primaryExpense: "النفقة الأساسية",
     additionalExpense: "نفقة إضافية",
     addExpense: "إضافة نفقة",
@@ -252,6 +255,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     dateOfIssue: "تاريخ الإصدار",
     expiryDate: "تاريخ الانتهاء",
     submitIdentity: "إرسال معلومات الهوية",
+    submitIdentityTitle: "انقر هنا لإرسال معلومات الهوية",
     idNumberLabel: { DLN: "رقم الهوية", CDL: "رقم الهوية", MDL: "رقم الهوية", PAS: "رقم جواز السفر" },
     placeOfIssueLabel: { CDL: "ولاية الإصدار", MDL: "ولاية الإصدار", PAS: "بلد الإصدار" },
     messages: {
@@ -269,6 +273,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     },
   },
   "income-info": {
+    submitIncome: "انقر هنا لإرسال معلومات الدخل",
     primaryIncome: "الدخل الأساسي",
     additionalIncome: "دخل إضافي",
     addIncome: "إضافة دخل",
@@ -292,6 +297,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     },
   },
   "liabilities-info": {
+    submitLiabilities: "انقر هنا لإرسال معلومات الالتزامات",
     primaryLiability: "الالتزام الأساسي",
     additionalLiability: "التزام إضافي",
     addLiability: "إضافة التزام",
@@ -372,6 +378,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     messages: { scraDate: "أدخل تاريخ سريان SCRA صحيحًا", scraRefNo: "أدخل رقمًا مرجعيًا SCRA صحيحًا" },
   },
   "occupation-info": {
+    submitOccupation: "انقر هنا لإرسال معلومات العمل",
     primaryOccupation: "الوظيفة الأساسية",
     additionalOccupation: "وظيفة إضافية",
     employmentdtls: "حدد تفاصيل عملك خلال السنوات الثلاث الماضية",
@@ -490,6 +497,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     diallingCode: "رمز الدولة",
   },
   "primary-registration": {
+    submitPrimary: "انقر هنا لإرسال المعلومات الأساسية",
     infoPrivate: `معلوماتك الشخصية في أمان لدى ${name}.`,
     privacyClick: "الخصوصية والأمان",
     privacyAndSecurityPolicy: "انقر لعرض سياسة الخصوصية.",
@@ -530,6 +538,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     },
   },
   "product-offers": {
+    submitOffers: "انقر هنا لإرسال العروض",
     offerHeading: "اختر بالنقر على أحد العروض أدناه.",
     interestRate: "سعر الفائدة: {interestRate}%",
     features: "المزايا",
@@ -540,6 +549,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     selectOffer: "انقر هنا لاختيار العرض {offer}",
   },
   "property-info": {
+    propertyInfoSubmit: "انقر هنا لإرسال معلومات العقار",
     propertyDetails: "تفاصيل العقار",
     ownershipType: "نوع الملكية",
     single: "فردي",
@@ -699,6 +709,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     },
   },
   "vehicle-info": {
+    submitVehicle: "انقر هنا لإرسال معلومات المركبة",
     vehicleMsg: "حدد تفاصيل المركبة التي تشتريها",
     vehicleAge: "جديدة أو مستعملة",
     "new": "جديد",

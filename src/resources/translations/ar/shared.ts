@@ -773,6 +773,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
 
   "form-wizard": { steps: "الخطوات", lacking: "توجد معلومات ناقصة", jump: "الانتقال إلى {stage}", place: "الخطوة {at} من {count}" },
   "funding-table": {
+    submitFundingTable: "انقر هنا لإرسال معلومات التمويل",
     propertyPurchacePrice: "سعر شراء العقار",
     totalFeeDetailClick: "تفاصيل إجمالي الرسوم",
     totalFeesTooltip: "{feeType1}: {fee1}",

@@ -8,6 +8,8 @@ import styles from "./form-page.module.css";
 export interface FormButtonsProps {
   /** The text of the button that sends the form; null where there is nothing to send. */
   submit?: string | null;
+  /** Says more of it, to who points at it. */
+  submitTitle?: string;
   /** Where there is nothing to fill in, the Enter key sends the form at once. */
   autoFocus?: boolean;
   /** In place of the question whether to leave for the module's home; null where there is nothing to cancel. */
@@ -26,6 +28,7 @@ export interface FormButtonsProps {
 
 export function FormButtons({
   submit = nls.common.submit,
+  submitTitle,
   autoFocus,
   onCancel,
   onBack,
@@ -39,7 +42,7 @@ export function FormButtons({
   return (
     <div className={styles.buttons}>
       {submit !== null && (
-        <Button type="submit" size="md" loading={busy} disabled={held} autoFocus={autoFocus} data-autofocus={autoFocus}>
+        <Button type="submit" size="md" title={submitTitle} loading={busy} disabled={held} autoFocus={autoFocus} data-autofocus={autoFocus}>
           {submit}
         </Button>
       )}
