@@ -153,9 +153,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     />
   );
 
-  return (
+  const table = (
     <div className={styles.frame} data-frame data-slim={isSlim || undefined}>
-      {selectAll && allTicks}
       <table role="table" aria-label={label} aria-busy={busy || !!reading?.busy}>
         <TableHead
           columns={columns}
@@ -223,6 +222,13 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
       )}
       {question}
     </div>
+  );
+  if (!selectAll) return table;
+  return (
+    <>
+      {allTicks}
+      {table}
+    </>
   );
 }) as <Row extends object>(props: TableProps<Row>) => ReactNode;
 

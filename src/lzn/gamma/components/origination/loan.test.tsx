@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { openReview, openStages, openStep } from "@/components/origination/open-step";
@@ -161,4 +161,28 @@ test("the bank looks at a customer who begins to borrow until the next payday, w
   const place = looks()[0]!.address.replace("POST ", "").replace("/validation", "");
   expect(bank.sent(`POST ${place}/validation`)).toMatchObject([{ requestedAmount: { amount: 0 }, noOfCoApplicants: "0", state: "TX" }]);
   expect(bank.sent(`POST ${place}`)).toMatchObject([{ requestedAmount: { amount: 400 } }]);
+
+  // A draft is gone on with at its form, also where that is finished.
+  for (const [label, days] of [
+    ["Next payday", 10],
+    ["Second payday", 24],
+  ] as const) {
+    await enter(label, new Date(Date.now() + days * 86_400_000).toLocaleDateString("en-GB"));
+  }
+  await userEvent.click(screen.getByRole("radio", { name: "Day before the holiday" }));
+  await press("Continue");
+  await enter("Routing Number", "111000025");
+  await enter("Account Number", "000123456789");
+  await enter("Re-enter Account Number", "000123456789");
+  await enter("Bank Name", "Lone Star Bank");
+  await choose("Account Type", "Checking");
+  await press("Continue");
+  expect(await screen.findByRole("table", { name: "Federal Info Disclosure." })).toHaveTextContent("Total Due in USD");
+  cleanup();
+  const [, value] = /submissions.([^/]+)/.exec(place)!;
+  const submissionId = JSON.stringify({ value, displayValue: value });
+  await open("product-base", { as: "texan", params: { sessionStorageData: { ...product, submissionId } } });
+  expect(await screen.findAllByRole("button", { name: /Account Information/ })).not.toHaveLength(0);
+  expect(await screen.findByRole("button", { name: "Continue" })).toBeVisible();
+  expect(screen.queryByRole("table", { name: "Federal Info Disclosure." })).toBeNull();
 });
