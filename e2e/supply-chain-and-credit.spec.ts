@@ -16,14 +16,14 @@ test("what a supplier invoices is accepted by the buyer and financed by the bank
   await page.getByRole("textbox", { name: "Invoice Amount" }).fill("50000");
   await press(page, "Save");
   await press(page, "Submit");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByText(/initiated successfully!/)).toBeVisible();
 
   await start(page, "buyer", code);
   await find(page, "Accept/Reject Invoice");
   await page.getByRole("checkbox", { name: /ST-9001/ }).check();
   await press(page, "Accept");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByText("Invoice have been accepted successfully")).toBeVisible();
 
   await start(page, "maker", code);
@@ -31,11 +31,11 @@ test("what a supplier invoices is accepted by the buyer and financed by the bank
   await pick(page, "Associated Party Name", /Northern Retail/);
   await pick(page, "Program Name", "Garment Retailers");
   await pick(page, "Currency to be disbursed", "Indian Rupee");
-  await press(page, "Next");
+  await press(page, "Submit");
   await page.getByRole("checkbox", { name: "Select ST-9001" }).check();
   await expect(page.getByLabel("Amount Requested for Finance")).toHaveValue("40,000");
   await press(page, "Review");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByText("Pending for Approval")).toBeVisible();
 
   await start(page, "approver", code);

@@ -195,13 +195,20 @@ export default by(
     get("ext/v1/counterparties", ({ user, query }) => {
       const code = query.get("programCode");
       const within = code ? othersIn(programOf(user, code), partyOf(user)) : undefined;
+      const productsWith = (party: string) => [
+        ...new Set(
+          programsOf(user).flatMap((program) => (othersIn(program, partyOf(user)).includes(party) ? program.productDescription! : [])),
+        ),
+      ];
       return {
         jsonNode: {
-          data: counterpartiesOf(partyOf(user), query.get("for"), isTrue(query.get("includecloseandunauth"))).filter(
-            ({ nonCustomerId, viewer, ScfTmNcRequestMasterDTO }) =>
-              !within ||
-              (viewer ? ScfTmNcRequestMasterDTO.some(({ anchorId }) => within.includes(anchorId)) : within.includes(nonCustomerId)),
-          ),
+          data: counterpartiesOf(partyOf(user), query.get("for"), isTrue(query.get("includecloseandunauth")))
+            .filter(
+              ({ nonCustomerId, viewer, ScfTmNcRequestMasterDTO }) =>
+                !within ||
+                (viewer ? ScfTmNcRequestMasterDTO.some(({ anchorId }) => within.includes(anchorId)) : within.includes(nonCustomerId)),
+            )
+            .map((entry) => (entry.viewer ? entry : { ...entry, products: productsWith(entry.nonCustomerId) })),
         },
       };
     }),

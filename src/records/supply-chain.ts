@@ -49,6 +49,10 @@ export interface Counterparty extends NewCounterparty {
   status: "Active" | "Closed";
   onboardedOn: string;
   kycStatus?: string;
+  /** The country's code of its mobile number. */
+  isdCode?: string;
+  /** The types of the programs that it shares with the reader. */
+  products?: string[];
 }
 
 /** A counterparty in a program. */
@@ -128,6 +132,8 @@ export interface ListedSupplyProgram extends SupplyProgram {
   relation: SupplyRelation;
   role: SupplyRole;
   anchorName: string;
+  /** For so long after a finance is due the bank charges nothing more. */
+  graceDays?: number;
   ScfTmProgramSpokeMasterDTO: ListedSpoke[];
 }
 

@@ -101,6 +101,7 @@ const told = ({ onboardedBy: _, isClosed, ...entry }: StoredCounterparty, anchor
   ScfTmNcRequestMasterDTO: anchors.map((anchorId) => ({ anchorId, anchorName: nameOf(anchorId) })),
   status: isClosed ? "Closed" : "Active",
   kycStatus: entry.cif === "Y" ? "Verified" : "Pending",
+  isdCode: entry.countryCode === "IN" ? "91" : undefined,
 });
 
 /** Those whom a company has onboarded, or the company itself with those who have onboarded it. */

@@ -162,6 +162,7 @@ export function told(
     programStatus: statuses[status],
     viewer: place.relation === "C",
     anchorName: nameOf(program.anchorId),
+    graceDays: 5,
     ScfTmProgramSpokeMasterDTO: program.ScfTmProgramSpokeMasterDTO.filter(
       ({ spokeId }) => place.relation === "A" || spokeId === partyId,
     ).map((spoke) => ({ ...spoke, ...place, outstandingInvoicesNo: countOf(spoke.spokeId!) })),

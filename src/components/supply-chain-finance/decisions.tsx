@@ -13,13 +13,13 @@ export interface ChosenInvoice {
 
 /** Which invoices there are to decide on: a buyer's own decisions or, as a cancellation, its supplier's. */
 export const decisionColumns = (decision?: InvoiceDecision): Column<ChosenInvoice>[] => [
-  { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber },
   {
     key: "party",
     label: nls.counterPartyName,
     value: ({ invoice }) => (decision === "CANCELLED" ? [invoice.buyerName, invoice.buyerId] : [invoice.supplierName, invoice.supplierId]),
   },
   { key: "program", label: nls.programNameId, value: ({ invoice }) => [invoice.programName, invoice.programCode] },
+  { key: "number", label: nls.invoiceNumber, value: ({ invoice }) => invoice.invoiceNumber, tells: true },
   {
     key: "amount",
     label: nls.invoiceAmount,

@@ -8,7 +8,7 @@ const fillIn = async (party: string, program: string, currency = "Indian Rupee")
   await choose("Associated Party Name", party);
   await choose("Program Name", program);
   await choose("Currency to be disbursed", currency);
-  await press("Next");
+  await press("Submit");
 };
 
 test("accepted invoices are financed up to the program's share, once an approver agrees", async () => {
@@ -30,11 +30,11 @@ test("accepted invoices are financed up to the program's share, once an approver
   await enter("Amount Requested for Finance", "200000");
   // The invoices are read anew on the way back, and what was ticked stays so.
   await userEvent.click(screen.getByRole("button", { name: /Request Details/ }));
-  await press("Next");
+  await press("Submit");
   await waitFor(() => expect(screen.getByRole("checkbox", { name: "Select ST-2402" })).toBeChecked());
   expect(await screen.findByRole("textbox", { name: "Amount Requested for Finance" })).toHaveValue("2,00,000");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Your request has been initiated successfully!")).toBeVisible();
   const [sent] = bank.sent("POST ext/v1/finance") as object[];
   expect(Object.keys(sent!)).toEqual(["invoiceList", "disbursementCcy", "maxFinancePercentage", "financeAmt"]);
@@ -56,11 +56,11 @@ test("accepted invoices are financed up to the program's share, once an approver
   await press("Edit");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Program Name" })).toHaveValue("Garment Retailers"));
   expect(screen.getByRole("combobox", { name: "Associated Party Name" })).toHaveValue("Northern Retail Ltd");
-  await press("Next");
+  await press("Submit");
   await waitFor(() => expect(screen.getByRole("checkbox", { name: "Select ST-2403" })).toBeChecked());
   expect(screen.getByRole("textbox", { name: "Amount Requested for Finance" })).toHaveValue("2,00,000");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await openNewestRequest();
   await press("Approve");
   await screen.findByText("Completed");

@@ -58,7 +58,7 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   await userEvent.click((await screen.findAllByRole("button", { name: "Preview Invoice" }))[0]!);
   expect(await within(await screen.findByRole("dialog")).findByText("Sample Textiles Ltd")).toBeVisible();
   await userEvent.keyboard("{Escape}");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/creation has been Failed.*Template is saved Successfully/)).toBeVisible();
   await press("Click here to view the Status of the invoice(s)");
   expect(await row("Invoice Create Details", "ST-9101")).toHaveTextContent(/INV\d{7}.*1,346\.91.*Success.*-/);
@@ -113,7 +113,7 @@ test("a maker's invoice with commodities waits, and its approver reads what it c
   await press("Done");
   await press("Save");
   await press("Submit");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/initiated successfully!/)).toBeVisible();
   await openNewestRequest();
   expect(await screen.findByText("Yarn")).toBeVisible();
@@ -165,10 +165,10 @@ test("a supplier changes an invoice until the buyer has decided on it", async ()
   expect(await screen.findByText("30 days net")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
   await press("Reject");
-  await userEvent.click((await screen.findAllByRole("button", { name: "Reject" })).at(-1)!);
+  await press("Yes");
   expect(await screen.findByText("Please Enter Valid Comments")).toBeVisible();
   await enter("Comments", "Wrong size");
-  await userEvent.click(screen.getAllByRole("button", { name: "Reject" }).at(-1)!);
+  await press("Yes");
   expect(await screen.findByText("Invoice have been rejected successfully")).toBeVisible();
 
   cleanup();
@@ -206,14 +206,14 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   for (const box of list.getAllByRole("checkbox").slice(1)) await userEvent.click(box);
   await enter("MCM-118, Malwa Cotton Mills", "<b>");
   await press("Reject");
-  expect(await screen.findByText("Please leave out: < >")).toBeVisible();
+  expect(await screen.findByText("Please Enter Valid Comments")).toBeVisible();
   await enter("MCM-118, Malwa Cotton Mills", "Well packed");
   await press("Accept");
   expect(await row("Selected Invoices", "MCM-118")).toHaveTextContent("Well packed");
   // Somebody else has decided on one of them meanwhile, and another has become dearer.
   await send("director", "PUT ext/v1/invoice/INV0000201/status?invoiceStatus=REJECTED&remarks=");
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000202")!.amount = 99_000;
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/submitted for Acceptance have been Failed/)).toBeVisible();
   await press("Click to view details");
   expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is rejected already/);
@@ -230,7 +230,7 @@ test("accepted invoices aren't called failed where an answer was lost, or tells 
   };
   await begin();
   loseAnswer("POST batch");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Invoice have been accepted successfully")).toBeVisible();
   expect(screen.getByText("Invoice No").nextSibling).toHaveTextContent("MCM-118");
   cleanup();
@@ -241,7 +241,7 @@ test("accepted invoices aren't called failed where an answer was lost, or tells 
   const part = { status: 500, header: {}, responseText: "{}" };
   const answer = () => Response.json({ batchDetailResponseDTOList: [part] });
   vi.stubGlobal("fetch", (address: string, init?: RequestInit) => (address.endsWith("/batch") ? answer() : fetch(address, init)));
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/^Accept \/ Reject Invoice may have been carried out/)).toBeVisible();
   expect(screen.getByText("Not Known")).toBeVisible();
   cleanup();
@@ -254,7 +254,7 @@ test("accepted invoices aren't called failed where an answer was lost, or tells 
     if (/batch|invoice/.test(address)) throw new TypeError("Failed to fetch");
     return answer;
   });
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/^The bank may have accepted this already/)).toBeVisible();
 });
 
@@ -262,7 +262,7 @@ test("a buyer's maker accepts an invoice, and nobody else can decide on it while
   await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000203", role: "B" } });
   await press("Accept");
   expect(await row("Selected Invoices", "DG-55")).toHaveTextContent("64,000.00");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   const { status } = await send("clerk", "PUT ext/v1/invoice/INV0000203/status?invoiceStatus=REJECTED&remarks=");
   expect(status).toBe(400);
@@ -291,7 +291,7 @@ test("a maker isn't told that invoices are accepted before they are", async () =
   await open("invoice-accept-reject", { as: "maker" });
   await userEvent.click((await within(await screen.findByRole("table", { name: "Invoices List" })).findAllByRole("checkbox"))[1]!);
   await press("Accept");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(screen.queryByText(/accepted successfully/)).toBeNull();
 });
@@ -300,7 +300,7 @@ test("many invoices are ticked at once, with room for comments on a few of them 
   const [raised] = invoices;
   for (let at = 0; at < 12; at++) invoices.push({ ...raised!, invoiceRefNo: `INV20000${at}`, invoiceNumber: `NR-${at}` });
   await open("invoice-accept-reject", { as: "buyer" });
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Select all" }));
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Select All" }));
   const comments = () => screen.getAllByRole("textbox", { name: /Sample Textiles/ });
   expect(comments()).toHaveLength(10);
   await press("Comment On More Invoices");

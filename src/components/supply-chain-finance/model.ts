@@ -46,8 +46,12 @@ export const searchPrograms = (
 export const fetchProgramsWith = async (spokeId: string, role: SupplyRole): Promise<ListedSupplyProgram[]> =>
   (await fetchList<ProgramEntry>("data", { url: "programs", query: { spokeId, role }, version })).flatMap(({ details }) => details);
 
-export const programOptions = async (spokeId: string, role: SupplyRole): Promise<Option[]> =>
-  (await fetchProgramsWith(spokeId, role)).map(({ programCode, programName }) => ({ value: programCode, label: programName }));
+/** The same to choose from. What else such a search names is sent, too. */
+export const programOptions = async (spokeId: string, role: SupplyRole): Promise<Option[]> => {
+  const others = { programName: "", programType: "", programCode: "", supplierId: "", buyerId: "" };
+  const found = await fetchList<ProgramEntry>("data", { url: "programs", query: { ...others, spokeId, role }, version });
+  return found.flatMap(({ details }) => details).map(({ programCode, programName }) => ({ value: programCode, label: programName }));
+};
 
 export const fetchProgram = async (programCode: string, role: SupplyRole): Promise<ListedSupplyProgram> => {
   const answer: Found<ListedSupplyProgram> = await baseService.fetch({

@@ -24,7 +24,7 @@ test("a counterparty is onboarded with its address, which is still there when th
   await enter("Corporate Registration Number", "U521");
   await press("Submit");
   expect(await screen.findByText("5 Mill Road Kochi Kerala India -682001")).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Your request has been initiated successfully !")).toBeVisible();
   expect(bank.sent("POST ext/v1/counterparty")).toMatchObject([{ cif: "N", prefferedCommMode: "Email", countryCode: "IN" }]);
   await openNewestRequest("approver");
@@ -47,12 +47,12 @@ test("a maker's program names its counterparties to the approver", async () => {
   expect(await screen.findByText("'Program Validity To' date should be a future date.")).toBeVisible();
   await enter("Validity To", "2990-01-01");
   await press("Next");
-  await press("Review");
+  await press("Submit");
   expect(await screen.findByText("At least One Spoke is mandatory for Program Creation")).toBeVisible();
   await userEvent.click(await screen.findByRole("checkbox", { name: "Coast Boutiques" }));
   expect(screen.queryByRole("checkbox", { name: "Bombay Dye Mart" })).toBeNull(); // is closed
-  await press("Review");
-  await press("Proceed");
+  await press("Submit");
+  await press("Confirm");
   expect(await screen.findByText("Your request has been initiated successfully !")).toBeVisible();
 
   await openNewestRequest();
@@ -87,6 +87,15 @@ test("a program whose change the bank is still looking at isn't edited, wherever
   expect(await screen.findByText("Cotton Suppliers")).toBeVisible();
   expect(screen.getByText("Modified")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
+});
+
+test("from a program the way back leads to all programs of that role, whatever led to it", async () => {
+  const dashboard = await open("view-associated-party-details", { as: "approver", params: { partyId: "000922" } });
+  await dashboard.loadComponent("program-details-view", { programCode: "PRG1002", selectedRole: "S", programStatus: "Active" });
+  await screen.findByRole("table", { name: "Counterparties" });
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByRole("table", { name: "Program List" })).toBeVisible();
+  expect(screen.getByRole("radio", { name: "Supplier" })).toBeChecked();
 });
 
 test("a party's receivables and payables are told apart", async () => {

@@ -26,5 +26,5 @@ export function TopPrograms({ label, others, groups }: Props) {
   const parts = open
     .slice(0, most)
     .map(({ programName, outstandingAmount: amount }) => ({ name: programName, value: { amount, currency } }));
-  return <Donut label={label} parts={rest ? [...parts, { name: others, value: { amount: rest, currency } }] : parts} />;
+  return <Donut centred label={label} parts={rest ? [...parts, { name: others, value: { amount: rest, currency } }] : parts} />;
 }

@@ -7,6 +7,7 @@ export const nls = bundle("table", {
   sortBy: "Sort by",
   isNew: "New:",
   selectAll: "Select all",
+  views: { list: "List View", cards: "Card View" },
   selectColumns: "Select Columns",
   select: "Select {row}",
   actions: "Actions",

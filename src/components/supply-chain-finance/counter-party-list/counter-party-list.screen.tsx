@@ -32,6 +32,7 @@ const rowsOf = (entry: Counterparty) =>
     ...(!entry.viewer && {
       contactNumber: entry.phoneNumber ?? entry.mobileNumber,
       pan: entry.taxRefNo2,
+      products: entry.products,
       address: counterpartyAddress(entry.ScfTmNcAddressMasterDTO?.[0]),
     }),
   }));
@@ -59,12 +60,14 @@ export default screen(
           <Table<PartyRow>
             label={nls.list}
             rows={rows}
+            cards
             columns={[
               { key: "name", label: nls.counterpartyName },
               { key: "id", label: nls.identifier },
               { key: "role", label: nls.partyRole },
               { key: "contactNumber", label: nls.contactNumber },
               { key: "pan", label: nls.pan },
+              { key: "products", label: nls.product },
               { key: "address", label: nls.address },
               { key: "status", label: nls.status, value: ({ status }) => toldStatus(status) },
             ]}

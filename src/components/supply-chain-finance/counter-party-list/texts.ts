@@ -11,6 +11,7 @@ export const nls = bundle("counter-party-list", {
   identifier: "Counterparty Identifier",
   contactNumber: "Contact Number",
   pan: "Pan number",
+  product: "Product",
   partyRole: "Party Role",
   status: "Status",
   address: "Address",

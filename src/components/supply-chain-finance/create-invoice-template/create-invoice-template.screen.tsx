@@ -45,7 +45,7 @@ export default screen(
     };
     return (
       <>
-        <SearchBox<Row> rows={vm.templates} searchFields={["templateId"]} searchBy={nls.templateName}>
+        <SearchBox<Row> rows={vm.templates} searchFields={["templateId"]} searchBy={nls.templateName} prompt={nls.templateName}>
           {(rows) => (
             <Table<Row>
               label={nls.templates}

@@ -1,3 +1,4 @@
+import { Avatar } from "@mantine/core";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
@@ -9,8 +10,10 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type Counterparty, counterpartyAddress, type SupplyProgram, type SupplyProgramType } from "@/records/supply-chain";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { overview } from "../follow-ups";
 import { createProgram, fetchAllCounterparties, fetchProgramTypes, updateProgram } from "../model";
+import { initialsOf } from "../program-management-global/link-field";
 import { ProgramDocuments } from "../program-management-global/parameter-fields";
 import { fetchOwnProgram } from "../program-management-global/program";
 import { yesNo } from "../yes-no";
@@ -42,7 +45,11 @@ const Linked = ({ program, parties }: { program: SupplyProgram; parties: readonl
           return { id: spokeId, name: party?.name, address: counterpartyAddress(party?.ScfTmNcAddressMasterDTO?.[0]) };
         })}
         columns={[
-          { key: "name", label: nls.counterPartyName },
+          {
+            key: "name",
+            label: nls.counterPartyName,
+            before: ({ name }) => <Avatar aria-hidden>{initialsOf(name ?? "")}</Avatar>,
+          },
           { key: "id", label: nls.id },
           { key: "address", label: nls.address },
         ]}
@@ -73,6 +80,7 @@ export default screen(
           banner={data.keyId ? nls.editBanner : nls.createBanner}
           rows={rowsOf(data, types)}
           before={before && rowsOf(before, types)}
+          submit={reviewed.confirm}
           onConfirm={() => (data.keyId ? updateProgram(data.keyId, data) : createProgram(data))}
           messages={initiated(nls.confirmation.success)}
           confirmation={{

@@ -51,12 +51,18 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
           rows={vm.raised.value?.map(({ invoice }) => invoice) ?? []}
           name={({ invoiceNumber }) => invoiceNumber}
         />
-        <SearchBox<Raised> rows={vm.raised} searchFields={["supplierName", "programName"]} searchBy={nls.searchName}>
+        <SearchBox<Raised>
+          rows={vm.raised}
+          searchFields={["supplierName", "programName"]}
+          searchBy={nls.searchName}
+          prompt={nls.searchName}
+        >
           {(rows) => (
             <Table<Raised>
               label={nls.InvoiceList.InvoicesList}
               rows={rows}
               empty={nls.noInvoicesError}
+              selectAll={nls.InvoiceList.SelectAll}
               selected={vm.chosen}
               onSelect={(chosen) => {
                 vm.chosen = chosen;
@@ -84,6 +90,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
               placeholder={nls.typeComments}
               maxLength={200}
               validator={"COMMENTS"}
+              invalid={nls.nameError}
               {...field(row, "remarks")}
             />
           ))}

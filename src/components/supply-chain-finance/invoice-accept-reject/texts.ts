@@ -6,6 +6,7 @@ export const nls = bundle("invoice-accept-reject", {
   },
   InvoiceList: {
     InvoicesList: "Invoices List",
+    SelectAll: "Select All",
     Accept: "Accept",
     Reject: "Reject",
   },
@@ -17,6 +18,7 @@ export const nls = bundle("invoice-accept-reject", {
   commentsOn: "{invoiceNumber}, {supplierName}",
   commentMore: "Comment On More Invoices",
   typeComments: "Type Comments",
+  nameError: "Please Enter Valid Comments",
   searchName: "Supplier name, Program name",
   noInvoicesError: "There are no invoices to Accept/Reject.",
   noInvoicesSelectedError: "You need to select at least one invoice to proceed.",

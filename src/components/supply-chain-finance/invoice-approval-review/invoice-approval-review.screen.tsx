@@ -5,6 +5,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { InvoiceDecision } from "@/records/supply-chain";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { answerOf, type Part, sendAll, wordsFor } from "../batch";
 import { type ChosenInvoice, ChosenInvoices, confirmedRows } from "../decisions";
 import { onwards } from "../invoice-update-status-review/confirmation";
@@ -73,6 +74,7 @@ export default screen(
           transactionName={nls.componentHeader}
           banner={vm.decision === "REJECTED" ? nls.reviewHeaderReject : nls.reviewHeaderAccept}
           rows={[decision(vm.decision)]}
+          submit={reviewed.confirm}
           onConfirm={vm.confirm}
           messages={vm.isStored ? undefined : () => vm.message}
           confirmation={{

@@ -58,6 +58,7 @@ export default flow({
   transactionName: ({ invoiceRefNo }: Sent) => (invoiceRefNo ? review.componentHeader : review.createHeader),
   banner: review.banner,
   review: "review-invoice-form",
+  cancelsAtOnce: true,
   lists: { parties: partyOptions, programs: () => fetchProgramsWith("", "S") },
   start: ({ invoice }: { invoice: Invoice }) => ({ stored: invoice, entered: invoiceEntryOf(enteredOf(invoice)) }),
   fields: ({ entered }) => (

@@ -2,6 +2,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Invoice } from "@/records/supply-chain";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { ChosenInvoices } from "../decisions";
 import { nls as labels } from "../invoice-approval-review/texts";
 import { decideOnInvoice } from "../invoices";
@@ -16,6 +17,7 @@ export default screen(
       transactionName={nls.componentHeader}
       banner={nls.reviewHeader}
       rows={[{ label: labels.decision, value: labels.decisions.ACCEPTED }]}
+      submit={reviewed.confirm}
       onConfirm={() => decideOnInvoice(invoice, "B", "ACCEPTED", "")}
       {...decisionConfirmation("ACCEPTED", invoice, "")}
     >

@@ -71,7 +71,7 @@ const TemplateFields = observer(({ vm }: { vm: MultipleInvoices }) => {
     <FormSection>
       <YesNo<"Y" | "N"> label={nls.saveAsTemplate} yes="Y" no="N" {...field(template, "save")} />
       {vm.savesTemplate && (
-        <CheckedPart action={nls.checkAvailability} onAction={vm.checkName} disabled={template.isFree !== null}>
+        <CheckedPart action={nls.checkAvailability} onAction={vm.checkName} done={template.isFree !== null}>
           <TextField
             label={nls.templateName}
             required

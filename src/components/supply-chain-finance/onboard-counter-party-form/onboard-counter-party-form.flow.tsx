@@ -16,6 +16,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchCountryList, fetchStates } from "@/framework/elements/api/places/countries";
 import type { NewCounterparty } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { overview } from "../follow-ups";
 import { fetchCategories, onboardCounterparty } from "../model";
 import { PartyHeader } from "../party-header";
@@ -69,7 +70,8 @@ export default flow({
   transactionName: texts.header,
   banner: texts.banner,
   review: "onboard-counter-party-review",
-  buttons: { review: generic.common.submit },
+  buttons: { review: generic.common.submit, confirm: reviewed.confirm },
+  cancelsAtOnce: true,
   lists: { categories: fetchCategories, countries: () => enumeration("country") },
   start: getNewModel,
   fields: (entered, _, { categories }) => (
@@ -178,6 +180,7 @@ export default flow({
           .trim(),
       },
       { label: texts.mode, value: party.prefferedCommMode, options: optionsOf(nls.modes) },
+      { label: texts.pin, value: address?.pin },
     ];
   },
   send: onboardCounterparty,

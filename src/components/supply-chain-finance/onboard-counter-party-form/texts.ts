@@ -50,6 +50,7 @@ export const review = bundle("onboard-counter-party-review", {
   address: "Address",
   fullAddress: "{address1} {address2} {city} {state} {country} -{pinCode}",
   mode: "Preferred Communication Mode",
+  pin: "PIN Code",
   confirmation: {
     success: "Your request has been initiated successfully !",
     viewCounterparties: "View Counterparties",

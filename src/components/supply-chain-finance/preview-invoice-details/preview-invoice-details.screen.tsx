@@ -16,8 +16,8 @@ const previewInvoice = ({ params: { invoiceRefNo, role } }: ComponentParams<{ in
     invoice: reading(() => fetchInvoice(invoiceRefNo, role)),
     showNote: false,
     async download() {
-      await downloadInvoice(invoiceRefNo, role);
       this.showNote = true;
+      await downloadInvoice(invoiceRefNo, role);
     },
   });
 

@@ -120,6 +120,8 @@ export default screen(
                 ? () => dashboard.loadComponent("program-management-global", { program })
                 : undefined
             }
+            cancels
+            onBack={() => dashboard.loadComponent("view-program-search", { role })}
           >
             <Shares program={program} shown={shown} />
             <PageSection heading={nls.counterparties}>

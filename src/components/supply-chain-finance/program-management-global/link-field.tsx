@@ -2,6 +2,7 @@ import { Avatar, Button, Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useId, useRef, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
+import { type View, ViewChoice } from "@/framework/elements/api/display/view-choice";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
@@ -35,6 +36,7 @@ interface Props extends Bound<string[]> {
 /** The counterparties of a program, by their ids. */
 export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
   const { value, change, control } = useField<string[]>({ ...bound, label: nls.list, required: nls.mandatory });
+  const [view, setView] = useState<View>("list");
   const [onlyTicked, setOnlyTicked] = useState(false);
   const list = useRef<HTMLUListElement>(null);
   const id = useId();
@@ -51,6 +53,7 @@ export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
       <FieldGroup control={control}>
         <div className={styles.field}>
           <div className={styles.bar}>
+            <ViewChoice label={nls.list} value={view} onChange={setView} />
             <Button size="compact-sm" variant="default" onClick={() => setOnlyTicked(!onlyTicked)}>
               {onlyTicked ? nls.showAll : nls.showSelected}
             </Button>
@@ -61,16 +64,14 @@ export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
               {nls.deselectAll}
             </Button>
           </div>
-          {all.length > 10 && (
-            <nav className={styles.index} aria-label={nls.characterIndex}>
-              {alphabet.map((letter) => (
-                <Button key={letter} size="compact-xs" variant="subtle" onClick={() => goTo(letter)}>
-                  {letter}
-                </Button>
-              ))}
-            </nav>
-          )}
-          <ul className={styles.list} ref={list}>
+          <nav className={styles.index} aria-label={nls.characterIndex}>
+            {alphabet.map((letter) => (
+              <Button key={letter} size="compact-xs" variant="subtle" onClick={() => goTo(letter)}>
+                {letter}
+              </Button>
+            ))}
+          </nav>
+          <ul className={styles.list} data-cards={view === "cards" || undefined} ref={list}>
             {shown.map(({ nonCustomerId, name, ScfTmNcAddressMasterDTO: [address] = [] }) => {
               const isLocked = locked.includes(nonCustomerId);
               return (

@@ -10,6 +10,7 @@ import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { screen } from "@/framework/screen";
 import type { ListedSupplyProgram } from "@/records/supply-chain";
+import { nls as generic } from "@/resources/nls/generic";
 import { oneProgram } from "../model";
 import { PartyHeader } from "../party-header";
 import { yesNo } from "../yes-no";
@@ -54,6 +55,7 @@ const Present = observer(({ program, vm }: { program: ListedSupplyProgram; vm: {
               { label: attributes.programTenor, value: daysOf(program) },
               { label: attributes.counterparties, value: (program.ScfTmProgramSpokeMasterDTO ?? []).length },
               { label: attributes.recourse, value: yesNo(program.withRecourse) },
+              { label: attributes.graceDays, value: program.graceDays },
             ]}
           />
         </Modal>
@@ -65,7 +67,7 @@ const Present = observer(({ program, vm }: { program: ListedSupplyProgram; vm: {
 /** A program of the company's own, with those who take part in it. */
 export default screen(
   programManagement,
-  (vm) => (
+  (vm, dashboard) => (
     <>
       <PartyHeader text={nls.partyId} />
       <Loaded reading={vm.form}>
@@ -75,7 +77,9 @@ export default screen(
             {stored && <Present program={stored} vm={vm} />}
             <FormWizard
               progress={vm.progress}
+              submit={generic.common.submit}
               onSubmit={vm.review}
+              onCancel={() => dashboard.switchModule()}
               steps={[
                 {
                   id: "parameters",

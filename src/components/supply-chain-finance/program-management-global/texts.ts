@@ -20,6 +20,7 @@ export const nls = bundle("program-management-global", {
     programTenor: "Program Tenor",
     counterparties: "No Of Counterparties",
     recourse: "With Recourse",
+    graceDays: "Grace Days",
   },
 });
 

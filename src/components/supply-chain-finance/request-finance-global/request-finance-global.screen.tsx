@@ -12,13 +12,14 @@ const invoiceList = "request-finance-invoice-list";
 /** Asks the bank to lend on invoices that are accepted but not paid yet. */
 export default screen(
   requestFinanceGlobal,
-  (vm) => (
+  (vm, dashboard) => (
     <>
       <PartyHeader text={nls.partyId} />
       <FormWizard
         strict
         progress={vm.progress}
         onSubmit={vm.review}
+        onCancel={() => dashboard.switchModule()}
         more={
           vm.progress.current !== invoiceList && (
             <Button variant="default" size="md" onClick={vm.clear}>
@@ -30,6 +31,7 @@ export default screen(
           {
             id: "request-finance-basic-details",
             label: nls.basicDetails,
+            next: generic.common.submit,
             content: () => <Component name="request-finance-basic-details" rootModel={vm} />,
             keep: vm.keepDetails,
           },

@@ -6,6 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { SupplyRole } from "@/records/supply-chain";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { financeColumns } from "../finance-columns";
 import { type FinanceRequest, requestFinance } from "../finances";
 import { overview } from "../follow-ups";
@@ -50,6 +51,7 @@ export default screen(
               { label: nls.currency, value: data.disbursementCcy },
               { label: nls.amount, value: amount, main: true },
             ]}
+            submit={reviewed.confirm}
             onConfirm={() => requestFinance(data)}
             messages={initiated(nls.success)}
             confirmation={{
@@ -61,7 +63,7 @@ export default screen(
             }}
           >
             <PageSection heading={nls.selectedInvoices}>
-              <Table label={nls.selectedInvoices} rows={invoices} columns={financeColumns(program.maxFinancePercentage)} />
+              <Table unsorted label={nls.selectedInvoices} rows={invoices} columns={financeColumns(program.maxFinancePercentage)} />
             </PageSection>
           </Review>
         );

@@ -6,6 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screenOf } from "@/framework/screen";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { wordsFor } from "../batch";
 import { overview } from "../follow-ups";
 import type { EnteredInvoice } from "../invoice-entry";
@@ -63,6 +64,7 @@ export default screenOf((vm: MultipleInvoices) => (
     transactionName={nls.header}
     banner={nls.banner}
     rows={[{ label: nls.templateName, value: vm.savesTemplate && vm.template.name }]}
+    submit={reviewed.confirm}
     onConfirm={vm.confirm}
     messages={() => wordsOf(vm)}
     confirmation={{

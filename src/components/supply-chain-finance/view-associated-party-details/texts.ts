@@ -16,6 +16,7 @@ export const nls = bundle("view-associated-party-details", {
   contactDetails: "Contact Details",
   email: "Email",
   mobile: "Mobile Number",
+  mobileNumber: "+{code} -{number}",
   address: "Address",
   pin: "PIN Code",
   role: "Switch View",

@@ -1,3 +1,4 @@
+import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
@@ -9,7 +10,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { counterpartyAddress, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
+import { type Counterparty, counterpartyAddress, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
 import { fetchGroups } from "../invoices";
 import { fetchCategories, fetchCounterparty } from "../model";
 import { nls as onboarding } from "../onboard-counter-party-form/texts";
@@ -20,6 +21,9 @@ import { nls } from "./texts";
 
 /** The party's place in a program is where the reader isn't. */
 const theirRole = ({ relation, role }: SupplyProgramGroup) => roleText(relation === "A" ? "C" : "A", role === "B" ? "S" : "B");
+
+const numberOf = ({ isdCode: code, mobileNumber: number }: Counterparty) =>
+  code && number ? format(nls.mobileNumber, { code, number }) : number || nls.missing;
 
 const partyDetails = ({ params: { partyId } }: ComponentParams<{ partyId: string }>) =>
   viewModel({
@@ -61,12 +65,13 @@ export default screen(
                 { label: nls.kycStatus, value: shown(party.kycStatus) },
                 { heading: nls.contactDetails },
                 { label: nls.email, value: shown(party.email) },
-                { label: nls.mobile, value: shown(party.mobileNumber) },
+                { label: nls.mobile, value: numberOf(party) },
                 { label: nls.address, value: shown(counterpartyAddress(address)) },
                 { label: onboarding.city, value: shown(address?.city) },
                 { label: onboarding.country, value: shown(address?.country && countryName(address.country)) },
                 { label: nls.pin, value: shown(address?.pin) },
               ]}
+              cancels
             >
               <RadioField label={nls.role} options={optionsOf(nls.roles, ["S", "B"])} {...field(vm, "role")} />
               <Loaded reading={vm.groups}>

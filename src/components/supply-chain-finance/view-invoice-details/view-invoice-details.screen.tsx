@@ -12,6 +12,7 @@ import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Invoice, SupplyRole } from "@/records/supply-chain";
+import { nls as generic } from "@/resources/nls/generic";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { decisionConfirmation } from "../invoice-update-status-review/confirmation";
 import { decideOnInvoice, downloadInvoice, fetchInvoice, oneInvoice } from "../invoices";
@@ -36,8 +37,8 @@ const invoiceDetails = ({ params, dashboard }: ComponentParams<{ invoiceNo: stri
       );
     },
     async download() {
-      await downloadInvoice(params.invoiceNo, params.role);
       this.showNote = true;
+      await downloadInvoice(params.invoiceNo, params.role);
     },
   });
 
@@ -95,6 +96,8 @@ export default screen(
                   ...decisionConfirmation("CANCELLED", invoice, ""),
                 },
               ]}
+              cancels
+              onBack={() => dashboard.loadComponent("view-invoice", { role: vm.role })}
             >
               <Commodities invoice={invoice} />
               <Button
@@ -114,11 +117,20 @@ export default screen(
                   }}
                 >
                   <FormPage
-                    submit={nls.reject}
+                    submit={generic.common.yes}
                     onSubmit={() => vm.reject(invoice)}
-                    onCancel={() => {
-                      vm.isRejecting = false;
-                    }}
+                    onCancel={null}
+                    more={
+                      <Button
+                        variant="default"
+                        size="md"
+                        onClick={() => {
+                          vm.isRejecting = false;
+                        }}
+                      >
+                        {generic.common.no}
+                      </Button>
+                    }
                   >
                     <p>{nls.rejectQuestion}</p>
                     <TextArea

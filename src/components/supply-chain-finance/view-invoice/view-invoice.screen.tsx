@@ -35,13 +35,13 @@ export default screen(
         label={vm.isOutstanding ? list.OustandingInvoices : nls.heading.InvoiceList}
         onOpen={vm.open}
         columns={[
-          { key: "invoiceNumber", label: list.InvoiceNo },
           {
             key: "counterparty",
             label: list.CounterpartyName,
             value: ({ supplierName, buyerName }) => (vm.role === "B" ? supplierName : buyerName),
           },
           { key: "programName", label: list.ProgramName },
+          { key: "invoiceNumber", label: list.InvoiceNo, tells: true },
           { key: "totalInvoiceAmount", label: list.InvoiceAmount, amount: "currency" },
           { key: "invoiceDueDate", label: list.DueDate },
           { key: "invoiceStatus", label: list.InvoiceStatus },

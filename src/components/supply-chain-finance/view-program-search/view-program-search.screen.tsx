@@ -54,6 +54,8 @@ export default screen(
         label={nls.programs}
         empty={nls.empty}
         onOpen={vm.open}
+        cards
+        cancels
         columns={[
           { key: "programName", label: nls.programName },
           { key: "programCode", label: nls.programCode },

@@ -1176,6 +1176,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     sortBy: "الترتيب حسب",
     isNew: "جديد:",
     selectAll: "تحديد الكل",
+    views: { list: "عرض القائمة", cards: "عرض البطاقات" },
     selectColumns: "اختيار الأعمدة",
     select: "تحديد {row}",
     actions: "الإجراءات",

@@ -2736,4 +2736,5 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     operation: { heading: "تنبيه!", text: "هل تريد بالتأكيد إلغاء هذا الإجراء؟" },
     limitPackage: { heading: "تنبيه الإلغاء", text: "هل تريد بالتأكيد إلغاء هذا الإجراء؟" },
   },
+  "looked-through": { confirm: "تأكيد" },
 });

@@ -10,6 +10,7 @@ export const translations = () => ({
     identifier: "معرّف الطرف المقابل",
     contactNumber: "رقم التواصل",
     pan: "رقم PAN",
+    product: "المنتج",
     partyRole: "دور الطرف",
     status: "الحالة",
     address: "العنوان",
@@ -90,7 +91,7 @@ export const translations = () => ({
   },
   "invoice-accept-reject": {
     heading: { InvoiceList: "قائمة الفواتير" },
-    InvoiceList: { InvoicesList: "قائمة الفواتير", Accept: "قبول", Reject: "رفض" },
+    InvoiceList: { InvoicesList: "قائمة الفواتير", SelectAll: "تحديد الكل", Accept: "قبول", Reject: "رفض" },
     componentHeader: "قبول الفاتورة / رفضها",
     status: "الحالة",
     partyLabel: "رقم الطرف: {partyId}",
@@ -99,6 +100,7 @@ export const translations = () => ({
     commentsOn: "{invoiceNumber}، {supplierName}",
     commentMore: "التعليق على فواتير أخرى",
     typeComments: "اكتب التعليقات",
+    nameError: "أدخل تعليقات صحيحة",
     searchName: "اسم المورّد، اسم البرنامج",
     noInvoicesError: "لا توجد فواتير لقبولها / رفضها.",
     noInvoicesSelectedError: "عليك اختيار فاتورة واحدة على الأقل للمتابعة.",
@@ -278,6 +280,7 @@ export const translations = () => ({
     address: "العنوان",
     fullAddress: "{address1} {address2} {city} {state} {country} -{pinCode}",
     mode: "طريقة التواصل المفضلة",
+    pin: "الرمز البريدي",
     confirmation: { success: "بدأ طلبك بنجاح!", viewCounterparties: "عرض الأطراف المقابلة", overview: "لوحة معلومات سلسلة التوريد" },
   },
   "preview-invoice-details": {
@@ -356,6 +359,7 @@ export const translations = () => ({
       programTenor: "مدة البرنامج",
       counterparties: "عدد الأطراف المقابلة",
       recourse: "مع حق الرجوع",
+      graceDays: "أيام السماح",
     },
   },
   "request-finance-global": {

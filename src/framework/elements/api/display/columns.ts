@@ -8,6 +8,8 @@ interface Shared<Row> extends Manner {
   head?: ReactNode;
   /** Only numbers the rows: it is the next column that opens one. */
   numbers?: boolean;
+  /** It tells a row from the others, and opens it, where the first column doesn't. */
+  tells?: boolean;
   /** Stands before the value and is no part of it, such as a portrait. */
   before?: (row: Row) => ReactNode;
 }

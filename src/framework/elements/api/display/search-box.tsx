@@ -18,6 +18,8 @@ interface Props<Row extends object> {
   searchFields: readonly (keyof Row & string)[];
   /** What these are to the user, such as "Name". */
   searchBy: string;
+  /** Stands in the box, in place of the usual words. */
+  prompt?: string;
   /** Said where no row matches. */
   none?: string;
   /** Shows the rows that match. */
@@ -27,34 +29,42 @@ interface Props<Row extends object> {
 const { labels } = nls.searchBoxDetails;
 
 /** Narrows a list to the rows that hold what is typed. */
-export const SearchBox = observer(<Row extends object>({ rows, searchFields, searchBy, none = labels.none, children }: Props<Row>) => {
-  const [typed, setText] = useState("");
-  const text = typed.trim().toLowerCase();
-  const reading = rows && "value" in rows ? rows : null;
-  const all = reading ? reading.value : (rows as readonly Row[] | null | undefined);
-  const matches = (row: Row) =>
-    searchFields.some((name) => textsOf(row[name] as Value).some((value) => value.toLowerCase().includes(text)));
-  const found = text ? all?.filter(matches) : all;
-  const prompt = format(labels.search, { searchBy });
-  return (
-    <>
-      <TextInput
-        type="search"
-        className={styles.box}
-        size="md"
-        aria-label={prompt}
-        placeholder={prompt}
-        leftSection={<IconSearch size={18} />}
-        rightSection={typed && <CloseButton aria-label={generic.common.clear} onClick={() => setText("")} />}
-        value={typed}
-        onChange={(event) => setText(event.currentTarget.value)}
-      />
-      <div role="status">{!!all?.length && !found?.length && format(none, { text: typed.trim() })}</div>
-      {(!all?.length || !!found?.length) && (
-        <LeftOut value={new Set(text ? all?.filter((row) => !matches(row)) : [])}>
-          {children(reading ? { value: found ?? undefined, busy: reading.busy, failed: reading.failed, retry: reading.retry } : found)}
-        </LeftOut>
-      )}
-    </>
-  );
-}) as <Row extends object>(props: Props<Row>) => ReactNode;
+export const SearchBox = observer(
+  <Row extends object>({
+    rows,
+    searchFields,
+    searchBy,
+    prompt = format(labels.search, { searchBy }),
+    none = labels.none,
+    children,
+  }: Props<Row>) => {
+    const [typed, setText] = useState("");
+    const text = typed.trim().toLowerCase();
+    const reading = rows && "value" in rows ? rows : null;
+    const all = reading ? reading.value : (rows as readonly Row[] | null | undefined);
+    const matches = (row: Row) =>
+      searchFields.some((name) => textsOf(row[name] as Value).some((value) => value.toLowerCase().includes(text)));
+    const found = text ? all?.filter(matches) : all;
+    return (
+      <>
+        <TextInput
+          type="search"
+          className={styles.box}
+          size="md"
+          aria-label={prompt}
+          placeholder={prompt}
+          leftSection={<IconSearch size={18} />}
+          rightSection={typed && <CloseButton aria-label={generic.common.clear} onClick={() => setText("")} />}
+          value={typed}
+          onChange={(event) => setText(event.currentTarget.value)}
+        />
+        <div role="status">{!!all?.length && !found?.length && format(none, { text: typed.trim() })}</div>
+        {(!all?.length || !!found?.length) && (
+          <LeftOut value={new Set(text ? all?.filter((row) => !matches(row)) : [])}>
+            {children(reading ? { value: found ?? undefined, busy: reading.busy, failed: reading.failed, retry: reading.retry } : found)}
+          </LeftOut>
+        )}
+      </>
+    );
+  },
+) as <Row extends object>(props: Props<Row>) => ReactNode;

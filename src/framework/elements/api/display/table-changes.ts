@@ -9,7 +9,7 @@ interface TableChanges<Row> {
   isGone: (row: Row) => boolean;
 }
 
-/** Finds out which rows are new, changed or gone. They are known by their first text, and elements have none. */
+/** Finds out which rows are new, changed or gone. They are known by what tells them apart, mostly their first text. Elements have none. */
 export function tableChanges<Row extends object>(
   rows: readonly Row[],
   earlier: readonly Row[] | undefined,
@@ -17,9 +17,11 @@ export function tableChanges<Row extends object>(
 ): TableChanges<Row> {
   if (!earlier) return { rows, before: () => undefined, isGone: () => false };
   const name =
+    columns.find(({ tells }) => tells) ??
     columns.find((column) =>
       [...rows, ...earlier].some((row) => !isFigure(cellValue(row, column)) && textsOf(cellValue(row, column), column).length),
-    ) ?? columns[0]!;
+    ) ??
+    columns[0]!;
   const nameOf = (row: Row) => textsOf(cellValue(row, name), name).join("\n");
   const known = new Map(earlier.map((row) => [nameOf(row), row]));
   const names = new Set(rows.map(nameOf));

@@ -63,7 +63,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
     if (sole && sole !== row) setOpen(false);
   }, [sole, row]);
   const id = useId();
-  const first = columns.find(({ numbers }) => !numbers);
+  const first = columns.find(({ tells }) => tells) ?? columns.find(({ numbers }) => !numbers);
   const name = title ? textsOf(cellValue(row, title), title).join(" ") : "";
   const isOffered = useOffered();
   const offered = actions?.(row).filter(isOffered) ?? [];

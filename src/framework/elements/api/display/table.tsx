@@ -16,6 +16,7 @@ import { TableHead } from "./table-head";
 import { TableRow } from "./table-row";
 import { type Sums, TableSums } from "./table-sums";
 import { isDate, isFigure, textsOf, type Value } from "./value";
+import { type View, ViewChoice } from "./view-choice";
 
 export interface TableProps<Row extends object> {
   /** What is listed. It is read out, not shown. */
@@ -55,6 +56,10 @@ export interface TableProps<Row extends object> {
   sums?: Sums;
   /** The rows by what they have in common, each group under its heading, with what it comes to. */
   groups?: readonly Group<Row>[];
+  /** The rows can be seen as cards, also where there is room for columns. */
+  cards?: boolean;
+  /** The rows keep the order in which they came. */
+  unsorted?: boolean;
   /** Rows that the user hasn't seen yet stand out. */
   isNew?: (row: Row) => boolean;
 }
@@ -101,6 +106,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const changes = own && tableChanges(own, earlier, columns);
   const all = changes?.rows;
 
+  const [view, setView] = useState<View>("list");
   const [order, setOrder] = useState(props.order);
   const [ownPage, setOwnPage] = useState(1);
   const [lastExpanded, setLastExpanded] = useState<Row | null>(null);
@@ -123,14 +129,18 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const differing = (column: Column<Row>) => new Set(shown.map((row) => textsOf(cellValue(row, column), column).join())).size;
   const elements = holding(isValidElement);
   const isCommon = !onOpen && shown.length > 1 && telling[0] && !elements.has(telling[0].key) && differing(telling[0]) === 1;
-  const title = (isCommon && telling.find((column) => differing(column) === shown.length)) || telling[0] || columns[0];
+  const title =
+    columns.find(({ tells }) => tells) ||
+    (isCommon && telling.find((column) => differing(column) === shown.length)) ||
+    telling[0] ||
+    columns[0];
 
   // A name with a figure or two has room for its columns anywhere.
   const lengthOf = (column: Column<Row>) => Math.max(...shown.map((row) => textsOf(cellValue(row, column), column).join(" ").length));
   const [, ...beside] = columns;
   const isSlim =
     shown.length > 0 &&
-    !(onSelect || actions || details) &&
+    !(onSelect || actions || details || props.cards) &&
     (beside.length === 1 || (beside.length === 2 && !elements.size)) &&
     beside.reduce((sum, column) => sum + lengthOf(column), 0) <= 22;
 
@@ -154,12 +164,17 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   );
 
   const table = (
-    <div className={styles.frame} data-frame data-slim={isSlim || undefined}>
+    <div className={styles.frame} data-frame data-slim={isSlim || undefined} data-cards={view === "cards" || undefined}>
+      {props.cards && (
+        <div className={styles.views}>
+          <ViewChoice label={label} value={view} onChange={setView} />
+        </div>
+      )}
       <table role="table" aria-label={label} aria-busy={busy || !!reading?.busy}>
         <TableHead
           columns={columns}
           figures={figures}
-          unsorted={holding((value) => total !== undefined || isValidElement(value))}
+          unsorted={holding((value) => props.unsorted || total !== undefined || isValidElement(value))}
           order={order}
           onOrder={(next) => {
             setOrder(next);

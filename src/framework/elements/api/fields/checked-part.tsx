@@ -11,6 +11,8 @@ interface Props extends Pick<ButtonProps, "disabled"> {
   action: string;
   /** Runs when the part's own fields are right. */
   onAction: () => unknown;
+  /** There is nothing to do for the moment. */
+  done?: boolean;
   /** Why the form can't be sent yet, such as an entry with which nothing was done. */
   unfinished?: string;
   /** The fields. The form around them checks them, too. */
@@ -18,14 +20,14 @@ interface Props extends Pick<ButtonProps, "disabled"> {
 }
 
 /** A part of a form with something to do for which the rest of the form needn't be filled in. */
-export const CheckedPart = observer(({ action, onAction, unfinished, children, disabled }: Props) => {
+export const CheckedPart = observer(({ action, onAction, done, unfinished, children, disabled }: Props) => {
   const whole = useContext(Tracker);
   const [part] = useState(() => new ValidationTracker(whole ?? undefined));
   const { control } = useField<string>({ label: action, value: "", onChange: () => {} }, { entry: () => unfinished });
   return (
     <>
       <ValidationGroup tracker={part}>{children}</ValidationGroup>
-      <div id={control.id}>
+      <div id={control.id} hidden={done}>
         <CallButton variant="default" disabled={disabled} onClick={async () => (await part.check()) && onAction()}>
           {action}
         </CallButton>

@@ -60,6 +60,8 @@ export interface FlowRules<
   start: (params: Params) => Entered;
   /** What else happens at each showing of the form, such as a read that its fields need. */
   opened?: (entered: Entered) => unknown;
+  /** "Cancel" in the form asks nothing. */
+  cancelsAtOnce?: boolean;
   /** Asked by "Cancel" in the form and its review, in place of the usual question. */
   cancelQuestion?: CancelQuestion;
   /** The question before the way back loses what was entered, if anything was. */
@@ -247,11 +249,12 @@ export function flow<
   };
   return {
     rules,
-    form: screen(form, (vm) => (
+    form: screen(form, (vm, dashboard) => (
       <FormPage
         key={vm.round.get()}
         submit={rules.buttons?.review ?? nls.common.review}
         onSubmit={() => vm.review()}
+        onCancel={rules.cancelsAtOnce ? () => dashboard.switchModule() : undefined}
         more={
           rules.buttons?.clear && (
             <Button variant="default" size="md" onClick={() => vm.clear()}>

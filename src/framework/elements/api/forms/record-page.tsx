@@ -18,14 +18,21 @@ interface Props {
   onEdit?: () => void;
   /** Says more of that way, to who points at it. */
   editTitle?: string;
+  /** What the button says that does, in place of the generic text. */
+  edit?: string;
   /** What else can be done with it, such as deleting it. */
   actions?: readonly (Action | false | null | undefined)[];
+  /** In place of the way to the screen before. */
+  onBack?: () => void;
+  /** Offers to leave for the module's home. */
+  cancels?: boolean;
   /** More to see. */
   children?: ReactNode;
 }
 
 /** A record as it stands, with what can be done with it. Who works as a viewer neither edits nor deletes it. */
-export function RecordPage({ heading, title, note, rows, onEdit, editTitle, actions = [], children }: Props) {
+export function RecordPage(props: Props) {
+  const { heading, title, note, rows, onEdit, editTitle, edit = nls.common.edit, actions = [], onBack, cancels, children } = props;
   const dashboard = useDashboard();
   const looks = dashboard.currentRole === "viewer";
   useLayoutEffect(() => {
@@ -40,11 +47,16 @@ export function RecordPage({ heading, title, note, rows, onEdit, editTitle, acti
       <div className={styles.buttons}>
         {onEdit && !looks && (
           <Button size="md" title={editTitle} onClick={onEdit}>
-            {nls.common.edit}
+            {edit}
           </Button>
         )}
         {actions.map((action) => action && <ConfirmAction key={action.label} size="md" {...action} />)}
-        <Button size="md" variant="subtle" onClick={dashboard.hideDetails}>
+        {cancels && (
+          <Button size="md" variant="default" onClick={() => dashboard.switchModule()}>
+            {nls.common.cancel}
+          </Button>
+        )}
+        <Button size="md" variant="subtle" onClick={onBack ?? dashboard.hideDetails}>
           {nls.common.back}
         </Button>
       </div>

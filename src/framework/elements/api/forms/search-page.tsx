@@ -33,6 +33,8 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
   onCreate?: () => void;
   /** Offers to leave for the module's home. */
   cancels?: boolean;
+  /** Leads back to the screen before. */
+  backs?: boolean;
   /** The fields. */
   children: ReactNode;
 }
@@ -58,6 +60,7 @@ export const SearchPage = observer(
     buttons,
     onCreate,
     cancels,
+    backs,
     children,
     ...table
   }: Props<Criteria, Row>) => {
@@ -95,6 +98,7 @@ export const SearchPage = observer(
           submit={buttons?.search ?? nls.common.search}
           onSubmit={search}
           onCancel={cancels ? () => dashboard.switchModule() : null}
+          onBack={backs ? dashboard.hideDetails : undefined}
           more={
             <>
               <Button variant="default" size="md" onClick={clear}>
