@@ -9,7 +9,7 @@ test("a company gives a business of its own an account, moves money there and re
   await pick(page, "Identification Type", "Tax ID");
   await page.getByLabel("Identification Number", { exact: true }).fill("AAACS2040K");
   await press(page, "Save");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByText("Completed", { exact: true })).toBeVisible();
 
   await find(page, "Create Virtual Account");
@@ -20,7 +20,7 @@ test("a company gives a business of its own an account, moves money there and re
   await pick(page, "Product", "Expenses");
   await pick(page, "Real Account Number", /Operations/);
   await press(page, "Save");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByText("Completed", { exact: true })).toBeVisible();
 
   await find(page, "Move Money");
@@ -29,7 +29,7 @@ test("a company gives a business of its own an account, moves money there and re
   await pick(page, "Transfer To", /VA9002040/);
   await page.getByLabel("Amount").fill("2500");
   await press(page, "Move Money");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByText("Move money request initiated successfully")).toBeVisible();
 
   await find(page, "Virtual Account Statement");

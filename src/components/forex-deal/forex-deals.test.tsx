@@ -31,7 +31,7 @@ test("staff offer more currency pairs, of one status and none twice", async () =
   await screen.findByText("Only Numeric. No Decimals or Special Characters or Alphabets.");
   await enter("Min(s)", "2");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await waitFor(() => expect(bank.sent("POST forexDeals/configurations")).toHaveLength(1));
   const refreshWindow = { active: true, minutes: 2, seconds: 0 };
   expect(bank.sent("POST forexDeals/configurations").at(-1)).toEqual({
@@ -53,7 +53,7 @@ test("staff change pairs, and who approves sees what was there before", async ()
   await screen.findByText("No Currency Pair selected to Save.");
   await userEvent.click(await screen.findByRole("switch", { name: "GBP-INR Active" }));
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   const window = { active: false, minutes: 0, seconds: 0 };
   await waitFor(() =>
     expect(bank.sent("PUT forexDeals/configurations")).toEqual([

@@ -34,8 +34,8 @@ export const rowOf = (account: LiquidityAccount): AccountRow => {
 const { labels } = nls;
 
 export const columns: readonly Column<AccountRow>[] = [
-  { key: "number", label: labels.accountNumber },
   { key: "party", label: labels.partyName },
+  { key: "number", label: labels.accountNumber, tells: true },
   { key: "origin", label: labels.accountType },
   { key: "branch", label: labels.branch },
   { key: "current", label: labels.currentBalance },

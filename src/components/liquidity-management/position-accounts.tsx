@@ -14,8 +14,8 @@ interface Props {
 /** The accounts behind a position. */
 export const PositionAccounts = ({ title, accounts, labels, onClose }: Props) => {
   const columns: (Column<LiquidityAccount> | false)[] = [
-    { key: "number", label: labels.accountNumber, value: ({ accountDetails }) => accountDetails.accountKey.accountNo },
     { key: "party", label: labels.partyName, value: ({ accountDetails }) => accountDetails.customerDesc },
+    { key: "number", label: labels.accountNumber, value: ({ accountDetails }) => accountDetails.accountKey.accountNo, tells: true },
     { key: "origin", label: labels.accountType, value: originOf },
     !!labels.netBalance && { key: "balance", label: labels.netBalance, value: ({ accountDetails }) => accountDetails.currentBalance },
   ];

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
 import { format } from "@/framework/base-models/formatters";
-import { placesOf, type TreePlace } from "@/framework/elements/api/display/tree";
+import type { TreePlace } from "@/framework/elements/api/display/tree";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
 import type { LiquidityTree, StructuredAccount } from "@/records/liquidity";
 import { wordsOf } from "./instructions";
@@ -43,8 +43,6 @@ export const StructureView = observer(({ tree, types, reallocation, balances = t
     if (!parent) return "";
     return account.cashCCMethod === "Pool" ? reallocation?.(parent) : wordsOf(account, types);
   };
-  /** Mostly it's the same for all. */
-  const parties = new Set(placesOf(tree).map(({ account }) => account.accountDetails.customerDesc));
   return (
     <TreeView
       {...props}
@@ -61,9 +59,9 @@ export const StructureView = observer(({ tree, types, reallocation, balances = t
         };
       }}
       columns={[
-        { key: "number", label: nls.accountNumber, value: ({ account }) => called(account) },
+        { key: "party", label: nls.partyName, value: ({ account }) => account.accountDetails.customerDesc },
         { key: "name", label: nls.accountName, value: ({ account }) => !isNotional(account) && account.accountDetails.accountDesc },
-        parties.size > 1 && { key: "party", label: nls.partyName, value: ({ account }) => account.accountDetails.customerDesc },
+        { key: "number", label: nls.accountNumber, value: ({ account }) => called(account), tells: true },
         {
           key: "origin",
           label: nls.accountType,

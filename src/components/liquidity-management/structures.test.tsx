@@ -148,7 +148,7 @@ test("a pool is sent without its header, and a tree is validated again after eac
 
 test("a structure is edited from what the bank holds, and approved with old and new", async () => {
   await open("view-structure", { as: "maker", params: { structureId: "LMS000102" } });
-  await press("Edit");
+  await press("Edit Structure");
   await screen.findByText("Edit Account Structure");
   expect(screen.getByLabelText("Structure Description")).toHaveValue("Collections abroad");
   await press("Next");
@@ -191,7 +191,7 @@ test("a structure is edited from what the bank holds, and approved with old and 
 
 test("a changed default holds for the pairs that had the former one", async () => {
   await open("view-structure", { as: "maker", params: { structureId: "LMS000102" } });
-  await press("Edit");
+  await press("Edit Structure");
   await choose("Instruction Type", "Zero Balance");
   await choose("Default Frequency", "Daily");
   await press("Next");
@@ -211,11 +211,11 @@ test("who approves a pool with another header and other priorities sees old and 
   await send("maker", "PUT v1/liquidityManagement/structure/LMS000103", { structureList: [{ ...changed, accountlst }] });
   await openNewestRequest();
   const changesOf = async (name: RegExp) => {
-    const row = await screen.findByRole("row", { name });
-    return [told(row, "del"), told(row, "ins")];
+    const [row] = await screen.findAllByRole("row", { name });
+    return [told(row!, "del"), told(row, "ins")];
   };
-  expect(await changesOf(/^Notional Account/)).toEqual(["Currency : INR Branch : 1003", "Currency : USD Branch : 1001"]);
-  expect(await changesOf(/^xxxx0047/)).toEqual(["Priority 1", "Priority 5"]);
+  expect(await changesOf(/Notional Account/)).toEqual(["Currency : INR Branch : 1003", "Currency : USD Branch : 1001"]);
+  expect(await changesOf(/xxxx0047/)).toEqual(["Priority 1", "Priority 5"]);
   await press("Approve");
   expect(await screen.findByText("You have successfully approved the transaction")).toBeVisible();
 });

@@ -7,13 +7,11 @@ import type { Sweep, SweepStatus } from "@/records/liquidity";
 import { intoOf, outOf } from "./sweeps";
 import { nls } from "./view-sweep-log.texts";
 
-/** Said only where money went back, too. */
-const type: Column<Sweep> = { key: "sweepType", label: nls.type, options: optionsOf(nls.types) };
-
 const structure: Column<Sweep>[] = [
-  { key: "structureDescription", label: nls.structureDetails },
   { key: "paymentInititatedTimestamp", label: nls.dateTime, date: "dateTimeFormat" },
+  { key: "structureDescription", label: nls.structureDetails, tells: true },
   { key: "instructionDescription", label: nls.instruction },
+  { key: "sweepType", label: nls.type, options: optionsOf(nls.types) },
 ];
 
 const accounts: Column<Sweep>[] = [
@@ -40,15 +38,12 @@ interface Props {
   pageSize?: number;
 }
 
-export const SweepTable = observer(({ status, rows, pageSize }: Props) => {
-  const found = rows && "value" in rows ? rows.value : (rows as readonly Sweep[]);
-  return (
-    <Table
-      label={nls.table}
-      rows={rows}
-      columns={[...columnsOf[status], !!found?.some(({ sweepType }) => sweepType === "R") && type]}
-      empty={<EmptyState title={nls.noSweeps} text={nls.noSweepsText} />}
-      pageSize={pageSize}
-    />
-  );
-});
+export const SweepTable = observer(({ status, rows, pageSize }: Props) => (
+  <Table
+    label={nls.table}
+    rows={rows}
+    columns={columnsOf[status]}
+    empty={<EmptyState title={nls.noSweeps} text={nls.noSweepsText} />}
+    pageSize={pageSize}
+  />
+));

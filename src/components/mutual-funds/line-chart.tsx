@@ -1,10 +1,11 @@
 import { LineChart } from "@mantine/charts";
+import { Paper } from "@mantine/core";
 import { axesFrom } from "@/framework/elements/api/display/chart-axes";
 import { chartColour } from "@/framework/elements/api/display/chart-colours";
 import { type LinesProps, share } from "./lines";
 
 /** The drawing of `Lines`, which loads when it is first shown. */
-export default ({ groups, series, told = share }: LinesProps) => (
+export default ({ groups, series, told = share, named }: LinesProps) => (
   <LineChart
     h="14rem"
     data={groups.map((group, at) => ({ group, ...Object.fromEntries(series.map(({ name, values }) => [name, values[at]])) }))}
@@ -14,6 +15,22 @@ export default ({ groups, series, told = share }: LinesProps) => (
     {...axesFrom("auto")}
     withDots={false}
     withLegend
+    xAxisLabel={named?.x}
+    yAxisLabel={named?.y}
+    tooltipProps={
+      named && {
+        content: ({ label, payload }) => (
+          <Paper withBorder shadow="sm" p="xs" fz="sm">
+            {named.group} {label}
+            {payload.map(({ name, value }) => (
+              <div key={String(name)}>
+                {named.series} {name}, {named.value} {told(Number(value))}
+              </div>
+            ))}
+          </Paper>
+        ),
+      }
+    }
     curveType="linear"
   />
 );

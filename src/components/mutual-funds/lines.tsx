@@ -13,6 +13,8 @@ export interface LinesProps {
   told?: (value: number) => string;
   /** What the groups are. Named where there are so few that their figures stand below the lines for everybody. */
   along?: string;
+  /** What stands along each axis, and what is told of a point, each with its word. */
+  named?: { x: string; y: string; legend: string; group: string; series: string; value: string };
 }
 
 const Chart = later(() => import("./line-chart"), <Skeleton h="14rem" />);
@@ -23,6 +25,7 @@ export const share = (value: number): string => formatNumber(value, "percent", 2
 export const Lines = (props: LinesProps) => (
   <div>
     <div aria-hidden>
+      {props.named && <strong>{props.named.legend}</strong>}
       <Chart {...props} />
     </div>
     {props.along ? (

@@ -5,6 +5,7 @@ export const nls = bundle("assemble-account-structure", {
   link: "Link",
   noChild: "Link at least one account to the header account.",
   remove: "Remove",
+  goToOverview: "Go To Overview",
   createMoreStructure: "Create More Structure",
   removeMessage1: "Selected account and all the child accounts beneath will be removed.",
   removeMessage2: "Are you sure you want to remove?",

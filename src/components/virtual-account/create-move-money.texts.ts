@@ -6,6 +6,7 @@ export const nls = bundle("create-move-money", {
   transferFrom: "Transfer From",
   transferTo: "Transfer To",
   realAccount: "Real Account Number",
+  realAccountInWidget: "Real Account",
   selectVirtualAccount: "Select Virtual Account",
   moveMoney: "Move Money",
   amount: "Amount",

@@ -32,7 +32,7 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
     <FormPage submit={nls.moveMoney} onSubmit={vm.moveMoney} onCancel={inWidget ? null : undefined}>
       <FormSection>
         <SelectField
-          label={nls.realAccount}
+          label={inWidget ? nls.realAccountInWidget : nls.realAccount}
           required
           source={vm.VAEnabledRealAccounts}
           options={vm.VAEnabledRealAccounts.value?.map(({ realAccountNo, accountName }) => ({

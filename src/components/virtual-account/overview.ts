@@ -2,7 +2,9 @@ import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmat
 import { nls } from "./create-move-money.texts";
 
 /** Leads from a confirm screen to the module's overview. */
-export const overview: FollowUp = {
-  label: nls.goToOverview,
+export const overviewBy = (label: string): FollowUp => ({
+  label,
   onClick: ({ dashboard }) => dashboard.switchModule("virtual-account-management"),
-};
+});
+
+export const overview = overviewBy(nls.goToOverview);

@@ -7,15 +7,18 @@ export const nls = bundle("remittance-search", {
   helpInfo:
     "Remitter IDs are virtual accounts that do not have account balances of their own but act like pipelines to the real accounts and help to keep track of Remitter",
   searchRemittanceListID: "Remitter List ID",
+  searchRealCustomerNo: "Real Customer No",
   searchRemittanceListName: "Remitter List Name",
   searchRemittanceID: "Remitter ID",
   remittanceID: "Remitter ID",
   validFrom: "Valid From",
   validTo: "Valid To",
   status: "Status",
+  realAccountNo: "Real Customer No",
   active: "Active",
   close: "Closed",
   inactive: "Inactive",
   search: "Search",
+  searchError: "Search Error",
   searchErrorMessage: "Please enter at least one search parameter",
 });

@@ -2,13 +2,14 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { RemitterId, StoredRemitterId } from "@/records/virtual-accounts";
 
-interface RemitterList {
+export interface RemitterList {
   remitterListId: string;
   remitterListName: string;
 }
 
 interface RemitterSearch {
   remitterListId: string;
+  realCustomerNo: string;
   remitterListName: string;
   remitterId: string;
 }

@@ -17,9 +17,9 @@ export const StructureView = ({ tree, ...props }: Props) => (
     tree={tree}
     card={(account) => ({ title: account.virtualAccountNo, name: account.virtualAccountName, balance: heldBy(account) })}
     columns={[
-      { key: "number", label: nls.vAccNumber, value: ({ account }) => account.virtualAccountNo },
-      { key: "name", label: nls.vAccName, value: ({ account }) => account.virtualAccountName },
       { key: "party", label: nls.partyName, value: ({ account }) => account.virtualEntityName },
+      { key: "name", label: nls.vAccName, value: ({ account }) => account.virtualAccountName },
+      { key: "number", label: nls.vAccNumber, value: ({ account }) => account.virtualAccountNo, tells: true },
       { key: "balance", label: nls.bal, value: ({ account }) => heldBy(account) },
       { key: "parent", label: nls.accountLinked, value: ({ parent }) => parent?.virtualAccountNo },
     ]}

@@ -16,7 +16,7 @@ test("an account is opened on a real one of its currency", async () => {
   await choose("Product", "Remittances");
   await choose("Real Account Number", /Exports/);
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("POST virtualAccounts").at(-1)).toEqual({
     virtualAccountNo: "VA9100001",
@@ -50,7 +50,7 @@ test("an account is found by what it is linked to, changed, and not deleted with
   await press("Edit");
   await enter("Virtual Account Name", "Travel");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   const change = (await screen.findByText("Travel")).closest("dd")!;
@@ -73,7 +73,7 @@ test("a group has one account for each currency, and is deleted only after a que
   await open("virtual-multi-currency-account", { as: "maker" });
   await enter("Virtual Multi-Currency Account Number", "MCA6001");
   await enter("Virtual Multi-Currency Account Name", "Wages");
-  await press("Save");
+  await press("Submit");
   await screen.findByText(/Please select at least one account/);
   for (const [currency, account] of [
     ["INR", /Payroll/],
@@ -85,9 +85,9 @@ test("a group has one account for each currency, and is deleted only after a que
     await press("Done");
   }
   await choose("Default Currency", "USD");
-  await press("Save");
+  await press("Submit");
   await screen.findByText(/initiated a request to create a Virtual Multi-Currency Account/);
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("POST multiccyaccountgroups").at(-1)).toEqual({
     accountGroupId: "MCA6001",

@@ -14,7 +14,7 @@ test("an entity is created, and can't be deleted as long as it has accounts", as
   await choose("Identification Type", "Tax ID");
   await enter("Identification Number", "AAACS2001K");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText(/successful/i);
   expect(bank.sent("POST virtualEntities").at(-1)).toMatchObject({
     virtualEntityId: "ENT2001",
@@ -37,7 +37,7 @@ test("an approver sees what changes of an entity, and that one is to be closed",
   await press("Edit");
   await enter("Email", "exports@example.com");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   expect(await screen.findByText("exports@example.com")).toBeVisible();
@@ -47,7 +47,7 @@ test("an approver sees what changes of an entity, and that one is to be closed",
 test("remitter IDs are created side by side, none of them twice, also within a range", async () => {
   await open("virtual-identifiers-create", { as: "maker" });
   await choose("Remitter List ID", "RML01");
-  await press("Review");
+  await press("Submit");
   await screen.findByText("You must create at least one Remitter ID to proceed.");
   for (const [first, last] of [
     ["EAST001", "EAST020"],
@@ -62,7 +62,7 @@ test("remitter IDs are created side by side, none of them twice, also within a r
     await userEvent.tab();
     await press("Done");
   }
-  await press("Review");
+  await press("Submit");
   await screen.findByText("You cannot create duplicate Remitter ID");
 });
 

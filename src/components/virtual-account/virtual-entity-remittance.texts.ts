@@ -24,6 +24,8 @@ export const nls = bundle("virtual-entity-remittance", {
   remitterListName: "Remitter List Name",
   remittanceListId: "Remitter List ID",
   addId: "Add Remitter ID",
+  remListName: "Remitter List Name : {value}",
+  goToOverview: "Go To Overview",
   remittanceActionCardText: "Create More Remitter ID's",
   bannerMessageSingle: "You initiated a request to create a Remitter ID. Please review details before you confirm!",
   bannerMessageMultiple: "You initiated a request to create multiple Remitter ID's. Please review details before you confirm!",

@@ -31,17 +31,17 @@ test("a structure is built of accounts that a real one can hold, and its approve
     "VA9001009",
   ]);
   await userEvent.click(screen.getByRole("option", { name: /VA9001008/ }));
-  await press("Next");
-  await press("Review");
+  await press("Build Structure");
+  await press("Submit");
   await screen.findByText("Link at least one account to the header account.");
   await link("VA9001008", /VA9001001/, /VA9001002/);
   await link("VA9001001", /VA9001003/);
   await link("VA9001003", /VA9001009/);
   await menu("VA9001003", "Remove");
   await press("Yes");
-  await press("Review");
+  await press("Submit");
   await screen.findByText(/initiated a request to create a Virtual Accounts Structure/);
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("POST virtualAccounts/structures").at(-1)).toMatchObject({
     realAccountNo: "100300009001",
@@ -74,7 +74,7 @@ test("a structure tells what its accounts hold, and isn't deleted as long as tho
   cleanup();
 
   await open("virtual-account-structure-create", { as: "maker", params: { structureCode: "STR7001" } });
-  await press("Next");
+  await press("Build Structure");
   await press("Delete");
   await screen.findByText("Are you sure you want to delete this Virtual Account Structure?");
   await press("Yes");
@@ -94,11 +94,11 @@ test("a structure is found by an account in it", async () => {
 test("who changes a structure begins with it as it is, and its approver sees what is gone", async () => {
   await open("virtual-account-structure-create", { as: "maker", params: { structureCode: "STR7001" } });
   await screen.findByDisplayValue("Shops");
-  await press("Next");
+  await press("Build Structure");
   await menu("VA9001005", "Remove");
   await press("Yes");
-  await press("Review");
-  await press("Proceed");
+  await press("Submit");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("PUT virtualAccounts/structures/STR7001").at(-1)).toMatchObject({
     accounts: [{ virtualAccountNo: "VA9001004" }, { virtualAccountNo: "VA9001006", parentAccountNo: "VA9001004" }],

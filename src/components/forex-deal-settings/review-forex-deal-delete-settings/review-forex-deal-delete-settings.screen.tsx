@@ -5,6 +5,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type ForexPair, fetchForexPairs, pairOf } from "@/records/forex-deals";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { deleteCurrencyPair, fetchForexDealTimerFlag, windowText } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 
@@ -32,6 +33,7 @@ export default screen(
             { label: nls.status, value: pair?.status, options: optionsOf(nls.pairStatus) },
             timer && !!pair && { label: nls.refreshTimeFrame, value: windowText(pair.refreshWindow) },
           ]}
+          submit={reviewed.confirm}
           onConfirm={() => deleteCurrencyPair(data.currency1, data.currency2)}
         />
       )}

@@ -5,6 +5,7 @@ import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type ForexSettings, fetchForexPairs, pairOf } from "@/records/forex-deals";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { PairTable } from "../pair-table";
 import { confirmSettings, fetchForexDealTimerFlag, updateCurrencyPairs } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
@@ -36,6 +37,7 @@ export default screen(
           transactionName={nls.header}
           banner={nls.reviewHeaderMsg}
           rows={[]}
+          submit={reviewed.confirm}
           onConfirm={() => (isNew ? confirmSettings(settings) : updateCurrencyPairs(settings))}
         >
           <Compared before={before.length > 0 && <PairTable label={nls.label2} rows={before} timer={timer} />}>

@@ -96,7 +96,7 @@ export const SelectSeveral = observer(({ accounts, picked, choice, onLink, onCan
                 <Table
                   label={choosing.labels.tableheader}
                   rows={found}
-                  columns={[fewColumns[0]!, priority, ...fewColumns.slice(1)]}
+                  columns={[...fewColumns.slice(0, 2), priority, ...fewColumns.slice(2)]}
                   selected={ticked}
                   onSelect={change}
                 />

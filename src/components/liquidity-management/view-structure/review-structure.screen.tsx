@@ -85,7 +85,14 @@ export default screen(
           rows={structureRows(structure, methods.value)}
           before={before && structureRows(before.structure, methods.value)}
           onConfirm={send}
-          messages={{ AUTO_AUTH: deeds[taskCode].done, INITIATED: messages.initiated, FINAL_LEVEL_APPROVED: messages.approved }}
+          messages={{
+            AUTO_AUTH: deeds[taskCode].done ?? messages.done,
+            INITIATED: messages.initiated,
+            FINAL_LEVEL_APPROVED: messages.approved,
+            MID_LEVEL_APPROVED: messages.approvedInPart,
+            REJECT: messages.rejected,
+            REJECT_BY_HOST: messages.failed,
+          }}
           confirmation={({ structureId }) => ({
             confirmScreenDetails: confirmedRows(structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure),
           })}

@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("view-structure", {
   header: "View Account Structure Details",
+  editStructure: "Edit Structure",
   download: "Download",
   passwordNotification: "Password Combination",
   passCombination:

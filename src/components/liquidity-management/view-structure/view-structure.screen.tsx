@@ -53,6 +53,7 @@ export default screen(
             <RecordPage
               rows={structureRows(structure, vm.methods.value)}
               onEdit={isOpen ? () => vm.edit(structure) : undefined}
+              edit={nls.editStructure}
               actions={[
                 isOpen && {
                   label: structureStatus === "Resumed" ? labels.pausedStructure : labels.resumeStructure,

@@ -14,12 +14,14 @@ export default searchScreen({
       <p>{nls.helpInfo}</p>
     </PageSection>
   ),
-  criteria: () => ({ remitterListId: "", remitterListName: "", remitterId: "" }),
+  criteria: () => ({ remitterListId: "", realCustomerNo: "", remitterListName: "", remitterId: "" }),
   search: searchRemitterIds,
   atLeastOne: nls.searchErrorMessage,
+  atLeastOneTitle: nls.searchError,
   fields: (criteria) => (
     <>
       <TextField label={nls.searchRemittanceListID} {...field(criteria, "remitterListId")} />
+      <TextField label={nls.searchRealCustomerNo} {...field(criteria, "realCustomerNo")} />
       <TextField label={nls.searchRemittanceListName} {...field(criteria, "remitterListName")} />
       <TextField label={nls.searchRemittanceID} {...field(criteria, "remitterId")} />
     </>
@@ -30,6 +32,7 @@ export default searchScreen({
     { key: "list", label: nls.remittanceListIDName, value: ({ remitterListId, remitterListName }) => [remitterListName, remitterListId] },
     { key: "validFrom", label: nls.validFrom },
     { key: "validTo", label: nls.validTo },
+    { key: "realCustomerNo", label: nls.realAccountNo },
     { key: "status", label: nls.status, options: optionsOf(nls, ["active", "close", "inactive"]) },
   ],
   onOpen: ({ id }, dashboard) => {

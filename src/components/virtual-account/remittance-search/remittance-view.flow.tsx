@@ -9,6 +9,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { remitterRangeText } from "@/records/remitter-ranges";
 import type { StoredRemitterId } from "@/records/virtual-accounts";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { nls as search } from "../remittance-search.texts";
 import { type ChangedRemitterId, changeRemitterId, deleteRemitterId, fetchRemitterId, oneIdentifier } from "../remitters";
 import { nls } from "../virtual-entity-remittance.texts";
@@ -17,6 +18,7 @@ const statuses = optionsOf(search, ["active", "close", "inactive"]);
 
 /** One remitter ID, or a range of them. */
 export default maintenance({
+  buttons: { confirm: reviewed.confirm },
   headings: ({ status }: StoredRemitterId) => ({
     EDIT: status === "close" ? undefined : nls.modification,
     VIEW: nls.pageHeader,

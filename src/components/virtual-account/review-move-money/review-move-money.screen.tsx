@@ -5,6 +5,7 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { fetchVirtualAccount } from "../accounts";
 import { nls } from "../create-move-money.texts";
 import { type MoneyMove, moveMoney } from "../money-moves";
@@ -49,6 +50,7 @@ export default screen(
             transactionName={nls.title}
             banner={nls.reviewMessage}
             rows={rowsOf(from, to)}
+            submit={reviewed.confirm}
             onConfirm={() => moveMoney({ intbks })}
             messages={initiated(nls.successMessage)}
             // The balances were those before the money moved.

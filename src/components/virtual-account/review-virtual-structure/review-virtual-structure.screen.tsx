@@ -7,9 +7,10 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { ListedVirtualStructure, VirtualAccountTree, VirtualStructure } from "@/records/virtual-accounts";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { anyAccount, searchAccounts } from "../accounts";
 import { nls as building } from "../assemble-account-structure.texts";
-import { overview } from "../overview";
+import { overviewBy } from "../overview";
 import { nls } from "../review-virtual-structure.texts";
 import { structureRows } from "../structure-rows";
 import { treeOf } from "../structure-tree";
@@ -71,6 +72,7 @@ export default screen(
           banner={isNew ? nls.reviewHeader : nls.updateReviewHeader}
           rows={rowsOf(shown)}
           before={before && rowsOf(before)}
+          submit={reviewed.confirm}
           onConfirm={send}
           messages={isNew ? building.structureCreateMsg : isDeletion ? undefined : building.structureUpdateMsg}
           ways={[
@@ -78,7 +80,7 @@ export default screen(
               label: building.createMoreStructure,
               onClick: ({ dashboard }) => dashboard.loadNamed("virtual-account-structure-create"),
             },
-            overview,
+            overviewBy(building.goToOverview),
           ]}
         >
           <PageSection heading={nls.previewStructure}>

@@ -11,14 +11,15 @@ const { VirtualAccountRecord: account, VirtualAccountStructureRecord: structure,
 
 type Columns = Exclude<TableProps<FileRecord>["columns"][number], false | null | undefined>[];
 
-/** What tells the records of each kind of file apart; the first one can be searched for. */
-const kinds: Record<string, { label: string; columns: Columns }> = {
+/** What tells the records of each kind of file apart. They are searched for by the first column, unless another one is named. */
+const kinds: Record<string, { label: string; columns: Columns; searched?: Columns[number] }> = {
   VAC: {
     label: nls.heading.VirtualAccountRecord,
+    searched: { key: "virtualAccountNo", label: account.VirtualAccountNumber },
     columns: [
+      { key: "virtualEntityId", label: account.VirtualEntityID },
       { key: "virtualAccountNo", label: account.VirtualAccountNumber },
       { key: "virtualAccountName", label: account.VirtualAccountName },
-      { key: "virtualEntityId", label: account.VirtualEntityID },
       { key: "realAccountNo", label: account.RealAccountNumber },
       { key: "currency", label: account.Currency },
     ],
@@ -45,7 +46,8 @@ export default recordList({
   label: ({ transactionType }) => kinds[transactionType]!.label,
   criteria: () => ({ recRefId: "", virtualAccountNo: "", structureCode: "", remitterListId: "", status: "" }),
   fields: (criteria, { transactionType }) => {
-    const { key, label } = kinds[transactionType]!.columns[0]!;
+    const { columns, searched = columns[0]! } = kinds[transactionType]!;
+    const { key, label } = searched;
     return (
       <>
         <TextField label={account.RecordReferenceNumber} maxLength={20} {...field(criteria, "recRefId")} />
@@ -55,8 +57,8 @@ export default recordList({
     );
   },
   columns: ({ transactionType }) => [
-    ...kinds[transactionType]!.columns,
     { key: "recRefId", label: account.RecordReferenceNumber },
+    ...kinds[transactionType]!.columns,
     { key: "status", label: account.Status, value: ({ status }) => <FileStatus status={status} /> },
   ],
 });

@@ -15,6 +15,7 @@ export const nls = bundle("virtual-account-statement", {
   description: "Description",
   amount: "Amount",
   transactionTypes: { D: "Dr", C: "Cr" },
+  reset: "Reset",
   downLoad: "Download",
   pdf: "PDF",
   csv: "CSV",

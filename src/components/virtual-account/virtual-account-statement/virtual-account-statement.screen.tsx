@@ -48,6 +48,8 @@ export default screen(
         criteria={criteria}
         results={found}
         label={nls.title}
+        buttons={{ clear: nls.reset }}
+        backs
         columns={[
           { key: "date", label: nls.date },
           { key: "description", label: nls.description },

@@ -5,6 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { oneStructure } from "../structures";
 import { nls } from "../virtual-structure-create.texts";
 import { AssembleAccountStructure } from "./assemble-account-structure";
@@ -28,9 +29,16 @@ export default screen(
             strict
             progress={vm.progress}
             steps={[
-              { id: "header", label: nls.title, content: () => <StructureHeader vm={vm} />, keep: vm.keepDetails },
+              {
+                id: "header",
+                label: nls.title,
+                next: nls.buildStructure,
+                content: () => <StructureHeader vm={vm} />,
+                keep: vm.keepDetails,
+              },
               { id: "accounts", label: nls.buildStructure, content: () => <AssembleAccountStructure vm={vm} />, keep: vm.keepTree },
             ]}
+            submit={generic.common.submit}
             onSubmit={vm.review}
           />
         </>

@@ -4,6 +4,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { VirtualAccount } from "@/records/virtual-accounts";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { balanceOf, deleteVirtualAccount, fetchVirtualAccount, oneAccount, saveVirtualAccount } from "../accounts";
 import { fetchEntity } from "../entities";
 import { products } from "../products";
@@ -25,6 +26,7 @@ const sentOf = (account: EditedAccount): VirtualAccount => {
 };
 
 export default maintenance({
+  buttons: { confirm: reviewed.confirm },
   headings: ({ status }: EditedAccount) => ({
     CREATE: nls.creation,
     EDIT: status === "closed" ? undefined : nls.modification,

@@ -11,6 +11,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { deleteEntity, fetchEntity, oneEntity, saveEntity } from "../entities";
 import { nls as details } from "../virtual-entity-identification-details.texts";
 import { nls } from "../virtual-entity-search.texts";
@@ -34,6 +35,7 @@ function sentOf({ kycRequired, kycStatus, kycReference, lastKycDate, ...entity }
 }
 
 export default maintenance({
+  buttons: { confirm: reviewed.confirm },
   headings: ({ recordStat }: Entity) => ({
     CREATE: details.creation,
     EDIT: recordStat === "closed" ? undefined : details.modification,

@@ -11,7 +11,10 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isRemitterRange, remitterRangeText, remittersOverlap } from "@/records/remitter-ranges";
 import type { RemitterId } from "@/records/virtual-accounts";
-import { createRemitterIds, fetchRemitterLists, type NewRemitterIds } from "../remitters";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as reviewed } from "@/resources/nls/looked-through";
+import { overviewBy } from "../overview";
+import { createRemitterIds, fetchRemitterLists, type NewRemitterIds, type RemitterList } from "../remitters";
 import { nls } from "../virtual-entity-remittance.texts";
 
 /** As many as the bank takes in one request. */
@@ -20,12 +23,19 @@ const most = 10;
 const clash = (entries: readonly RemitterId[]) =>
   entries.some((one, at) => entries.slice(at + 1).some((other) => remittersOverlap(one, other)));
 
+/** What the chosen list is called. */
+function nameOf(lists: readonly RemitterList[], id: string): string | undefined {
+  const chosen = lists.find(({ remitterListId }) => remitterListId === id);
+  return chosen && format(nls.remListName, { value: chosen.remitterListName });
+}
+
 interface Request extends NewRemitterIds {
   remitterListName?: string;
 }
 
 export default flow({
   transactionName: nls.pageHeader,
+  buttons: { review: generic.common.submit, confirm: reviewed.confirm },
   lists: { lists: fetchRemitterLists },
   start: () => ({ remitterListId: "", remitterIds: [] as RemitterId[] }),
   fields: (entered, _, { lists }) => (
@@ -37,6 +47,7 @@ export default flow({
               label={nls.listId}
               required
               placeholder={nls.listIdPlaceholder}
+              help={nameOf(known, entered.remitterListId)}
               options={known.map(({ remitterListId, remitterListName }) => ({
                 value: remitterListId,
                 label: `${remitterListId} ${remitterListName}`,
@@ -127,6 +138,9 @@ export default flow({
   send: ({ remitterListId, remitterIds }) => createRemitterIds({ remitterListId, remitterIds }),
   confirmation: {
     successMessage: nls.successMessage,
-    actions: [{ label: nls.remittanceActionCardText, onClick: ({ dashboard }) => dashboard.loadNamed("virtual-identifiers-create") }],
+    actions: [
+      { label: nls.remittanceActionCardText, onClick: ({ dashboard }) => dashboard.loadNamed("virtual-identifiers-create") },
+      overviewBy(nls.goToOverview),
+    ],
   },
 });

@@ -12,6 +12,7 @@ export const nls = bundle("virtual-multi-currency-account", {
   selectAccount: "Account",
   defaultCurrency: "Default Currency",
   selectCurrencyAndAccount: "Select Currency and Account to create a group.",
+  goToOverview: "Go To Overview",
   multiCurrencyAccountCardText: "Create More Virtual Multi-Currency Accounts",
   reviewBannerMessage: "You initiated a request to create a Virtual Multi-Currency Account. Please review details before you confirm!",
   reviewBannerUpdateMessage:

@@ -8,9 +8,11 @@ import { Table } from "@/framework/elements/api/display/table";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { VirtualAccountGroup } from "@/records/virtual-accounts";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { fetchRealAccounts } from "../accounts";
 import { deleteGroup, fetchGroup, oneGroup, saveGroup } from "../groups";
-import { overview } from "../overview";
+import { overviewBy } from "../overview";
 import { masked } from "../real-account-text";
 import { nls as search } from "../virtual-multi-currency-account-search.texts";
 import { type EditedGroup, GroupFields } from "./group-fields";
@@ -56,6 +58,7 @@ const Accounts = observer(({ group }: { group: VirtualAccountGroup }) => {
 
 /** A group of real accounts under one virtual number. */
 export default maintenance({
+  buttons: { review: generic.common.submit, confirm: reviewed.confirm },
   headings: ({ recordStat }: EditedGroup) => ({
     CREATE: nls.creation,
     EDIT: recordStat === "closed" ? undefined : nls.modification,
@@ -98,6 +101,6 @@ export default maintenance({
   confirmation: (_, __, { isNew }) => ({ successMessage: isNew ? nls.successCreateMessage : nls.successUpdateMessage }),
   ways: [
     { label: nls.multiCurrencyAccountCardText, onClick: ({ dashboard }) => dashboard.loadNamed("virtual-multi-currency-account") },
-    overview,
+    overviewBy(nls.goToOverview),
   ],
 });

@@ -55,7 +55,7 @@ test("trends are asked for once an entity and a currency are chosen, and say if 
 
 test("money moves between accounts of one real account and currency, as its approver reads", async () => {
   await open("virtual-account-move-money", { as: "maker" });
-  await choose("Real Account Number", /Operations/);
+  await choose("Real Account", /Operations/);
   await choose("Transfer From", /VA9001003/);
   await screen.findByText(/Balance : .*13,800\.00/);
   await choose("Transfer To", /VA9001001/);
@@ -65,7 +65,7 @@ test("money moves between accounts of one real account and currency, as its appr
   await screen.findByText("The amount is more than the account holds.");
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "{Backspace}{Backspace}{Backspace}");
   await press("Move Money");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(screen.queryByText(/Balance :/)).toBeNull(); // they change as the money moves
   expect(bank.sent("POST virtualAccounts/transfers").at(-1)).toEqual({
@@ -90,7 +90,7 @@ test("money moves between accounts of one real account and currency, as its appr
   expect(from).toHaveTextContent(/Travel Expenses.*VA9001003.*13,800\.00/);
   cleanup();
   await open("review-move-money", { as: "maker", params: { data: bank.sent("POST virtualAccounts/transfers").at(-1) } });
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText(/Meera Iyer asked for the same/);
 });
 

@@ -121,6 +121,7 @@ export const translations = () => ({
     },
   },
   "view-structure": {
+    editStructure: "تعديل الهيكل",
     header: "عرض تفاصيل هيكل الحسابات",
     download: "تنزيل",
     passwordNotification: "تركيبة كلمة المرور",

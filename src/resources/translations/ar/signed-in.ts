@@ -447,6 +447,7 @@ export const translations = () => ({
     },
   },
   "create-move-money": {
+    realAccountInWidget: "الحساب الحقيقي",
     title: "نقل الأموال",
     balanceText: "الرصيد: {balance}",
     transferFrom: "التحويل من",
@@ -1565,6 +1566,10 @@ export const translations = () => ({
     structureType: { Sweep: "تحويل تلقائي", Pool: "تجميع", Hybrid: "مختلط" },
     interestMethod: { I: "الفائدة", A: "الميزة", O: "التحسين" },
     messages: {
+      approvedInPart: "وافقت على الطلب بنجاح. وهو بانتظار موافقة أخرى.",
+      rejected: "رفضت الطلب.",
+      done: "تمت معاملتك بنجاح!",
+      failed: "فشلت معاملتك!",
       review: "طلبت إنشاء هيكل. راجع التفاصيل قبل التأكيد.",
       edit: "طلبت تعديل هيكل. راجع التفاصيل قبل التأكيد.",
       paused: "طلبت إيقاف هيكل مؤقتًا. راجع التفاصيل قبل التأكيد.",

@@ -1,5 +1,6 @@
 export const translations = () => ({
   "assemble-account-structure": {
+    goToOverview: "الانتقال إلى النظرة العامة",
     linkAccountHeader: "ربط الحسابات",
     link: "ربط",
     noChild: "اربط حسابًا واحدًا على الأقل بالحساب الرئيسي.",
@@ -20,6 +21,9 @@ export const translations = () => ({
     link: "ربط",
   },
   "remittance-search": {
+    searchError: "خطأ في البحث",
+    realAccountNo: "رقم العميل الحقيقي",
+    searchRealCustomerNo: "رقم العميل الحقيقي",
     title: "رقم المُرسِل",
     tableHeader: "قائمة أرقام المُرسِلين",
     remittanceListIDName: "رقم قائمة المُرسِلين واسمها",
@@ -70,6 +74,7 @@ export const translations = () => ({
     VirtualIdentifierRecord: { RemitterListID: "رقم قائمة المُرسِلين", RemitterListName: "اسم قائمة المُرسِلين" },
   },
   "virtual-account-statement": {
+    reset: "إعادة ضبط",
     title: "كشف الحساب الافتراضي",
     selectAccount: "اختر حسابًا افتراضيًا",
     selectAccountPlaceHolder: "اختر الحساب",
@@ -128,6 +133,8 @@ export const translations = () => ({
     na: "غير متاح",
   },
   "virtual-entity-remittance": {
+    goToOverview: "الانتقال إلى النظرة العامة",
+    remListName: "اسم قائمة المحوّلين: {value}",
     pageHeader: "رقم المُرسِل",
     sectionHeader: "معلومات رقم المُرسِل",
     custId: "رقم العميل",
@@ -189,6 +196,7 @@ export const translations = () => ({
     delete: "حذف",
   },
   "virtual-multi-currency-account": {
+    goToOverview: "الانتقال إلى النظرة العامة",
     creation: "إنشاء حساب افتراضي متعدد العملات",
     modification: "تعديل الحساب الافتراضي متعدد العملات",
     virtualMultiCurrencyAccountGroup: "مجموعة الحساب الافتراضي متعدد العملات",

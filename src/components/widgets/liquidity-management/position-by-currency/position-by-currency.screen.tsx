@@ -31,9 +31,15 @@ export default screen(
                 { key: "currency", label: nls.currency },
                 { key: "balance", label: nls.balance, value: (total) => total },
               ]}
-              onOpen={({ currency }) => {
-                vm.currency = currency;
-              }}
+              actions={({ currency }) => [
+                {
+                  label: nls.viewAccounts,
+                  title: nls.viewAccounts,
+                  onClick: () => {
+                    vm.currency = currency;
+                  },
+                },
+              ]}
             />
             {vm.currency && (
               <PositionAccounts

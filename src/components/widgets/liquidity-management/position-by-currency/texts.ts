@@ -5,6 +5,7 @@ export const nls = bundle("position-by-currency", {
   table: "Table for currency position",
   currency: "Currency",
   balance: "Balance",
+  viewAccounts: "click here to view accounts",
   accountsOf: "Position By Currency - {currency}",
   columns: { partyName: "Party Name", accountNumber: "Account Number", accountType: "Account Type", netBalance: "Net Balance" },
 });

@@ -71,6 +71,14 @@ export default screen(balanceTrends, (vm) => {
                     values: balances.map(({ availableBal }) => availableBal),
                   }))}
                   told={(value) => formatCurrency(value, selectedCurrency)}
+                  named={{
+                    x: nls.xAxisTitle,
+                    y: nls.yAxisTitle,
+                    legend: nls.lengendTitle,
+                    group: nls.groupToolTip,
+                    series: nls.seriesToolTip,
+                    value: nls.valueToolTip,
+                  }}
                 />
               </>
             )

@@ -21,6 +21,7 @@ export const translations = () => ({
     noDataText: "تجد في هذا القسم التحويلات التلقائية بالعملات عبر الحدود",
   },
   "position-by-currency": {
+    viewAccounts: "انقر هنا لعرض الحسابات",
     header: "المركز المالي حسب العملة",
     table: "جدول المركز حسب العملة",
     currency: "العملة",

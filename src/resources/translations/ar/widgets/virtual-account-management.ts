@@ -30,6 +30,12 @@ export const translations = () => ({
     vmcaBalanceDetails: "تفاصيل الرصيد الافتراضي متعدد العملات",
   },
   "virtual-account-balance-trends": {
+    lengendTitle: "الحسابات الافتراضية",
+    yAxisTitle: "رصيد الحساب",
+    xAxisTitle: "الفترة",
+    seriesToolTip: "رقم الحساب الافتراضي:",
+    valueToolTip: "الرصيد:",
+    groupToolTip: "تاريخ القيمة:",
     title: "اتجاهات الرصيد - على مستوى الحساب (أهم 5 حسابات)",
     buttonText: "عرض الاتجاهات",
     balanceTrends: "اتجاهات رصيد الحسابات الافتراضية",
