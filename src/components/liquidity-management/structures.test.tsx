@@ -169,9 +169,9 @@ test("a structure is edited from what the bank holds, and approved with old and 
   await openNewestRequest();
   const row = await screen.findByRole("row", { name: /xxxx0034/ });
   expect(told(row, "del")).toMatch("Target Amount € 50,000.00");
-  expect(told(row, "ins")).toMatch("Target Amount € 60,000.00");
+  expect(told(row!, "ins")).toMatch("Target Amount € 60,000.00");
   expect(told(row, "del")).toMatch("Sweep Priority 1");
-  expect(told(row, "ins")).toMatch("Sweep Priority 7");
+  expect(told(row!, "ins")).toMatch("Sweep Priority 7");
 
   // Sent back, it's gone on with as it was.
   const { transactionId } = transactions[0]!;
@@ -201,7 +201,7 @@ test("a changed default holds for the pairs that had the former one", async () =
   await press("Review");
   const row = await screen.findByRole("row", { name: /xxxx0034/ });
   expect(told(row, "del")).toMatch(/^Target Balance Target Amount € 50,000.00 Monthly, on the last day$/);
-  expect(told(row, "ins")).toMatch(/^Zero Balance Daily/);
+  expect(told(row!, "ins")).toMatch(/^Zero Balance Daily/);
 });
 
 test("who approves a pool with another header and other priorities sees old and new", async () => {
@@ -212,7 +212,7 @@ test("who approves a pool with another header and other priorities sees old and 
   await openNewestRequest();
   const changesOf = async (name: RegExp) => {
     const [row] = await screen.findAllByRole("row", { name });
-    return [told(row!, "del"), told(row, "ins")];
+    return [told(row!, "del"), told(row!, "ins")];
   };
   expect(await changesOf(/Notional Account/)).toEqual(["Currency : INR Branch : 1003", "Currency : USD Branch : 1001"]);
   expect(await changesOf(/xxxx0047/)).toEqual(["Priority 1", "Priority 5"]);

@@ -16,8 +16,7 @@ export default searchScreen({
   ),
   criteria: () => ({ remitterListId: "", realCustomerNo: "", remitterListName: "", remitterId: "" }),
   search: searchRemitterIds,
-  atLeastOne: nls.searchErrorMessage,
-  atLeastOneTitle: nls.searchError,
+  atLeastOne: { heading: nls.searchError, text: nls.searchErrorMessage },
   fields: (criteria) => (
     <>
       <TextField label={nls.searchRemittanceListID} {...field(criteria, "remitterListId")} />
