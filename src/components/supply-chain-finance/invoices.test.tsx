@@ -203,7 +203,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   expect(list.queryByText("ST-2401")).toBeNull();
   await press("Accept");
   expect(await screen.findByText("You need to select at least one invoice to proceed.")).toBeVisible();
-  for (const box of list.getAllByRole("checkbox").slice(1)) await userEvent.click(box);
+  for (const box of list.getAllByRole("checkbox")) await userEvent.click(box);
   await enter("MCM-118, Malwa Cotton Mills", "<b>");
   await press("Reject");
   expect(await screen.findByText("Please Enter Valid Comments")).toBeVisible();
@@ -289,7 +289,7 @@ test("a cancellation names the buyer to its approver, and leaves nothing to be r
 
 test("a maker isn't told that invoices are accepted before they are", async () => {
   await open("invoice-accept-reject", { as: "maker" });
-  await userEvent.click((await within(await screen.findByRole("table", { name: "Invoices List" })).findAllByRole("checkbox"))[1]!);
+  await userEvent.click((await within(await screen.findByRole("table", { name: "Invoices List" })).findAllByRole("checkbox"))[0]!);
   await press("Accept");
   await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
