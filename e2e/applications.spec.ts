@@ -58,6 +58,7 @@ test("a visitor applies for a savings account, registers with it, and finds it a
   await press("Continue");
   await main.getByRole("radio", { name: "Later" }).check();
   await press("Continue");
+  await press("Continue");
   await main
     .getByLabel("Passport", { exact: true })
     .setInputFiles({ name: "passport.png", mimeType: "image/png", buffer: Buffer.from("x") });

@@ -29,10 +29,12 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await enter("Number of Dependents", "1");
   await pick("Country of Citizenship", "India");
   await press(page, "Continue");
+  await press(page, "Continue");
   for (const name of ["Expenses", "Assets"]) {
     await section(name);
     await press(page, "Continue");
   }
+  await press(page, "Continue");
 
   await answer(/authorized user/, "Yes");
   await pick("Salutation", "Mr");
@@ -54,6 +56,7 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await press(page, "Continue");
   await section("Fees and Charges");
   await press(page, "Continue");
+  await press(page, "Review & Submit");
   await expect(main.getByRole("region", { name: "Add-On Card Holder Details" })).toContainText("Mr Anand Verma");
   await expect(main.getByRole("region", { name: "Customize your Card" })).toContainText("xxxx-xxxx-xxxx-4444");
   await press(page, "Submit Application");
@@ -89,7 +92,7 @@ test("a loan that was applied for is completed: its documents sent, its offer ac
   await main.getByRole("checkbox", { name: /I, Asha Verma/ }).check();
   await press(page, "Accept");
   await expect(main.getByText("You have accepted the offer")).toBeVisible();
-  await press(page, "Return to Tracker");
+  await page.goBack();
 
   await press(page, "Account Configuration Additional Information");
   await pick("Bank Account", /^My account/);
@@ -100,7 +103,7 @@ test("a loan that was applied for is completed: its documents sent, its offer ac
   await main.getByRole("radiogroup", { name: "Do you require a statement?" }).waitFor();
   await press(page, "Continue");
   await expect(main.getByRole("button", { name: "Continue" })).toBeHidden();
-  await press(page, "Return to Tracker");
+  await page.goBack();
 
   await expect(main.getByText("100%")).toBeVisible();
   await main.getByText("Status History").click();

@@ -6,6 +6,7 @@ test.use({ market: "gamma" });
 test("a customer borrows until the next payday, reads before what it costs, and follows the loan", async ({ page, code }) => {
   const main = page.getByRole("main");
   const enter = (label: string, text: string) => main.getByLabel(label, { exact: true }).fill(text);
+  const open = (name: RegExp) => main.getByRole("button", { name, expanded: false }).click();
   const later = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
 
   await start(page, "texan", code);
@@ -19,8 +20,10 @@ test("a customer borrows until the next payday, reads before what it costs, and 
   await pick(page, "Salutation", "Ms");
   await pick(page, "Citizenship", "United States");
   await press(page, "Continue");
+  await open(/Employment Information/);
   await enter("Work phone number", "5125550100");
   await press(page, "Continue");
+  await open(/Income/);
   await enter("Next payday", later(10));
   await enter("Second payday", later(24));
   await main.getByRole("radio", { name: "Day before the holiday" }).check();
@@ -30,6 +33,8 @@ test("a customer borrows until the next payday, reads before what it costs, and 
   await enter("Re-enter Account Number", "000123456789");
   await enter("Bank Name", "Lone Star Bank");
   await pick(page, "Account Type", "Checking");
+  await press(page, "Continue");
+  await expect(main.getByRole("button", { name: /^Account Information/, expanded: false })).toBeVisible();
   await press(page, "Continue");
 
   await expect(main.getByText(/^One payment in the amount of \$.460\.00 due on /)).toBeVisible();

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { type Application, coApplicant, readApplication } from "@/components/origination/application";
@@ -6,6 +6,7 @@ import type { Stage } from "@/components/origination/flows";
 import { createJourney, type Journey } from "@/components/origination/journey-model";
 import { type OpenStep, StepRows } from "@/components/origination/step";
 import { StepForm } from "@/components/origination/step-form";
+import { askUser } from "@/framework/base-models/questions";
 import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -88,13 +89,23 @@ export const followUp = (rules: FollowUp): Screen<TrackedKeys, Tracked> =>
     { heading: nls.additionalInfo, reads: "details" },
   );
 
-/** Back to the dashboard of the application. */
+/** The ways on: to the application's dashboard, or to the list of all of them. */
 export const Return = () => {
   const dashboard = useDashboard();
+  const leave = async () => {
+    const question = dashboard.beforeBack?.();
+    if (question && !(await askUser(nls.return, question))) return;
+    await dashboard.loadComponent("application-tracking-base");
+  };
   return (
-    <Button variant="default" size="md" onClick={dashboard.hideDetails}>
-      {nls.return}
-    </Button>
+    <Group gap="sm">
+      <Button variant="default" size="md" onClick={leave}>
+        {nls.return}
+      </Button>
+      <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
+        {nls.back}
+      </Button>
+    </Group>
   );
 };
 

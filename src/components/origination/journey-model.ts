@@ -37,6 +37,9 @@ export const waysOut = (journey: Journey) => ({
   onLater: () => journey.showPluginComponent("user-creation"),
 });
 
+/** What the bank knows of its customers, by its codes: who they are, their papers, where they live and work. */
+const isPrefilled = ({ workflowId = "" }: Stage): boolean => ["PERINF", "IDINF", "CONINF", "EMPINF"].includes(workflowId);
+
 export function createJourney(
   application: Application,
   stages: readonly Stage[],
@@ -198,14 +201,17 @@ export function createJourney(
       this.editing &&= open >= 0 && open < this.reached && steps[open]!.length > 0;
       await this.show(open < 0 ? this.pages.length - 1 : open);
     },
-    /** Keeps a section and opens the next one that is to be filled in, in the next stage if there is none. */
+    /**
+     * Keeps a section and opens the next one that is to be filled in. After the last one all are closed: the stage's own button leads on. So they
+     * are after one that was opened again from the review, to which that button returns, or in which a customer has completed what the bank knows.
+     */
     async finish(step: OpenStep): Promise<void> {
       if (await isTold(step)) return this.show(this.at);
       await reach(() => step.save());
       for (const other of opened.values()) if (other.behind) await other.save();
       keepHandedOff({ ...handedOff(), finished: [...opened].filter(([, { done, outdated }]) => done && !outdated).map(([key]) => key) });
       onSaved?.(step, journey);
-      if (this.editing || !this.page.stages || this.steps.length === 1) return this.next();
+      if (!this.page.stages || this.steps.length === 1) return this.next();
       const place = this.steps.indexOf(step) + 1;
       const { applicants } = application;
       const { length } = applicants;
@@ -215,9 +221,9 @@ export function createJourney(
       const mayHaveChanged = ({ outdated, about }: OpenStep) => outdated || isAnothers(about.applicant);
       if (others || this.steps.some(mayHaveChanged)) this.steps = await this.stepsOf(this.at);
       const rest = this.steps.slice(place);
+      const stays = this.editing || (!application.plain && isPrefilled(step.stage) && !applicants[0]!.newApplicant);
       const following = rest.find(({ done }) => !done) ?? this.steps.find(({ passed }) => !passed); // an earlier one may have been skipped
-      if (!following) return this.next();
-      this.current = following;
+      this.current = (!stays && following) || null;
     },
     /** Leaves a section as the bank has it, for the next one. */
     async skip(step: OpenStep): Promise<void> {

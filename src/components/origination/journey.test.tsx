@@ -25,6 +25,11 @@ test("a customer's application begins with what the bank knows, and goes on wher
   await enter("Number of Dependents", "1");
   await choose("Country of Citizenship", "India");
   await press("Continue");
+  // What the bank knew already is closed again; the next section is his to open.
+  await screen.findByRole("button", { name: /Primary Information/, expanded: false });
+  await press("Continue");
+  expect(await screen.findByRole("dialog")).toHaveTextContent("Please enter information in unfilled sections.");
+  await press("Ok");
   await openSection(/Features/);
 
   cleanup();
@@ -51,6 +56,8 @@ test("a draft asks again for what the bank has no record of, but not in the brow
   await choose("Marital Status", "Married");
   await enter("Number of Dependents", "1");
   await choose("Country of Citizenship", "India");
+  await press("Continue");
+  await screen.findByRole("button", { name: /Primary Information/, expanded: false });
   await press("Continue");
   await openSection(/Expenses/);
   await press("Continue");
@@ -87,8 +94,11 @@ test("what was changed in a section and not kept is asked for before the applica
   await choose("Marital Status", "Married");
   await choose("Country of Citizenship", "India");
   await press("Continue");
+  await userEvent.click(await screen.findByRole("button", { name: /Fund Your Deposit/, expanded: false }));
   await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
   await choose("Account", /4121/);
+  await press("Continue");
+  await screen.findByRole("button", { name: /Fund Your Deposit/, expanded: false });
   await press("Continue");
   await screen.findByRole("button", { name: "Save and Continue" });
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
@@ -98,6 +108,7 @@ test("what was changed in a section and not kept is asked for before the applica
   await userEvent.click(section);
   await press("Continue");
   expect(await screen.findByText("Please enter information in unfilled sections.")).toBeVisible();
+  await press("Ok");
   expect(await screen.findByRole("textbox", { name: "Number of Dependents" })).toHaveValue("2");
 });
 

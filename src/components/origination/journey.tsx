@@ -1,9 +1,8 @@
 import { Button, Group, Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useEffect, useLayoutEffect, useRef } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { WrongState } from "@/components/home/residence-fields";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
 import { switchPage } from "@/framework/base-models/page";
 import { Component, NamedComponent, useDashboard } from "@/framework/component";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
@@ -12,6 +11,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { Note } from "@/framework/elements/api/display/question";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { WayBack } from "@/framework/elements/api/forms/way-back";
@@ -246,10 +246,14 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
   const missing = steps.filter(({ passed }) => !passed);
   const profiles = useFinancialProfiles(journey);
   const { strip, sections } = isTemplated(page) ? profiles : { strip: null, sections: steps };
+  const [wanting, setWanting] = useState("");
   const goOn = async () => {
     if (!missing.length) return journey.next();
+    setWanting(missing.some(({ lacking }) => lacking) ? form.continueInvalidAlert : form.continueInvalid);
+  };
+  const showMissing = () => {
+    setWanting("");
     journey.current = missing[0]!;
-    showMessages(null, [missing.some(({ lacking }) => lacking) ? form.continueInvalidAlert : form.continueInvalid]);
   };
   return (
     <>
@@ -270,6 +274,11 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
           content: () => <StepForm step={step} onSubmit={() => journey.finish(step)} onLater={onLater} {...ways} />,
         }))}
       />
+      {wanting && (
+        <Note title={generic.common.info} onClose={showMissing}>
+          {wanting}
+        </Note>
+      )}
       {!current && (
         <FormPage submit={generic.common[page.submit ?? "continue"]} onSubmit={goOn} more={<LaterButton onClick={onLater} />} {...ways} />
       )}

@@ -52,7 +52,7 @@ async function enterCode() {
 
 test("a customer changes something in the review, and submits again after a refusal", async () => {
   const { address, application } = await openReview({ as: "retail", product: "PGSAV1" });
-  await press("Click here to edit Features");
+  await press("Click here to edit Features and Specifications");
   await userEvent.click(within(await screen.findByRole("radiogroup", { name: /debit card/ })).getByRole("radio", { name: "Yes" }));
   await enter("Name on the Card", "VIKAS RAO");
   await choose("Card Type", "Gold");
@@ -109,10 +109,13 @@ test("a visitor's loan is submitted, then he becomes a user, also after somethin
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
   await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
   await press("Register");
-  expect(await screen.findByText("Please read the terms and conditions by selecting the provided link.")).toBeVisible();
+  expect(await screen.findByRole("dialog")).toHaveTextContent("Please read the terms and conditions by selecting the provided link.");
+  await press("Ok");
+  expect(screen.getByRole("checkbox", { name: /I have read/ })).not.toBeChecked();
   expect(screen.getAllByText("Duplicate Questions selected. Please select different questions")).toHaveLength(2);
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
+  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
   await choose("Security Question 2", /were you born/);
   await press("Register");
   await enterCode();
@@ -252,7 +255,7 @@ test("what the second applicant has told the bank himself isn't asked for again,
   expect(writes(new RegExp(`${applicantId}/identifications`))).toHaveLength(2);
   second!.done = false; // as on a page that was opened before
   await journey.finish(first!);
-  expect(journey.at).toBe(1);
+  expect(journey.current).toBeNull(); // nothing is left to be filled in
 });
 
 test("what is kept of the second applicant row by row isn't taken for his own words", async () => {

@@ -7,4 +7,5 @@ export const nls = bundle("application-additional-details", {
     "Once all of it is there, the bank opens your loan, pays it out and takes the fees that are due. Nothing can be changed afterwards.",
   completed: "Your application is complete and your loan is open. This is what you have chosen.",
   return: "Return to Tracker",
+  back: "Back",
 });

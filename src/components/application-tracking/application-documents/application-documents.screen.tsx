@@ -1,15 +1,16 @@
 import { Group, Stack } from "@mantine/core";
 import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { markOf } from "@/components/origination/document-upload/attachments";
 import attachments from "@/components/origination/document-upload/attachments.module.css";
 import { Files, KeptFile } from "@/components/origination/document-upload/files";
 import { Instructions } from "@/components/origination/document-upload/instructions";
 import { documentsSize, documentTypes, isMandatory } from "@/components/origination/document-upload/model";
-import { showMessages } from "@/framework/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -122,11 +123,12 @@ function ownerOf({ documentCategories: [first] }: ApplicantDocuments, { summary:
 const Papers = observer(({ applicants, vm }: { applicants: readonly ApplicantDocuments[]; vm: Documents }) => {
   const { chosen, owner } = vm;
   const { documentCategories } = applicants[Number(owner)]!;
+  const [isMissing, setMissing] = useState(false);
   const size = [...chosen.values()].flat().reduce((sum, file) => sum + file.size, 0);
 
   const sendAll = async () => {
     const waiting = linesOf(applicants).flatMap((line) => (chosen.get(line.checklistId) ?? []).map((file) => ({ line, file })));
-    if (!waiting.length) return showMessages(null, [nls.noFile]);
+    if (!waiting.length) return setMissing(true);
     const ends = await Promise.allSettled(
       waiting.map(async ({ line, file }) => {
         await send(file, line);
@@ -163,6 +165,11 @@ const Papers = observer(({ applicants, vm }: { applicants: readonly ApplicantDoc
       <Group>
         <CallButton onClick={sendAll}>{nls.uploadDocuments}</CallButton>
       </Group>
+      {isMissing && (
+        <Note title={nls.uploadDocuments} onClose={() => setMissing(false)}>
+          {nls.noFile}
+        </Note>
+      )}
     </ValidationGroup>
   );
 });

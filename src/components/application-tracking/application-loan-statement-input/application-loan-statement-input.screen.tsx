@@ -52,6 +52,9 @@ async function saveStatements({ required, frequency, channels: [first, ...others
   await baseService.update({ url, data: JSON.stringify(configuration) }, application.tracked!);
 }
 
+/** Who does without one of them gets his statements by the other. */
+const otherThan = (left: readonly Channel[]): Channel[] => channels.filter((channel) => !left.includes(channel));
+
 /** Whether the holder of a loan wants statements, how often and by which way. */
 export default step({
   lists: { frequencies: fetchFrequencies },
@@ -70,7 +73,15 @@ export default step({
             required={nls.messages.statementFrequency}
             {...field(wanted, "frequency")}
           />
-          <ChecksField label={nls.correspondencePref} options={optionsOf(nls.channels)} required {...field(wanted, "channels")} />
+          <ChecksField
+            label={nls.correspondencePref}
+            options={optionsOf(nls.channels)}
+            required
+            value={() => wanted.channels}
+            onChange={(chosen) => {
+              wanted.channels = chosen.length ? chosen : otherThan(wanted.channels);
+            }}
+          />
         </>
       )}
     </FormSection>

@@ -68,8 +68,11 @@ test("who began an application accepts its offer, says how the loan is repaid, a
   await userEvent.click(within(wanted).getByRole("radio", { name: "Yes" }));
   await press("Continue");
   expect(sent("configuration")).toEqual([]); // by no way at all
-  await userEvent.click(screen.getByRole("checkbox", { name: "Email" }));
-  await userEvent.click(screen.getByRole("checkbox", { name: "Post" }));
+  const [byEmail, byPost] = ["Email", "Post"].map((name) => screen.getByRole("checkbox", { name }));
+  await userEvent.click(byEmail!);
+  await userEvent.click(byEmail!);
+  expect(byPost).toBeChecked(); // who does without one has the other
+  await userEvent.click(byEmail!);
   await press("Continue");
   await waitFor(() => expect(sent("configuration")).toEqual([{ statementRequired: true, statementType: "BOTH", frequency: "MONTHLY" }]));
   expect(sent("repayment")).toMatchObject([{ settlementAccountMode: "OWN", account: { id: { value: "100100004121" } } }]);

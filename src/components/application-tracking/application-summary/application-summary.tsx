@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
-import { nls as texts } from "../application-details-view/texts";
+import { textOf } from "@/framework/elements/api/display/value";
 import { nls as list } from "../application-list/texts";
 import { statusText } from "../submission-status.texts";
 import type { Tracked } from "../tracked";
@@ -33,25 +33,31 @@ export const ApplicationSummary = observer(({ tracked }: { tracked: Tracked }) =
   const { details, progress, productClass } = tracked;
   return (
     <PageSection heading={details.productType}>
-      {progress !== undefined && (
-        <div className={styles.progress}>
-          <Progress.Root size="lg">
-            <Progress.Section value={progress} aria-label={nls.status} />
-          </Progress.Root>
-          <span>{format(list.progress, { progress })}</span>
-        </div>
-      )}
       {progress === 100 && <p>{list.applicationApproved}</p>}
-      <Rows
-        rows={[
-          { label: nls.status, value: statusText(tracked.status) },
-          productClass === "TERM_DEPOSITS" && { label: texts.depositAmount, value: details.productAmount },
-          { label: nls.applicationId, value: details.applicationId },
-          { label: nls.applicantName, value: details.remarks },
-          { label: nls.submittedOn, value: details.submissionDate },
-          ...rowsOf(tracked)[productClass],
-        ]}
-      />
+      <div className={styles.columns}>
+        {productClass === "TERM_DEPOSITS" && details.productAmount && (
+          <strong className={styles.amount}>{textOf(details.productAmount)}</strong>
+        )}
+        <Rows
+          rows={[
+            { label: nls.applicationId, value: details.applicationId },
+            { label: nls.applicantName, value: details.remarks },
+            { label: nls.submittedOn, value: details.submissionDate },
+            ...rowsOf(tracked)[productClass],
+          ]}
+        />
+        <div className={styles.state}>
+          {progress !== undefined && (
+            <div className={styles.progress}>
+              <Progress.Root size="lg">
+                <Progress.Section value={progress} aria-label={nls.status} />
+              </Progress.Root>
+              <span>{format(list.progress, { progress })}</span>
+            </div>
+          )}
+          <Rows rows={[{ label: nls.status, value: statusText(tracked.status) }]} />
+        </div>
+      </div>
     </PageSection>
   );
 });

@@ -110,7 +110,7 @@ test("who has linked no account at another bank isn't offered to repay from one"
   for (const box of await screen.findAllByRole("checkbox")) await userEvent.click(box);
   await press("Accept");
   await screen.findByText("You have accepted the offer");
-  await press("Return to Tracker");
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   await press("Account Configuration Additional Information");
   await userEvent.click(await screen.findByRole("combobox", { name: "Bank Account" }));
   const offered = (await screen.findAllByRole("option")).map(({ textContent }) => textContent);

@@ -142,7 +142,7 @@ test("balances still move to a card that isn't made yet", async () => {
   expect(list()[0]!.body).toMatchObject({
     transferCards: [{ cardIssuerName: "DECCAN", payeeName: "Asha Verma", balanceTransferAmount: 75_000, currencyCode: "INR" }],
   });
-  await press("Return to Tracker");
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   await waitFor(() =>
     expect(screen.getByText("Balance Transfers", { selector: "dt" }).nextElementSibling).toHaveTextContent("Yes Transfer Balance"),
   );

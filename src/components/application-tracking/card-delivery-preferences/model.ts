@@ -91,10 +91,10 @@ export async function saveDeliveries(
 ): Promise<void> {
   const data = JSON.stringify({
     cardDeliveryMode: card.mode,
-    cardDeliveryBranch: card.mode === "BRANCH" ? card.branch : "",
+    cardDeliveryBranch: card.branch || undefined,
     cardDeliveryAddress: addressOf(card, own, branches),
     pinDeliveryMode: pin.mode,
-    pinDeliveryBranch: pin.mode === "BRANCH" ? pin.branch : "",
+    pinDeliveryBranch: pin.branch || undefined,
     pinDeliveryAddress: addressOf(pin, own, branches),
     statementDeliveryMode: statement,
   });

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/records/values";
 import { bank, signIn } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -39,16 +39,14 @@ test("a home loan's applicant chooses offer and repayment, sees the instalments,
   await press("Continue");
 
   await answer(/Fixed rate/, "Yes");
-  await enter("Years", "3");
+  await choose("Years", /^3$/);
   expect(await screen.findByText("27 years")).toBeVisible();
   await answer(/only interest/, "Yes");
-  const [, interestYears] = screen.getAllByRole("textbox", { name: "Years" });
-  await userEvent.type(interestYears!, "30");
+  const [, interestYears] = screen.getAllByRole("combobox", { name: "Years" });
+  await userEvent.click(interestYears!);
+  expect(screen.queryByRole("option", { name: "30" })).toBeNull(); // nothing would be left to pay the loan off in
+  await userEvent.click(screen.getByRole("option", { name: "5" }));
   await choose("Statement Frequency", "Quarterly");
-  await press("Continue");
-  expect(bank.sent(`PUT ${place}`)).toEqual([]); // nothing would be left to pay the loan off in
-  await userEvent.clear(interestYears!);
-  await userEvent.type(interestYears!, "5");
   await press("Continue");
 
   // 3 years at a fixed and 2 at a variable rate bring interest only: 8.4 % of 30 lakh, by the month.

@@ -43,6 +43,7 @@ export default step({
                 <TenureField
                   label={nls.fixedTermDuration}
                   parts={parts}
+                  listed
                   max={termOf(choice.total)}
                   required={nls.messages.fixedTermDuration}
                   {...field(choice, "fixedTerm")}
@@ -57,6 +58,7 @@ export default step({
                 <TenureField
                   label={nls.enterIOITerm}
                   parts={parts}
+                  listed
                   max={termOf(choice.total - 1)}
                   required={nls.messages.IOITermDuration}
                   {...field(choice, "interestTerm")}

@@ -9,7 +9,7 @@ const offer = (name: RegExp, pressed: boolean) => screen.findByRole("button", { 
 test("offers are made for what was asked for, and the one chosen names the application", async () => {
   const { application, journey } = await openStages(["requirements", "offers", "review"]);
   await enter("Loan Amount", "250000");
-  await enter("Years", "1");
+  await choose("Years", /^1$/);
   await choose("Loan Purpose", "Travel");
   await choose("Repayment Frequency", "Monthly");
   await press("Continue");

@@ -69,6 +69,7 @@ export default step({
             <TenureField
               label={isLoan(about) ? nls.loan.term : generic.common.tenure}
               parts={["years", "months"]}
+              listed={isLoan(about)}
               min={limits.term.min}
               max={limits.term.max ?? (maxTerm.value ? { years: Math.floor(maxTerm.value / 12), months: maxTerm.value % 12 } : undefined)}
               required={isLoan(about) ? nls.messages.loanTenure : messages.tdRequirements.tenure}

@@ -16,12 +16,12 @@ test("a car loan asks for price and down payment, which the draft keeps", async 
   expect(screen.queryByRole("combobox", { name: "Repayment Frequency" })).toBeNull();
   await press("Continue");
   expect(screen.getByText("Please specify Loan Tenure")).toBeVisible();
-  await enter("Years", "5");
-  await enter("Months", "1");
+  await choose("Years", /^5$/);
+  await choose("Months", /^1$/);
   await press("Continue");
   expect(screen.getByText("Please enter at most 5 years.")).toBeVisible();
-  await enter("Years", "2");
-  await enter("Months", "6");
+  await choose("Years", /^2$/);
+  await choose("Months", /^6$/);
   await choose("Loan Purpose", "Vehicle-Used Vehicle");
   await enter("Estimated Value", "800000");
   await answer(/Down payment/, "Yes");

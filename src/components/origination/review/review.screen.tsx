@@ -86,12 +86,13 @@ export default screen(
 const Reviewed = observer(({ journey, step }: { journey: Journey; step: OpenStep }) => {
   const [edit] = useCall(() => journey.edit(step));
   const title = journey.headingOf(step);
+  const named = step.stage.name === "featuresAndSpecifications" ? nls.featuresAndSpecifications : title;
   return (
     <section aria-label={title}>
       <div className={styles.head}>
         <h3>{title}</h3>
         {!step.readOnly && !step.rules.told && (
-          <Button variant="subtle" size="compact-md" aria-label={format(nls.reviewEdit, { title })} onClick={edit}>
+          <Button variant="subtle" size="compact-md" aria-label={format(nls.reviewEdit, { title: named })} onClick={edit}>
             {generic.common.edit}
           </Button>
         )}

@@ -10,4 +10,6 @@ export const nls = bundle("review", {
   accepted: "I have read the {title} and accept it.",
   acceptedBy: "{name} has read the {title} and accepts it.",
   reviewEdit: "Click here to edit {title}",
+  /** By the section's name, where that is longer than its title. */
+  featuresAndSpecifications: "Features and Specifications",
 });

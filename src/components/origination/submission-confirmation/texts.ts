@@ -21,7 +21,7 @@ export const nls = bundle("submission-confirmation", {
     "If approved, your new Credit Card will arrive at your residential address within a few working days. If we are unable to grant you a credit card, we will let you know why in writing.",
   cardAtBranch:
     "If approved, your new Credit Card will wait for you at the branch that you chose within a few working days. If we are unable to grant you a credit card, we will let you know why in writing.",
-  trackMsg1: `You can track your submitted application via the ${bank.name} website under “Track your application”.`,
+  trackMsg1: `You can track your submitted application via the ${bank.name} website in the My Applications section.`,
   appRefNo: "Application Reference Number",
   accNo: "Account Number",
   statusLabel: "Status",

@@ -25,6 +25,8 @@ test("the deposit is set up on the way to the review, once for the same terms, a
   const address = `POST submissions/${submission}/depositApplications/account`;
   bank.fail(address);
   await press("Continue");
+  await screen.findByRole("button", { name: /Fund Your Deposit/, expanded: false });
+  await press("Continue");
   await press("Try again");
   expect(await screen.findByRole("button", { name: "Submit Application" })).toBeVisible();
   const deposit = {

@@ -6,7 +6,6 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -128,7 +127,7 @@ const Saved = observer(({ vm: { journey, isRegistered, uninvited } }: { vm: User
         <p>
           {nls.savedAppMsg} {isRegistered && nls.trackMsg2}
         </p>
-        <Rows rows={[{ label: nls.savedApplication2, value: submissionKey }]} />
+        {submissionKey && <p>{format(nls.savedApplication2, { submissionId: submissionKey.displayValue })}</p>}
       </PageSection>
       {/* Whose name is known can go on with his own part. */}
       {uninvited.map(

@@ -1,8 +1,11 @@
 import { Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Note } from "@/framework/elements/api/display/question";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { nls as generic } from "@/resources/nls/origination-generic";
 import { nls } from "./texts";
 import { type Vehicle, vehicleNumber } from "./vehicle";
 
@@ -15,13 +18,14 @@ interface Props {
 /** The vehicle's number, which one that is still to be built may not have yet. */
 export const NumberFields = observer(({ vehicle, onLookUp }: Props) => {
   const { vehicleNew } = vehicle;
+  const [missing, setMissing] = useState(false);
   const number = (
     <TextField
       label={nls.vehicleIdNumber}
       help={nls.vehicleNumRequirement}
       maxLength={17}
       autoCapitalize="characters"
-      required={!vehicleNew && nls.messages.vehicleNumError}
+      required={!vehicleNew && nls.messages.vehicleId}
       rule={vehicleNumber}
       {...field(vehicle, "vehicleIdentificationNum", (typed) => {
         vehicle.vehicleIdentificationNum = typed.toUpperCase();
@@ -32,9 +36,21 @@ export const NumberFields = observer(({ vehicle, onLookUp }: Props) => {
     number
   ) : (
     <Stack gap="xs">
-      <CheckedPart action={nls.lookup} onAction={onLookUp}>
+      <CheckedPart
+        action={nls.lookup}
+        prepare={() => {
+          setMissing(!vehicle.vehicleIdentificationNum);
+          return !!vehicle.vehicleIdentificationNum;
+        }}
+        onAction={onLookUp}
+      >
         {number}
       </CheckedPart>
+      {missing && (
+        <Note title={generic.common.error} onClose={() => setMissing(false)}>
+          {nls.messages.vehicleNumError}
+        </Note>
+      )}
     </Stack>
   );
 });

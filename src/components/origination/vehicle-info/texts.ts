@@ -34,6 +34,7 @@ export const nls = bundle("vehicle-info", {
     mileage: "Please enter mileage",
     invalidMileage: "Please enter valid mileage",
     vehicleMake: "Please enter vehicle Make",
+    vehicleId: "Please enter vehicle Id",
     vehicleNumError: "Please provide vehicle identification number in order to lookup vehicle information.",
     invalidVin: "Invalid Vehicle Identification Number",
   },

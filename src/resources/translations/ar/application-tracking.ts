@@ -1,5 +1,6 @@
 export const translations = () => ({
   "application-additional-details": {
+    back: "رجوع",
     additionalInfo: "معلومات إضافية",
     fillAdditional: "أدخل تفاصيل إضافية لطلبك",
     ahead: "بعد اكتمال كل ذلك، يفتح البنك قرضك ويصرفه ويخصم الرسوم المستحقة. لا يمكن تغيير أي شيء بعد ذلك.",

@@ -9,6 +9,8 @@ import { ValidationTracker } from "./validation-tracker";
 interface Props extends Pick<ButtonProps, "disabled"> {
   /** The button's text, such as "Calculate". */
   action: string;
+  /** Runs before the part's own fields are checked. Where it answers false, nothing more is done. */
+  prepare?: () => boolean;
   /** Runs when the part's own fields are right. */
   onAction: () => unknown;
   /** There is nothing to do for the moment. */
@@ -20,7 +22,7 @@ interface Props extends Pick<ButtonProps, "disabled"> {
 }
 
 /** A part of a form with something to do for which the rest of the form needn't be filled in. */
-export const CheckedPart = observer(({ action, onAction, done, unfinished, children, disabled }: Props) => {
+export const CheckedPart = observer(({ action, prepare, onAction, done, unfinished, children, disabled }: Props) => {
   const whole = useContext(Tracker);
   const [part] = useState(() => new ValidationTracker(whole ?? undefined));
   const { control } = useField<string>({ label: action, value: "", onChange: () => {} }, { entry: () => unfinished });
@@ -28,7 +30,7 @@ export const CheckedPart = observer(({ action, onAction, done, unfinished, child
     <>
       <ValidationGroup tracker={part}>{children}</ValidationGroup>
       <div id={control.id} hidden={done}>
-        <CallButton variant="default" disabled={disabled} onClick={async () => (await part.check()) && onAction()}>
+        <CallButton variant="default" disabled={disabled} onClick={async () => prepare?.() !== false && (await part.check()) && onAction()}>
           {action}
         </CallButton>
         {control.error && (

@@ -1,4 +1,4 @@
-import { NumberInput } from "@mantine/core";
+import { NumberInput, Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Tenure } from "@/records/values";
 import { nls } from "@/resources/nls/form";
@@ -21,11 +21,17 @@ interface Props<T> extends FieldProps<T> {
   max?: Tenure;
   /** Said of what lies outside of them, in place of the usual words. */
   outside?: string;
+  /** The parts are chosen from lists: years up to the longest term, and what is left in months. */
+  listed?: boolean;
 }
+
+/** Where no longest term is known. */
+const longest = 40;
 
 /** A length of time, such as years, months and days. */
 export const TenureField = observer(<T extends Tenure | SingularTenure>(props: Props<T>) => {
-  const { parts = usual, units = nls.tenure, min, max } = props;
+  const { parts = usual, units = nls.tenure, min, max, listed } = props;
+  const Part = listed ? Choice : Count;
   const { value, change, control } = useField<T>(props, {
     isEmpty: (tenure) => !tenureText(tenure),
     rule: (tenure) => {
@@ -43,9 +49,10 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
       {parts.map((part) => {
         const member = memberOf(tenure, part);
         return (
-          <Count
+          <Part
             key={part}
             unit={units[part] ?? nls.tenure[part]}
+            most={part === "years" ? (max?.years ?? longest) : 11}
             alone={parts.length === 1}
             value={(tenure as Tenure)[member] ?? null}
             onChange={(count) => change({ ...tenure, [member]: count })}
@@ -63,6 +70,8 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
 
 interface CountProps {
   unit: string;
+  /** The highest number of a list. */
+  most: number;
   /** The unit stands behind the number, as no other part has to be told from it. */
   alone: boolean;
   value: number | null;
@@ -74,7 +83,19 @@ interface CountProps {
   classNames: { wrapper?: string };
 }
 
-const Count = ({ unit, alone, value, onChange, ...props }: CountProps) => (
+const Choice = ({ unit, most, alone, value, onChange, ...props }: CountProps) => (
+  <Select
+    {...props}
+    label={unit}
+    labelProps={{ className: styles.part }}
+    data={Array.from({ length: most + 1 }, (_, count) => `${count}`)}
+    value={value == null ? null : `${value}`}
+    onChange={(count) => onChange(count === null ? null : Number(count))}
+    allowDeselect={false}
+  />
+);
+
+const Count = ({ unit, most, alone, value, onChange, ...props }: CountProps) => (
   <NumberInput
     {...props}
     {...useNumberEntry(value, onChange)}

@@ -1,22 +1,39 @@
 import { Anchor } from "@mantine/core";
-import { type ReactNode, useState } from "react";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useContext, useId, useLayoutEffect, useState } from "react";
 import { Modal } from "../display/modal";
+import { Note } from "../display/question";
 import { CheckField } from "./check-field";
-import type { FieldProps } from "./field-state";
+import { currentOf, type FieldProps } from "./field-state";
 import styles from "./terms-field.module.css";
+import { Tracker } from "./validation-group";
 
 interface Props extends FieldProps<boolean> {
   /** The words that open the terms in a window. Without them the terms stand above the box to tick. */
   link?: string;
-  /** Said to who accepts the terms without having opened that window. */
+  /** Said to who accepts the terms without having opened that window, once the form is to be sent. He accepts them anew. */
   unread?: string;
   children: ReactNode;
 }
 
 /** Terms to read and accept. */
-export function TermsField({ link, unread, children, ...props }: Props) {
+export const TermsField = observer(({ link, unread, children, ...props }: Props) => {
   const [reading, setReading] = useState(false);
   const [opened, setOpened] = useState(!unread);
+  const [reminded, setReminded] = useState(false);
+  const id = useId();
+  const tracker = useContext(Tracker);
+  const accepted = currentOf(props);
+  const { onChange } = props;
+  useLayoutEffect(() => {
+    if (opened || !accepted) return;
+    const check = () => {
+      onChange(false);
+      setReminded(true);
+      return false;
+    };
+    return tracker?.add({ id, check, clear() {} });
+  }, [opened, accepted, onChange, tracker, id]);
   const open = () => {
     setReading(true);
     setOpened(true);
@@ -29,11 +46,16 @@ export function TermsField({ link, unread, children, ...props }: Props) {
           {children}
         </section>
       )}
-      <CheckField required rule={() => !opened && unread} {...props} />
+      <CheckField required {...props} />
       {link && (
         <Anchor component="button" type="button" onClick={open}>
           {link}
         </Anchor>
+      )}
+      {reminded && (
+        <Note title={link ?? props.label} onClose={() => setReminded(false)}>
+          {unread}
+        </Note>
       )}
       {reading && link && (
         <Modal title={link} size="lg" onClose={() => setReading(false)}>
@@ -42,4 +64,4 @@ export function TermsField({ link, unread, children, ...props }: Props) {
       )}
     </div>
   );
-}
+});

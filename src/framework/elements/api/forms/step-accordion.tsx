@@ -26,10 +26,12 @@ export function StepAccordion({ steps, current, done, optional = [], lacking, fr
   const list = useRef<HTMLDivElement>(null);
   const last = useRef(current);
   useEffect(() => {
-    if (last.current === current) return;
+    const before = last.current;
+    if (before === current) return;
     last.current = current;
-    list.current?.querySelector<HTMLElement>("[aria-expanded=true]")?.focus(); // the button that led here may be gone
-  }, [current]);
+    const at = steps.findIndex(({ id }) => id === (current || before));
+    list.current?.querySelectorAll<HTMLElement>("[data-accordion-control]")[at]?.focus(); // the button that led here may be gone
+  }, [current, steps]);
   const passable = [...done, ...optional];
   const first = steps.find(({ id }) => !passable.includes(id))?.id;
   const markOf = (id: string, at: number) => {

@@ -159,6 +159,7 @@ test("another employment, changed in the review, leads back to the finances that
   expect(journey.at).toBe(1);
   Object.assign(job!, { type: "F", status: "" });
   await journey.finish(step!);
+  await journey.next();
   expect(journey.at).toBe(2); // from where the finances were asked for straight back to the review
 });
 

@@ -84,7 +84,7 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
     product: "PGHL1",
   });
   await enter("Loan Amount", "3000000");
-  await enter("Years", "5");
+  await choose("Years", /^5$/);
   await choose("Loan Purpose", "Home-Purchase of a Home");
   await choose("Repayment Frequency", "Monthly");
   await userEvent.click(within(await screen.findByRole("radiogroup", { name: /add a co-applicant/ })).getByRole("radio", { name: "Yes" }));

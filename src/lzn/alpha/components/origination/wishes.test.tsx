@@ -13,7 +13,7 @@ const answer = async (question: RegExp, name: string) =>
 test("a co-applicant who is a customer confirms by a code, and the bank knows him from then on", async () => {
   const { application } = await openStages(["requirements", "review"], { as: "retail" });
   await enter("Loan Amount", "200000");
-  await enter("Years", "1");
+  await choose("Years", /^1$/);
   await choose("Loan Purpose", "Personal-Travel");
   await choose("Repayment Frequency", "Monthly");
   await answer(/add a co-applicant/, "Yes");

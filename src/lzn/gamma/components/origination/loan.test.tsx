@@ -14,7 +14,7 @@ test("a loan's cost is told before it is applied for, and anew once the wishes h
     given: { state: "TX", consents: [] },
   });
   await enter("Loan Amount", "10000");
-  await enter("Years", "1");
+  await choose("Years", /^1$/);
   await choose("Loan Purpose", "Personal-Travel");
   await userEvent.click(screen.getAllByRole("radio", { name: "No" })[0]!);
   await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
@@ -154,8 +154,11 @@ test("the bank looks at a customer who begins to borrow until the next payday, w
   await choose("Citizenship", "^United States$");
   expect(looks()).toHaveLength(0);
   await press("Continue");
+  const section = (name: RegExp) => screen.findByRole("button", { name, expanded: false });
+  await userEvent.click(await section(/Employment Information/)); // what the bank knew before leads on to nothing
   await enter("Work phone number", "5125550100");
   await press("Continue");
+  await userEvent.click(await section(/Income/));
   expect(await screen.findByLabelText("Next payday")).toBeVisible();
   expect(looks()).toHaveLength(1);
   const place = looks()[0]!.address.replace("POST ", "").replace("/validation", "");

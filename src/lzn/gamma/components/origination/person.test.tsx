@@ -210,7 +210,7 @@ test("how somebody has heard of the bank only matters of who is new to it, also 
 test("a loan for a vehicle isn't larger than what is left to pay", async () => {
   const { done } = await openStep("requirements", { product: "PGVEH1" });
   await enter("Loan Amount", "9000");
-  await enter("Years", "2");
+  await choose("Years", /^2$/);
   await choose("Loan Purpose", "Used Vehicle");
   await enter("Estimated Value", "8500");
   await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
