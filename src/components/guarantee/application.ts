@@ -1,11 +1,12 @@
 import { observable, runInAction, toJS } from "mobx";
 import { localDateTime } from "@/framework/base-models/dates";
+import { removeContent } from "@/framework/elements/api/calls/contents";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
-import type { Guarantee } from "@/records/trade-finance";
+import type { AttachedDocument, Guarantee } from "@/records/trade-finance";
 import { applicantFor } from "../trade-finance/applicant";
 import type { BankPlaces } from "../trade-finance/model";
 import { fetchGuaranteeTypes, fetchProduct, fetchProducts } from "./model";
@@ -48,9 +49,15 @@ function filled(currency: string, saved: Partial<Guarantee>): Guarantee {
   };
 }
 
+const idOf = ({ contentId }: AttachedDocument) => contentId.value!;
+
 /** A guarantee that is applied for, with what its fields need to know. */
 export function guaranteeApplication(currency: string, saved: Partial<Guarantee> = {}) {
   const guarantee = observable(filled(currency, saved));
+  /** Files that a record at the bank may name. */
+  const named = new Set((guarantee.attachedDocuments ?? []).map(idOf));
+  /** Files that the user has taken away again. */
+  const removed = new Set<string>();
   return viewModel({
     guarantee,
     known: applicantFor(guarantee),
@@ -78,6 +85,19 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
           value.contracts?.some(({ condition }) => condition === contractId),
         );
       });
+    },
+    attach(documents: AttachedDocument[] = []) {
+      const left = documents.map(idOf);
+      for (const id of (guarantee.attachedDocuments ?? []).map(idOf)) if (!left.includes(id)) removed.add(id);
+      guarantee.attachedDocuments = documents;
+    },
+    /** What is sent. Files that were taken away go from the bank, too, unless a template or a draft still names them. */
+    assemble(): Guarantee {
+      for (const id of removed) if (!named.has(id)) removeContent(id).catch(() => {}); // a file that stays behind does no harm
+      removed.clear();
+      const record = guaranteeRecord(this);
+      for (const document of record.attachedDocuments ?? []) named.add(idOf(document));
+      return record;
     },
     get bank(): BankPlaces {
       return { code: field(guarantee, "advisingBankCode"), bank: field(this, "advisingBank") };

@@ -1,3 +1,4 @@
+import { contents } from "@sandbox/data/contents";
 import { guarantees } from "@sandbox/trade/data/contracts";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -41,10 +42,16 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   await enter("CLAIM", "Claims come in writing");
   await tick(/Select .*LAW/);
   await press("Next");
+  await userEvent.upload(await screen.findByLabelText("Attach Document"), new File(["%PDF"], "wrong.pdf"));
+  await userEvent.click(
+    within((await screen.findByRole("button", { name: "wrong.pdf" })).closest("tr")!).getByRole("button", { name: /Actions/ }),
+  );
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Remove" }));
   await tick("I accept the Terms & Conditions");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(contents.map(({ title }) => title)).not.toContain("wrong.pdf");
   expect(bank.sent("POST bankguarantees")).toEqual([
     expect.objectContaining({
       state: "INITIATED",

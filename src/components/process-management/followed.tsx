@@ -27,9 +27,12 @@ export const storedApplication = (payload: object, data: object = {}): Applicati
 });
 
 /** All that was filled in, to be read. */
-export const summaryScreen = (heading: string) =>
+export const summaryScreen = (heading: string, caption?: string) =>
   screen(
-    ({ params: { application, dataSegments, ...data } }: ComponentParams<Followed>) => ({
+    ({ params: { application, dataSegments, ...data }, dashboard }: ComponentParams<Followed>) => ({
+      opened() {
+        dashboard.headerCaption = caption ?? null;
+      },
       segments: labelled(dataSegments.filter((code) => code !== "tervask-ds-upload-documents")),
       application: storedApplication(withApplicant(application), data),
     }),

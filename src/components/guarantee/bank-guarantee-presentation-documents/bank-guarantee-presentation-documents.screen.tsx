@@ -6,8 +6,8 @@ import type { GuaranteeApplication } from "../application";
 import { nls } from "../initiate-guarantee.texts";
 
 /** The papers that go with the application. */
-export default screenOf<GuaranteeApplication>(({ guarantee }) => (
+export default screenOf<GuaranteeApplication>(({ guarantee, attach }) => (
   <PageSection heading={nls.heading.attachments}>
-    <AttachDocuments {...field(guarantee, "attachedDocuments")} />
+    <AttachDocuments {...field(guarantee, "attachedDocuments")} onChange={attach} />
   </PageSection>
 ));

@@ -4,7 +4,7 @@ import type { Guarantee } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicationScreen } from "../../trade-finance/application-screen";
 import { verifyBanks } from "../../trade-finance/model";
-import { guaranteeApplication, guaranteeRecord } from "../application";
+import { guaranteeApplication } from "../application";
 import { nls } from "../initiate-guarantee.texts";
 import { guarantees } from "../model";
 
@@ -29,7 +29,7 @@ const initiate: Screen<Params> = applicationScreen({
   applicationOf: guaranteeApplication,
   stages: (application) => stages.map(({ id, label }) => ({ id, label, content: () => <Component name={id} rootModel={application} /> })),
   ends: ({ expiryDate }) => ["bank-guarantee-commitment", expiryDate],
-  recordOf: guaranteeRecord,
+  recordOf: (application) => application.assemble(),
   verify: ({ bank }) => verifyBanks([bank]),
   shelf: guarantees,
   question: nls.labels.continueInitiate,

@@ -1,4 +1,4 @@
-import { Group } from "@mantine/core";
+import { ColorSwatch, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -14,6 +14,13 @@ export interface Filter {
   statuses: CreditProcessStatus[];
 }
 
+const colours: Record<CreditProcessStatus, string> = {
+  SUBMITTED: "#0A8BE6",
+  DRAFT: "#5F2D61",
+  IN_PROGRESS: "#FD6A02",
+  COMPLETED: "transparent",
+};
+
 interface Props {
   /** An observable record. */
   filter: Filter;
@@ -27,7 +34,12 @@ export const ApplicationFilter = observer(({ filter, statuses, onApply, onReset 
   <Group justify="flex-end">
     <FormPopover label={nls.filterEnable} title={nls.filterTitle} onSubmit={onApply} onReset={onReset}>
       <SelectField label={nls.module} options={optionsOf(nls.modules)} {...field(filter, "module")} />
-      <ChecksField label={nls.status} options={optionsOf(nls.processStatus, statuses)} {...field(filter, "statuses")} />
+      <ChecksField
+        label={nls.status}
+        options={optionsOf(nls.processStatus, statuses)}
+        mark={(status) => <ColorSwatch component="span" size={10} color={colours[status]} withShadow={false} display="inline-block" />}
+        {...field(filter, "statuses")}
+      />
     </FormPopover>
   </Group>
 ));

@@ -1,5 +1,6 @@
 import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
 import { nls } from "@/resources/nls/form";
 import { type Option, type OptionValue, optionOf } from "../display/options";
 import styles from "./field.module.css";
@@ -9,6 +10,8 @@ import { useField } from "./use-field";
 
 interface Props<T extends OptionValue> extends FieldProps<T[]> {
   options: readonly Option[];
+  /** Stands before an option's words and is no part of them, such as its colour. */
+  mark?: (value: T) => ReactNode;
 }
 
 /** Any number of a few options. */
@@ -23,7 +26,15 @@ export const ChecksField = observer(<T extends OptionValue>(props: Props<T>) => 
             key={String(option.value)}
             classNames={{ inner: styles.tick, label: styles.tick }}
             size="md"
-            label={option.label}
+            label={
+              props.mark ? (
+                <>
+                  {props.mark(option.value as T)} {option.label}
+                </>
+              ) : (
+                option.label
+              )
+            }
             disabled={option.disabled || props.disabled || props.readOnly}
             checked={ticked.includes(option.value as T)}
             onChange={({ currentTarget: { checked } }) =>
