@@ -93,6 +93,9 @@ const Region = observer(({ place }: { place: { country: string; state: string } 
   );
 });
 
+/** Spaces look like a number that was left out, and are sent as one. */
+const isBlank = (text: string) => !!text && !text.trim();
+
 interface Given {
   debitAccountId: Identifier;
   amount: Amount;
@@ -113,7 +116,7 @@ const moneyOf = (gift: Given, { fund }: typeof nls.army): Row[] => [
 ];
 
 /** Where the branch of the chosen account is. */
-function Branch({ account }: { account: Account }) {
+const Branch = observer(({ account }: { account: Account }) => {
   const branch = useReading(() => branchOf(account));
   const { line1, line2 } = branch.value ?? {};
   return (
@@ -124,7 +127,7 @@ function Branch({ account }: { account: Account }) {
       ]}
     />
   );
-}
+});
 
 /** A gift to a relief fund of the government, from one of the customer's accounts. */
 export const donation = ({ resource, texts, posted }: Fund) =>
@@ -167,7 +170,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                 )}
                 <TextField
                   label={labels.mobile}
-                  required={!!entered.mobno && !entered.phoneno && nls.phoneMissing}
+                  required={isBlank(entered.mobno) && !entered.phoneno && nls.phoneMissing}
                   validator={digits}
                   maxLength={14}
                   {...field(entered, "mobno")}

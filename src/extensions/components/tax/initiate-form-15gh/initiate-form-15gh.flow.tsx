@@ -118,9 +118,9 @@ export default flow({
                           { label: items.name, value: form.name },
                           { label: items.pan, value: form.panNumber },
                           { label: items.birthDate, value: form.dateOfBirth },
-                          { label: nls.tan, value: form.tanNumber },
                           { label: items.previousYear, value: entered.finYear, options: financialYears },
                           { label: items.exemptionLimit, value: form.exemptionLimit },
+                          { label: nls.tan, value: form.tanNumber },
                         ]}
                       />
                     </PageSection>

@@ -20,11 +20,12 @@ export function WayLine({ map, from, to }: Props) {
         [toLatitude, toLongitude],
       ],
       { interactive: false, weight: 4, dashArray: "4 8", color: "#000000" },
-    ).addTo(map);
+    );
     const showAll = () => {
-      map.fitBounds(line.getBounds(), { padding: [64, 64], maxZoom: 16 });
+      map.fitBounds(line.getBounds(), { padding: [64, 64], maxZoom: 16, animate: false });
     };
     showAll();
+    line.addTo(map); // which has to know by then what it shows
     map.on("resize", showAll);
     return () => {
       map.off("resize", showAll);
