@@ -1,5 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { RowHints } from "@/framework/elements/api/fields/rows-field";
 import { fetchPrimaryEmployment, saveEmployments } from "./employments";
 import type { About } from "./step";
 
@@ -39,6 +40,8 @@ export interface FinanceKind {
   > & {
     /** Said where a second applicant's part may be left to him. */
     theirs?: string;
+    /** Of the buttons. */
+    hints: RowHints;
   };
   /** An applicant has at least one, unless the bank says otherwise of an employment. */
   needed?: boolean;

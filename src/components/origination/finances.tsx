@@ -163,6 +163,7 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
             help={records.length >= most && format(texts.limit, { limit: most })}
             none={leftToThem || texts.none}
             add={records.length ? texts.another : texts.add}
+            hints={texts.hints}
             least={isNeeded(about) ? 1 : 0}
             most={most}
             begin={isNeeded(about) && !records.length ? 0 : unknown}

@@ -9,6 +9,8 @@ export const nls = bundle("card-balance-transfer", {
   balanceTransferClick: "Transfer Balance",
   balanceTransferCard: "Balance Transfer {index}",
   addAnotherCard: "Transfer another balance",
+  removeCard: "Remove Card",
+  hints: { add: "Click For Add Card", edit: "Click For Edit Card", remove: "Click For Card Remove" },
   cardIssuerName: "Card Issuer",
   payeeName: "Beneficiary Name",
   cardNumber: "Card Number",

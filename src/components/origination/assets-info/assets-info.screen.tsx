@@ -21,6 +21,7 @@ export default financialStep({
     additional: nls.additionalAsset,
     add: nls.addAsset,
     another: nls.addAnotherAsset,
+    hints: nls.hints,
     none: nls.noAssets,
     theirs: nls.coAppFillDetails,
     limit: nls.limitExceeded,

@@ -11,6 +11,7 @@ export const nls = bundle("assets-info", {
   assetValue: "Value",
   ownership: "Share of Asset (%)",
   coAppFillDetails: "Let the co-applicant fill his details",
+  hints: { add: "Click For Adding Asset Information", edit: "Click For Editing Assets Information" },
   noAssets: "No Assets added",
   limitExceeded: "You can only add up to {limit} asset records.",
   assetInfoDisclaimer1: "Identify your share of all the assets you hold.",

@@ -54,6 +54,8 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
         <RowsField
           label={nls.balanceTransfer}
           add={cards.length ? nls.addAnotherCard : undefined}
+          words={{ remove: nls.removeCard }}
+          hints={nls.hints}
           least={1}
           most={count}
           begin={cards.length ? -1 : 0}

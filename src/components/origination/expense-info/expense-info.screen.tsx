@@ -22,6 +22,7 @@ export default financialStep({
     additional: nls.additionalExpense,
     add: nls.addExpense,
     another: nls.addAnotherExpense,
+    hints: nls.hints,
     none: nls.noExpenses,
     limit: nls.limitExceeded,
     type: nls.expenseType,

@@ -11,6 +11,7 @@ export const nls = bundle("expense-info", {
   totalExpense: "Total Expense Value",
   frequency: "Frequency of Expense",
   expenseShare: "Share of Expense (%)",
+  hints: { add: "Click For Adding Expense", edit: "Click For Editing Expense", remove: "Click For Deleting Expense" },
   noExpenses: "No Expense Details Added",
   limitExceeded: "You can only add up to {limit} expense records.",
   exenseInfoDisclaimer1:

@@ -24,6 +24,7 @@ export const income: FinanceKind = {
     additional: nls.additionalIncome,
     add: nls.addIncome,
     another: nls.addAnotherIncome,
+    hints: nls.hints,
     none: nls.noIncome,
     limit: nls.limitExceeded,
     type: nls.incomeType,

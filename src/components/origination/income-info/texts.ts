@@ -12,6 +12,7 @@ export const nls = bundle("income-info", {
   netIncome: "Net Income",
   frequency: "Frequency",
   incomeShare: "Share of Income (%)",
+  hints: { add: "Click For Add Income Detail", edit: "Click For Edit Income Detail", remove: "Click For Delete Income" },
   noIncome: "No Income Details added",
   limitExceeded: "You can only add up to {limit} income records.",
   incomeInfoDisclaimer1:

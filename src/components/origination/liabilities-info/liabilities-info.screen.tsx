@@ -26,6 +26,7 @@ export default financialStep(
       additional: nls.additionalLiability,
       add: nls.addLiability,
       another: nls.addAnotherLiability,
+      hints: nls.hints,
       none: nls.noLiabilities,
       theirs: nls.coAppFillDetails,
       limit: nls.limitExceeded,

@@ -13,6 +13,7 @@ export const nls = bundle("liabilities-info", {
   repaymentFrequency: "Repayment Frequency",
   ownership: "Share of Liability (%)",
   coAppFillDetails: "Let the co-applicant fill his details",
+  hints: { add: "Click For Added Liability", edit: "Click For Edit  Liability", remove: "Click For Delete Liability" },
   noLiabilities: "No Liabilities Added",
   limitExceeded: "You can only add up to {limit} liability records.",
   liabilityInfoDisclaimer1: "Identify all your debts that you are currently servicing.",

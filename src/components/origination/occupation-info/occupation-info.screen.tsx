@@ -40,6 +40,7 @@ export default step({
       <RowsField
         label={nls.employmentdtls}
         add={work.jobs.length ? nls.addAnotherOccupation : nls.addOccupation}
+        hints={nls.hints}
         least={1}
         begin={work.jobs.length ? undefined : 0}
         create={() => newJob(about, !work.jobs.length)}

@@ -16,6 +16,11 @@ export const nls = bundle("occupation-info", {
   addOccupation: "Add Employment",
   addAnotherOccupation: "Add another Employment",
   address: "Address",
+  hints: {
+    add: "Click here to add an employment record",
+    edit: "Click here to edit an employment record",
+    remove: "Click here to delete an employment record",
+  },
   employerAddress: "Employer's Address",
   previousOccupation: "Previous Employment",
   messages: {

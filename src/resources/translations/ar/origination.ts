@@ -112,6 +112,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
   },
   "assets-info": {
     submitAssets: "انقر هنا لإرسال معلومات الأصول",
+    hints: { add: "انقر لإضافة معلومات الأصل", edit: "انقر لتعديل معلومات الأصول" },
     primaryAsset: "الأصل الأساسي",
     additionalAsset: "أصل إضافي",
     addAsset: "إضافة أصل",
@@ -207,6 +208,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
   },
   "expense-info": {
     submitExpense: "انقر هنا لإرسال معلومات المصروفات",
+    hints: { add: "انقر لإضافة مصروف", edit: "انقر لتعديل المصروف", remove: "انقر لحذف المصروف" },
     primaryExpense: "النفقة الأساسية",
     additionalExpense: "نفقة إضافية",
     addExpense: "إضافة نفقة",
@@ -274,6 +276,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
   },
   "income-info": {
     submitIncome: "انقر هنا لإرسال معلومات الدخل",
+    hints: { add: "انقر لإضافة تفاصيل الدخل", edit: "انقر لتعديل تفاصيل الدخل", remove: "انقر لحذف الدخل" },
     primaryIncome: "الدخل الأساسي",
     additionalIncome: "دخل إضافي",
     addIncome: "إضافة دخل",
@@ -298,6 +301,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
   },
   "liabilities-info": {
     submitLiabilities: "انقر هنا لإرسال معلومات الالتزامات",
+    hints: { add: "انقر لإضافة التزام", edit: "انقر لتعديل الالتزام", remove: "انقر لحذف الالتزام" },
     primaryLiability: "الالتزام الأساسي",
     additionalLiability: "التزام إضافي",
     addLiability: "إضافة التزام",
@@ -379,6 +383,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
   },
   "occupation-info": {
     submitOccupation: "انقر هنا لإرسال معلومات العمل",
+    hints: { add: "انقر هنا لإضافة سجل وظيفي", edit: "انقر هنا لتعديل سجل وظيفي", remove: "انقر هنا لحذف سجل وظيفي" },
     primaryOccupation: "الوظيفة الأساسية",
     additionalOccupation: "وظيفة إضافية",
     employmentdtls: "حدد تفاصيل عملك خلال السنوات الثلاث الماضية",

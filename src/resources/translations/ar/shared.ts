@@ -399,6 +399,8 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     statementModes: { ONLINE: "عبر الإنترنت", POST: "شركة التوصيل", BOTH: "كلاهما" },
   },
   "card-balance-transfer": {
+    removeCard: "إزالة البطاقة",
+    hints: { add: "انقر لإضافة بطاقة", edit: "انقر لتعديل البطاقة", remove: "انقر لإزالة البطاقة" },
     isBalanceTransferAllowed: "تحويل رصيد إلى بطاقة الائتمان الجديدة",
     balanceTransferInfoText: "ما هو تحويل الرصيد؟",
     balanceTransferInfo: "يمكنك نقل ما يصل إلى {noOfCards} أرصدة من أي بطاقات. قد تخضع عمليات نقل الأرصدة لرسوم. راجع الأسعار والشروط.",

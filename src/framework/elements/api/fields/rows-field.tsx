@@ -14,6 +14,8 @@ import styles from "./rows-field.module.css";
 import { useField } from "./use-field";
 import { Tracker, ValidationGroup } from "./validation-group";
 
+export type RowHints = Partial<Record<"add" | "edit" | "remove", string>>;
+
 interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   /** A new row, before the user fills it in. */
   create: () => Row;
@@ -29,6 +31,8 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   add?: string;
   /** What a row's own buttons say, and what ends the entry of a new row or of one that is changed, in place of the usual words. */
   words?: { edit?: string; remove?: string; added?: string; changed?: string };
+  /** What is told of the buttons where the pointer rests on them. */
+  hints?: RowHints;
   least?: number;
   most?: number;
   /** What no two rows may share. */
@@ -60,6 +64,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     most = Infinity,
     unique,
     duplicate = nls.rows.duplicate,
+    hints,
     begin = -1,
     asked = false,
     keep,
@@ -174,7 +179,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
                 <div className={styles.summary}>{summary(row, at)}</div>
                 {!fixed && !open && (
                   <div className={styles.actions}>
-                    <Button variant="subtle" disabled={removing} onClick={() => edit(at, row)}>
+                    <Button variant="subtle" disabled={removing} title={hints?.edit} onClick={() => edit(at, row)}>
                       {words.edit ?? generic.common.edit}
                     </Button>
                     {props.copy && rows.length < most && (
@@ -182,7 +187,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
                         {nls.rows.copy}
                       </Button>
                     )}
-                    <Button variant="subtle" color="red" disabled={removing} onClick={() => remove(at)}>
+                    <Button variant="subtle" color="red" disabled={removing} title={hints?.remove} onClick={() => remove(at)}>
                       {words.remove ?? generic.common.delete}
                     </Button>
                   </div>
@@ -198,6 +203,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
         <Button
           ref={addButton}
           variant="default"
+          title={hints?.add}
           disabled={!!open || removing || rows.length >= most}
           onClick={() => edit(rows.length, create())}
         >
