@@ -48,6 +48,7 @@ export default step({
     emailTwice: false,
     onlineAccess: false,
     keepsPrevious: false,
+    emptiesPrevious: false,
   } as ContactSettings,
   lists: {
     accommodations: fetchAccommodationTypes,

@@ -31,6 +31,8 @@ export interface ContactSettings {
   onlineAccess: boolean;
   /** Another home, such as the previous one, begins in the same state, and what was entered of that stays once the bank does without it. */
   keepsPrevious: boolean;
+  /** The section for the previous home stays, emptied, once the bank does without it. */
+  emptiesPrevious: boolean;
 }
 
 /** Somewhere an applicant lives or has lived. */

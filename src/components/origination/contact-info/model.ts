@@ -227,10 +227,11 @@ export async function checkStay(
   about: AskingContact,
   date: string,
 ): Promise<string | undefined> {
+  const { keepsPrevious, emptiesPrevious } = about.settings;
   const refusal = await refusalOfStay(about, date);
-  if (!refusal && about.settings.keepsPrevious) resident.previousSpared = true;
-  else if (!refusal) resident.previous = null;
+  if (!refusal && (keepsPrevious || emptiesPrevious)) resident.previousSpared = true;
+  if (!refusal && !keepsPrevious) resident.previous = emptiesPrevious && resident.previous ? otherHome(resident.residence, about) : null;
   if (refusal?.errorCode !== tooRecent) return refusal?.errorMessage;
-  if (about.settings.keepsPrevious) resident.previousSpared = false;
+  if (keepsPrevious || emptiesPrevious) resident.previousSpared = false;
   resident.previous ??= otherHome(resident.residence, about);
 }

@@ -78,6 +78,13 @@ test("rent is kept as an expense; who pays a mortgage instead has no rent any mo
   await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(2));
   expect(bank.sent(`POST ${place}/financialProfile/liabilities`)).toMatchObject([{ liabilityDetails: { original: { amount: 1200 } } }]);
   expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(/^DELETE .*expenses\/\d+/));
+
+  bank.refuseInside();
+  await since("Staying Since", `${year}`, "January");
+  const before = within((await screen.findAllByRole("heading", { name: "Previous Residential Address" }))[0]!.closest("section")!);
+  await userEvent.type(before.getByRole("textbox", { name: "City" }), "Dallas");
+  await since("Staying Since", "2015", "March");
+  await waitFor(() => expect(before.getByRole("textbox", { name: "City" }), "no longer needed").toHaveValue(""));
 });
 
 test("a customer's documents are as the bank knows them, until he changes them", async () => {

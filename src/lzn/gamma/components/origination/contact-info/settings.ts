@@ -1,2 +1,9 @@
 /** Everybody lives in the United States, and nobody is asked about a landlord. */
-export const american = { countryFixed: true, landlord: false, emailTwice: false, onlineAccess: false, keepsPrevious: false };
+export const american = {
+  countryFixed: true,
+  landlord: false,
+  emailTwice: false,
+  onlineAccess: false,
+  keepsPrevious: false,
+  emptiesPrevious: true,
+};
