@@ -180,6 +180,8 @@ test("the bank looks at a customer who begins to borrow until the next payday, w
   await enter("Bank Name", "Lone Star Bank");
   await choose("Account Type", "Checking");
   await press("Continue");
+  await section(/Account Information/);
+  await press("Continue");
   expect(await screen.findByRole("table", { name: "Federal Info Disclosure." })).toHaveTextContent("Total Due in USD");
   cleanup();
   const [, value] = /submissions.([^/]+)/.exec(place)!;
