@@ -81,7 +81,7 @@ const Listed = observer(
     const { change, control } = useField<Deposit | null>({ ...bound, label, required: true });
     return (
       <div className={styles.list} id={control.id} tabIndex={-1}>
-        {deposits.value?.length === 0 && <NothingToSend />}
+        <NothingToSend />
         <DepositTable deposits={deposits} recurring={recurring} note={note} empty={empty} onOpen={change} />
         {control.error && (
           <Input.Error size="md" role="alert">

@@ -12,6 +12,8 @@ const chooseDeposit = async (number: RegExp) => {
 
 test("a share of a deposit is taken out to the paisa, and no more than may be", async () => {
   await open("td-partial-redeem", { as: "saver" });
+  await screen.findByRole("button", { name: /8216/ });
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull(); // nothing is chosen yet
   await chooseDeposit(/8216/);
   await userEvent.click(await screen.findByRole("radio", { name: "Percentage" }));
   await enter("Percentage of Principal", "99");

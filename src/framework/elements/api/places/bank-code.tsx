@@ -64,7 +64,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
         help={known ? inLine([known.name, known.branchName, ...addressLines(known.branchAddress)]) : field.help}
       />
       {!field.readOnly && !field.disabled && (
-        <Group gap="md">
+        <Group gap="md" mt={4}>
           {submit && (
             <CallButton variant="default" size="xs" onClick={async () => setProblem(await verify())}>
               {submit.label}
