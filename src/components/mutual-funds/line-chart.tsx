@@ -12,11 +12,11 @@ export default ({ groups, series, told = share, named }: LinesProps) => (
     dataKey="group"
     series={series.map(({ name }, at) => ({ name, color: chartColour(at * 2) }))}
     valueFormatter={told}
-    {...axesFrom("auto")}
+    {...axesFrom("auto", named?.y)}
+    lineChartProps={named && { margin: { left: 15, right: 15 } }}
     withDots={false}
     withLegend
     xAxisLabel={named?.x}
-    yAxisLabel={named?.y}
     tooltipProps={
       named && {
         content: ({ label, payload }) => (

@@ -31,7 +31,7 @@ interface NoteProps {
 /** Tells something that the user has to take note of. */
 export const Note = ({ title, children, close = nls.common.ok, onClose }: NoteProps) => (
   <Modal title={title} size="sm" onClose={onClose}>
-    <div>{children}</div>
+    {typeof children === "string" ? <p>{children}</p> : <div>{children}</div>}
     <Group justify="end">
       <Button onClick={onClose} data-autofocus>
         {close}
