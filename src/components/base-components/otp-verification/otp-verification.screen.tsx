@@ -1,3 +1,4 @@
+import { Group } from "@mantine/core";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
@@ -23,10 +24,12 @@ export default screen(otpVerification, (vm) => {
         autoFocus
         {...field(vm, "verificationCode")}
       />
-      {vm.words.missing && <p>{vm.words.missing}</p>}
-      <CallButton variant="subtle" data-disabled={vm.resendCode > 0 || undefined} onClick={vm.resendOTP}>
-        {vm.words.again}
-      </CallButton>
+      <Group gap="xs">
+        {vm.words.missing && <span>{vm.words.missing}</span>}
+        <CallButton variant="subtle" size="compact-md" data-disabled={vm.resendCode > 0 || undefined} onClick={vm.resendOTP}>
+          {vm.words.again}
+        </CallButton>
+      </Group>
       {vm.resendCode > 0 && <p role="status">{vm.resendCode === 1 ? nls.otpResentMsg : nls.maxResendReached}</p>}
     </FormPage>
   );
