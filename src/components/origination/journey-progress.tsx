@@ -23,8 +23,9 @@ export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
     const step = journey.stepAt(milestone);
     return step ? step.done && !step.changed && !(step.outdated && milestone.at > at) : milestone.at < at;
   };
-  // Where all sections of a page are closed, it is at its end.
-  const here = milestones.findLastIndex((milestone) => milestone.at === at && (!current || journey.stepAt(milestone) === current));
+  // Where all sections of a page are closed, the next one to fill in is its place, else its end.
+  const section = current ?? journey.steps.find(({ passed }) => !passed);
+  const here = milestones.findLastIndex((milestone) => milestone.at === at && (!section || journey.stepAt(milestone) === section));
   const place = format(steps.place, { at: here + 1, count: milestones.length });
   const first = milestones.find((milestone) => !isDone(milestone));
   const next = milestones.slice(here + 1).find((milestone) => !isDone(milestone));

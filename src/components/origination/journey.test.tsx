@@ -27,6 +27,7 @@ test("a customer's application begins with what the bank knows, and goes on wher
   await press("Continue");
   // What the bank knew already is closed again; the next section is his to open.
   await screen.findByRole("button", { name: /Primary Information/, expanded: false });
+  expect(screen.getByText(/^Step 6 of /)).toBeVisible(); // Features
   await press("Continue");
   expect(await screen.findByRole("dialog")).toHaveTextContent("Please enter information in unfilled sections.");
   await press("Ok");
