@@ -8,6 +8,7 @@ export const nls = bundle("form", {
   notChecked: "This could not be checked. Please try again.",
   whole: "Please enter a whole number. Decimals are not allowed.",
   decimals: "Please enter at most {precision} decimals.",
+  digitsOnly: "Digits only, without blanks",
   mismatch: "The two entries differ.",
   showPassword: "Show password",
   options: {

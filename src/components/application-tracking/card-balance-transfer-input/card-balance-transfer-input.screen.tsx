@@ -1,6 +1,11 @@
-import { runInAction } from "mobx";
 import { cardCurrency } from "@/components/origination/card-account/model";
-import { type TransferAnswer, type Transfers, transferRecords, transfersOf } from "@/components/origination/card-balance-transfer/transfer";
+import {
+  type TransferAnswer,
+  type Transfers,
+  takeOver,
+  transferRecords,
+  transfersOf,
+} from "@/components/origination/card-balance-transfer/transfer";
 import { TransferFields, transferRows } from "@/components/origination/card-balance-transfer/transfer-fields";
 import { step } from "@/components/origination/step";
 import { baseService } from "@/framework/base-models/service-base";
@@ -29,7 +34,7 @@ export default step({
   async save(transfers, { application }) {
     const data = JSON.stringify({ transferCards: await transferRecords(transfers, cardCurrency(application)) });
     const answer: TransferAnswer = await baseService.update({ url, data }, application.tracked!);
-    runInAction(() => Object.assign(transfers, transfersOf(answer)));
+    takeOver(transfers, answer);
   },
   rows: (transfers, { issuers }, { application }) => transferRows(transfers, issuers, cardCurrency(application)),
 });

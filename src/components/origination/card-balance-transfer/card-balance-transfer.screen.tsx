@@ -1,9 +1,8 @@
-import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { cardCurrency, fetchCardAccountNumber, needCardAccount } from "../card-account/model";
 import { type About, step } from "../step";
-import { limitsOf, type TransferAnswer, type Transfers, transferRecords, transfersOf } from "./transfer";
+import { limitsOf, type TransferAnswer, type Transfers, takeOver, transferRecords, transfersOf } from "./transfer";
 import { TransferFields, transferRows } from "./transfer-fields";
 
 const url = "submissions/{submissionId}/creditCardApplications/balanceTransfer";
@@ -31,7 +30,7 @@ async function saveTransfers(transfers: Transfers, about: About): Promise<void> 
   const promoCode = transferCards.length ? limitsOf(application.offer?.terms).promoCode : "";
   const data = JSON.stringify({ promoCode, transferCards, simulationId, ...place });
   const answer: TransferAnswer = await baseService.update({ url, data }, { submissionId });
-  runInAction(() => Object.assign(transfers, transfersOf(answer)));
+  takeOver(transfers, answer);
 }
 
 /** Balances that move from other cards to the one that is applied for. */

@@ -1,3 +1,4 @@
+import { runInAction } from "mobx";
 import { rounded } from "@/framework/base-models/money";
 import { pieces } from "@/framework/elements/api/fields/pieces";
 import { encrypt } from "@/framework/plugins/encrypt";
@@ -50,3 +51,9 @@ export function transfersOf({ balanceTransferDetails }: TransferAnswer): Transfe
   const { transferCards } = balanceTransferDetails ?? {};
   return transferCards && { wanted: transferCards.length > 0, cards: transferCards.map(({ currencyCode, ...card }) => card) };
 }
+
+/** Takes over what the bank has kept. Where that is nothing, its answer has no list. */
+export const takeOver = (transfers: Transfers, answer: TransferAnswer): void =>
+  runInAction(() => {
+    transfers.cards = transfersOf(answer)?.cards ?? [];
+  });

@@ -136,6 +136,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     notChecked: "تعذر التحقق من ذلك. يرجى المحاولة مرة أخرى.",
     whole: "يرجى إدخال عدد صحيح من دون كسور عشرية.",
     decimals: "أدخل {precision} منازل عشرية على الأكثر.",
+    digitsOnly: "أرقام فقط، بدون مسافات",
     mismatch: "القيمتان المدخلتان مختلفتان.",
     showPassword: "إظهار كلمة المرور",
     options: {

@@ -1,6 +1,7 @@
 import { TextInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useRef, useState } from "react";
+import { nls } from "@/resources/nls/form";
 import type { FieldProps } from "./field-state";
 import { pieces } from "./pieces";
 import { useField } from "./use-field";
@@ -21,7 +22,7 @@ interface Props extends FieldProps<string> {
 /** A long number, grouped as it stands on a card or form. Its value has no separators. */
 export const GroupedField = observer((props: Props) => {
   const { groups, separator = " ", letters, readable, strict, autoComplete = "off" } = props;
-  const { value, change, control } = useField(props);
+  const { value, change, control } = useField({ ...props, help: props.help ?? (strict && nls.digitsOnly) });
   const [focused, setFocused] = useState(false);
   const input = useRef<HTMLInputElement>(null);
   /** What was typed, as long as it isn't a number. */

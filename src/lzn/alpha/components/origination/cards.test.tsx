@@ -200,6 +200,8 @@ test("who wants no further cards or balances after all has none from then on, an
   await waitFor(() => expect(bank.sent(`PUT ${address}/addOnCards`).at(-1)).toMatchObject({ addOnCards: [] }));
   await answer(/Transfer a balance/, "No");
   await waitFor(() => expect(bank.sent(`PUT ${address}/balanceTransfer`).at(-1)).toMatchObject({ promoCode: "", transferCards: [] }));
+  await answer(/Transfer a balance/, "Yes");
+  expect(await screen.findByRole("textbox", { name: "Card Number" })).toBeVisible(); // the bank knows nothing of the card before
 
   const sections = ["card-account", "card-fees-charges"].map((id) => ({ id, name: id }));
   await openStages([{ id: "card-preferences", name: "", stages: sections }, "review"], card("OF401"));
