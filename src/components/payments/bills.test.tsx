@@ -20,6 +20,7 @@ test("several bills go in one call, and each has its own outcome", async () => {
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
   for (const biller of ["Home electricity", "Gas"]) {
     await press("Add Another Payment");
+    expect(screen.getByRole("heading", { name: biller === "Gas" ? "Bill 2" : "Bill 1" })).toBeVisible();
     await choose("Select Biller", biller);
     await choose("Pay From", "Household");
     await press("Done");

@@ -11,7 +11,7 @@ export interface Verified {
 }
 
 /** The code travels in a header. */
-export const submitOTP = (baseUrl: string, code: string, repeatable: boolean): Promise<Answer<Verified>> =>
-  baseService.update({ url: `${baseUrl}/authentication`, repeatable, headers: { TOKEN_ID: code } });
+export const submitOTP = (baseUrl: string, code: string, repeatable: boolean, showMessage: boolean): Promise<Answer<Verified>> =>
+  baseService.update({ url: `${baseUrl}/authentication`, repeatable, showMessage, headers: { TOKEN_ID: code } });
 
 export const resendOTP = (baseUrl: string): Promise<object> => baseService.patch({ url: baseUrl, repeatable: true });

@@ -31,6 +31,9 @@ const usual: CodeWords = {
   wrong: otp.invalidOTP,
 };
 
+/** What the bank refuses a wrong code with. */
+const wrongCode = "PERN_AUTH_0005";
+
 /** The flow that verifies the user. Its `response` gets the password policy. */
 interface Opener {
   response?: Verified;
@@ -45,7 +48,9 @@ export const otpVerification = ({ params, rootModel, dashboard }: ComponentParam
     resendCode: 0,
 
     async submitOTP() {
-      const answer = await submitOTP(params.baseUrl, this.verificationCode, !params.carriesOut).catch((failed: FailedCall) => {
+      const { baseUrl, carriesOut, words } = params;
+      const answer = await submitOTP(baseUrl, this.verificationCode, !carriesOut, !words).catch((failed: FailedCall) => {
+        if (words) showMessages(failed, failed.responseJSON?.message?.code === wrongCode ? [words.wrong] : null);
         params.callbackFailure?.(failed);
         throw failed;
       });

@@ -1,3 +1,4 @@
+import { Title } from "@mantine/core";
 import { observable } from "mobx";
 import { aboutPayment } from "@/components/bill-payments/bill-review";
 import { refusal } from "@/components/bill-payments/pay-guard";
@@ -85,6 +86,7 @@ export default screen(multipleBillPayments, (vm) => (
           <FormSection>
             <RowsField<Block>
               label={nls.header}
+              headed
               add={nls.addAnother}
               required={nls.least}
               leave={() =>
@@ -100,8 +102,11 @@ export default screen(multipleBillPayments, (vm) => (
               rule={(payments) => repeated(payments) || overdrawn(payments)}
               {...field(vm.form, "payments")}
             >
-              {(block) => (
+              {(block, at) => (
                 <>
+                  <Title order={2} fz="md" mb="md">
+                    {format(nls.bill, { count: at + 1 })}
+                  </Title>
                   <SelectField
                     label={billers.labels.selectBiller}
                     required

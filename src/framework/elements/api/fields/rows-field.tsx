@@ -20,7 +20,7 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   /** A new row, before the user fills it in. */
   create: () => Row;
   /** The fields of the row that is being filled in. */
-  children: (row: Row) => ReactNode;
+  children: (row: Row, at: number) => ReactNode;
   /** How a row is shown that isn't being edited. */
   summary: (row: Row, at: number) => ReactNode;
   /** A heading above says the same as the label, which is only read out then. */
@@ -153,7 +153,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
         addButton.current?.focus();
       }}
     >
-      {() => children(open.row)}
+      {() => children(open.row, open.at)}
     </Editor>
   );
   return (

@@ -2,6 +2,7 @@ import { users } from "@sandbox/data/users";
 import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { askUser } from "@/framework/base-models/questions";
+import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { bank } from "@/test/bank";
@@ -83,6 +84,10 @@ test("nothing leads back into a finished transaction, or into a screen that a re
   }
   await act(() => dashboard.loadComponent(form));
   dashboard.isConfirmScreenVisited = true;
+  await act(() => dashboard.loadComponent("session-summary"));
+  expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home", "session-summary"]);
+  await act(() => dashboard.loadComponent("confirm-screen", { transactionResponse: new FailedCall(400) }));
+  dashboard.isConfirmScreenVisited = false; // as its own ways on have it
   await act(() => dashboard.loadComponent("session-summary"));
   expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home", "session-summary"]);
 });

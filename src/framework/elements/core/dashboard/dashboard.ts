@@ -124,13 +124,12 @@ export function createDashboard(page: PageModel) {
         return showMessages(null, [nls.notLoaded]); // what the user has typed is still there
       }
       const family = place === "missing" ? undefined : place.family;
-      // A finished transaction is no step on the way to what is opened after it.
-      const before = this.isConfirmScreenVisited
-        ? [home]
-        : [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.title }];
+      // A finished transaction is no step on the way to what is opened after it, also by its own ways on, which end the visit first.
+      const finished = this.isConfirmScreenVisited || this.entry?.name === "confirm-screen";
+      const before = finished ? [home] : [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.title }];
       const trail = [...before, { label: name }];
       // What follows on a confirmation is another request.
-      const replaces = this.isConfirmScreenVisited ? undefined : openedBy?.replaces;
+      const replaces = finished ? undefined : openedBy?.replaces;
       const entry: HistoryEntry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy, replaces };
       lastParams = params;
       addEntry(this.application, entry);
