@@ -23,7 +23,7 @@ const buyAllTheSame = (page: Page) => page.getByRole("dialog").getByRole("button
 
 async function placeOrders(page: Page): Promise<void> {
   await press(page, "Proceed to Checkout");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
 }
 
 test("a customer opens an investment account, buys a fund, sells and switches parts of it, and reads what he gained", async ({
@@ -73,7 +73,7 @@ test("a customer opens an investment account, buys a fund, sells and switches pa
   await agree(page);
   await press(page, "Submit");
   await buyAllTheSame(page);
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByRole("row", { name: /Banyan Tree Large Cap.*Success/ })).toBeVisible();
   await dayPasses(page);
 
@@ -84,7 +84,7 @@ test("a customer opens an investment account, buys a fund, sells and switches pa
   await page.getByLabel("Units to Redeem").fill("10");
   await agree(page);
   await press(page, "Submit");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByRole("row", { name: /Large Cap.*Success/ })).toBeVisible();
   await find(page, "Switch Mutual");
   await pick(page, "Investment Account", account);
@@ -99,8 +99,8 @@ test("a customer opens an investment account, buys a fund, sells and switches pa
   await page.getByLabel("Units", { exact: true }).last().fill("12.5");
   await agree(page);
   await press(page, "Submit");
-  await press(page, "Proceed");
-  await expect(page.getByRole("row", { name: /Large Cap.*Liquid.*Success/ })).toBeVisible();
+  await press(page, "Confirm");
+  await expect(page.getByRole("row", { name: /Liquid.*Large Cap.*Success/ })).toBeVisible();
   await dayPasses(page);
 
   await find(page, "Capital Gain");

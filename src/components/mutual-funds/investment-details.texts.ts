@@ -15,6 +15,7 @@ export const nls = bundle("investment-details-dashboard", {
   allSchemes: "All",
   selectCategory: "Select Category",
   navDescription: "Investment Summaries",
+  moreOptions: "More Options",
   menu: { purchase: "Purchase", sip: "SIP", redeem: "Redeem", swp: "SWP", switch: "Switch" },
   assetDistribution: { header: "Asset Distributions" },
   riskProfile: { header: "Risk Profile", profileLabel: "Risk Profile:" },

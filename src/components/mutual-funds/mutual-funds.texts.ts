@@ -21,9 +21,13 @@ export const nls = bundle("mutual-funds", {
   investor: "As a {investor} investor you are",
   mutualFunds: {
     purchaseAnotherFund: "Purchase Fund",
+    purchaseTitle: "Click Here to Purchase Fund",
     switchFund: "Switch Another Fund",
+    switchTitle: "Click Here to Switch Another Fund",
     redeemFund: "Redeem Fund",
+    redeemTitle: "Click Here to Redeem Fund",
     changeRiskProfile: "Change Risk Profile",
     wealthDashboard: "Wealth Overview",
+    dashboardTitle: "Click Here for Wealth Dashboard",
   },
 });

@@ -17,15 +17,9 @@ const rowOf = async (text: string | RegExp) => {
 
 test("a report that is opened for an account searches by itself, and finds what was sold of schemes that are gone", async () => {
   await open("capital-gain-reports", { params: { investmentAccount: { value: "100160004131", displayValue: "xxxxxxxx4131" } } });
-  expect((await rowOf("300")).slice(1, 8)).toEqual([
-    "Monsoon Funds",
-    expect.stringMatching(/^\d{4}-\d{4}$/),
-    expect.any(String),
-    "0",
-    "300",
-    "₹ 0.00",
-    "₹ 1,215.00",
-  ]);
+  const cells = await rowOf("300");
+  expect(cells.slice(1, 6)).toEqual([expect.stringMatching(/^\d{4}-\d{4}$/), expect.any(String), "Monsoon Funds", "0", "300"]);
+  expect(cells.slice(-2)).toEqual(["₹ 0.00", "₹ 1,215.00"]);
   await choose("Scheme Name", "Balanced");
   await choose("Capital Gain/Loss Type", "Short Term");
   await press("Search");

@@ -3,10 +3,9 @@ import { type ReactNode, useState } from "react";
 import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/calls/use-call";
-import { type Column, cellValue } from "@/framework/elements/api/display/columns";
+import type { Column } from "@/framework/elements/api/display/columns";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
-import { Rows } from "@/framework/elements/api/display/rows";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
 import { fetchFundHouses } from "@/records/mutual-funds";
@@ -56,9 +55,9 @@ interface Rules<More extends Record<string, string>, Line extends ReportLine> {
   /** What can be asked beyond the scheme. */
   more: () => More;
   fields: (criteria: More) => ReactNode;
+  /** Between the scheme and its fund house. */
+  before?: readonly Column<Line>[];
   columns: readonly Column<Line>[];
-  /** Shown below a line on demand. */
-  details?: readonly Column<Line>[];
 }
 
 type Sought = SchemeSearch & Record<string, string>;
@@ -77,8 +76,8 @@ export const reportScreen = <More extends Record<string, string>, Line extends R
   member,
   more,
   fields,
+  before = [],
   columns,
-  details,
 }: Rules<More, Line>): Screen<{ investmentAccount?: Identifier }> =>
   searchScreen({
     heading,
@@ -101,12 +100,13 @@ export const reportScreen = <More extends Record<string, string>, Line extends R
       </>
     ),
     label: nls.searchResults,
+    titled: true,
     columns: ({ houses }) => [
       { key: "schemeName", label: nls.schemeName, value: ({ schemeName }) => schemeName },
+      ...before,
       { key: "fundHouseCode", label: nls.fundHouse, value: ({ fundHouseCode }) => fundHouseCode, options: wordsIn(houses) },
       ...columns,
     ],
-    details: details && ((line) => <Rows rows={details.map((column) => ({ label: column.label, value: cellValue(line, column) }))} />),
     below: (criteria) => <ReportActions address={address} criteria={criteria} />,
   });
 

@@ -5,6 +5,7 @@ export const nls = bundle("mutual-funds-risk-profile", {
   kyrpButton: "Know your risk Profile",
   investAccountLabel1: "Please select the investment account to do the risk profiling",
   investAccountLabel2: "Investment Account",
+  selectLabel: "Select",
   createText:
     "Risk profile is about knowing an investor's risk appetite. Somebody with a low risk appetite should ideally have in low risk asset allocation typically involving bonds/debt based instrument. Equity is part of the asset allocation to those investors who can take some risk in their portfolio.",
   createTextPara2:

@@ -35,14 +35,18 @@ export const confirmRiskProfile = (investmentAccountId: string, riskProfileCode:
 export const getStaticResponse = (): Promise<Record<string, string>> => baseService.fetchJSON({ url: "mutualFunds/riskProfile" });
 
 const { mutualFunds: actions } = nls;
-const opens = (label: string, screen: string): FollowUp => ({ label, onClick: ({ dashboard }) => dashboard.loadNamed(screen) });
+const opens = (label: string, screen: string, title?: string): FollowUp => ({
+  label,
+  title,
+  onClick: ({ dashboard }) => dashboard.loadNamed(screen),
+});
 
 const followUps: Confirmation["actions"] = [
-  opens(actions.purchaseAnotherFund, "purchase-mutual-fund-train"),
-  opens(actions.switchFund, "switch-funds-global"),
-  opens(actions.redeemFund, "redeem-funds-global"),
+  opens(actions.purchaseAnotherFund, "purchase-mutual-fund-train", actions.purchaseTitle),
+  opens(actions.switchFund, "switch-funds-global", actions.switchTitle),
+  opens(actions.redeemFund, "redeem-funds-global", actions.redeemTitle),
   opens(actions.changeRiskProfile, "risk-profile-account-selection"),
-  { label: actions.wealthDashboard, onClick: ({ dashboard }) => dashboard.switchModule("mutual-funds") },
+  { label: actions.wealthDashboard, title: actions.dashboardTitle, onClick: ({ dashboard }) => dashboard.switchModule("mutual-funds") },
 ];
 
 /** How the confirm screen ends the saving of a profile. */

@@ -22,7 +22,7 @@ export function SummaryFigures(summary: InvestmentSummary) {
           value: (
             <>
               <Shown value={gain} />{" "}
-              {!!profLossChange.amount && <Trend up={profLossChange.amount > 0}>{`${textOf(profLossChange)} *`}</Trend>}
+              {!!profLossChange.amount && <Trend up={profLossChange.amount > 0}>{`${textOf(profLossChange)}*`}</Trend>}
             </>
           ),
         },

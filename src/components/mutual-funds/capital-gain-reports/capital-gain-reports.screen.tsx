@@ -28,19 +28,17 @@ export default reportScreen({
       />
     </>
   ),
-  columns: [
+  before: [
     { key: "financialYear", label: nls.financialYear, value: (line: CapitalGain) => line.financialYear },
     { key: "redeemDate", label: nls.redeemDate },
+  ],
+  columns: [
     { key: "totalUnitsST", label: nls.unitsShort },
     { key: "totalUnitsLT", label: nls.unitsLong },
+    { key: "redemtionValue", label: nls.redemptionValue, value: (line) => [line.redemtionValueST, line.redemtionValueLT] },
+    { key: "purchaseValue", label: nls.purchaseValue, value: (line) => [line.purchaseValueST, line.purchaseValueLT] },
+    { key: "purchaseDate", label: nls.purchaseDate },
     { key: "shortTermGainLoss", label: nls.gainShort },
     { key: "longTermGainLoss", label: nls.gainLong },
-  ],
-  details: [
-    { key: "purchaseDate", label: nls.purchaseDate },
-    { key: "redemtionValueST", label: nls.redemptionValueShort },
-    { key: "redemtionValueLT", label: nls.redemptionValueLong },
-    { key: "purchaseValueST", label: nls.purchaseValueShort },
-    { key: "purchaseValueLT", label: nls.purchaseValueLong },
   ],
 });

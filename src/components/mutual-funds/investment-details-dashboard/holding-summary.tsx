@@ -109,18 +109,17 @@ function List({ kind, label, holdings, flat, investmentAccount }: ListProps) {
           sums: sums(texts.total, holdings),
           pageSize: holdings.length,
         })}
-        {...(!kind.fixed && { actions: actionsOf, details: (holding: FundHolding) => <More {...holding} /> })}
+        {...(!kind.fixed && { actions: actionsOf, actionsHead: nls.moreOptions, details: (holding: FundHolding) => <More {...holding} /> })}
       />
     </PageSection>
   );
 }
 
-const More = ({ folioNumber, scheme, averagePurchaseNav, investmentSummary }: FundHolding) => (
+const More = ({ folioNumber, scheme, investmentSummary }: FundHolding) => (
   <Rows
     rows={[
       { label: texts.folio, value: folioNumber },
       { label: texts.rating, value: <Rating value={scheme.fundRating} /> },
-      { label: texts.averagePrice, value: averagePurchaseNav },
       { label: texts.units, value: investmentSummary.availableUnits },
       { label: texts.dividendsReinvested, value: investmentSummary.dividend },
     ]}

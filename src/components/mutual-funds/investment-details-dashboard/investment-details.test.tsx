@@ -25,30 +25,30 @@ const cellsOf = async (summary: string, scheme: string) => {
 
 test("an account's page tells its figures, its profile and what it holds, with sums by category", async () => {
   await open("investment-details-dashboard");
-  expect(await screen.findByText("₹ 147.07 *")).toHaveProperty("dataset.up", "true");
+  expect(await screen.findByText("₹ 147.07*")).toHaveProperty("dataset.up", "true");
   expect(shown("Current Value")).toBe("₹ 1,79,849.63");
-  expect(shown("Profit/Loss")).toBe("₹ 15,329.63 ₹ 147.07 *");
+  expect(shown("Profit/Loss")).toBe("₹ 15,329.63 ₹ 147.07*");
   expect(shown("Rate of Return(%)")).toBe("6.79 0.05% *");
   expect(await screen.findByText("Corporate Bond 40%")).toBeVisible();
 
   // One scheme under two folios.
   const [first, second] = await cellsOf("Portfolio Summary", "Large Cap");
-  expect(first!.slice(2, 7)).toEqual(["₹ 250.00", "₹ 65,000.00", "₹ 80,873.00", "₹ 15,873.00", "13.00"]);
-  expect((await cellsOf("Portfolio Summary", "Total")).map((cells) => cells.slice(0, 7))).toEqual([
-    ["Sub Total", "", "", "₹ 1,07,000.00", "₹ 1,19,175.91", "₹ 12,175.91", ""],
-    ["Sub Total", "", "", "₹ 60,000.00", "₹ 60,673.72", "₹ 673.72", ""],
-    ["Total", "", "", "₹ 1,67,000.00", "₹ 1,79,849.63", "₹ 12,849.63", ""],
+  expect(first!.slice(2, 8)).toEqual(["₹ 250.00", expect.stringMatching(/^₹ /), "₹ 65,000.00", "₹ 80,873.00", "₹ 15,873.00", "13.00"]);
+  expect((await cellsOf("Portfolio Summary", "Total")).map((cells) => cells.slice(0, 8))).toEqual([
+    ["Sub Total", "", "", "", "₹ 1,07,000.00", "₹ 1,19,175.91", "₹ 12,175.91", ""],
+    ["Sub Total", "", "", "", "₹ 60,000.00", "₹ 60,673.72", "₹ 673.72", ""],
+    ["Total", "", "", "", "₹ 1,67,000.00", "₹ 1,79,849.63", "₹ 12,849.63", ""],
   ]);
-  expect(second![3]).toBe("₹ 12,000.00");
+  expect(second![4]).toBe("₹ 12,000.00");
   expect(await screen.findAllByText("Sell")).toHaveLength(1);
   expect(screen.queryByText("Monsoon Balanced Fund - Growth")).toBeNull();
 
   await userEvent.click(screen.getByRole("checkbox", { name: "Include Redeemed Schemes" }));
-  expect((await cellsOf("Portfolio Summary", "Balanced"))[0]![5]).toBe("₹ 2,480.00");
+  expect((await cellsOf("Portfolio Summary", "Balanced"))[0]![6]).toBe("₹ 2,480.00");
   expect(bank.sent("GET accounts/investmentAccounts/100160004131/holdings?historic=true")).toBeDefined();
 
   await choose("Search Scheme", "Mid Cap");
-  expect((await cellsOf("Portfolio Summary", "Mid Cap"))[0]![5]).toBe("-₹ 4,391.84");
+  expect((await cellsOf("Portfolio Summary", "Mid Cap"))[0]![6]).toBe("-₹ 4,391.84");
   expect(screen.queryByText("Sub Total")).toBeNull();
 
   await userEvent.click(screen.getByRole("tab", { name: "Recurring" }));
@@ -66,7 +66,7 @@ test("the first account's figures come with the accounts, also if these had to b
   bank.fail("GET accounts/investmentAccounts");
   await open("investment-details-dashboard");
   await press("Try again");
-  expect(await screen.findByText("₹ 147.07 *")).toBeVisible();
+  expect(await screen.findByText("₹ 147.07*")).toBeVisible();
 });
 
 test("who has no account is led to open one", async () => {

@@ -39,6 +39,12 @@ const invested = figure(texts.amountInvested, "amountInvested");
 const marketValue = figure(texts.marketValue, "marketValue");
 const price = (label: string): Column<FundHolding> => ({ key: "nav", label, value: ({ scheme }) => scheme.nav });
 
+const average = (label: string): Column<FundHolding> => ({
+  key: "averagePurchaseNav",
+  label,
+  value: ({ averagePurchaseNav }) => averagePurchaseNav,
+});
+
 export interface Summary {
   read: (accountId: string, historic: boolean) => Promise<readonly FundHolding[]>;
   columns: readonly Column<FundHolding>[];
@@ -68,6 +74,7 @@ export const summaries = {
       name,
       recommendation,
       price(texts.currentPrice),
+      average(texts.averagePrice),
       invested,
       marketValue,
       gain,
@@ -94,7 +101,7 @@ export const summaries = {
       name,
       recommendation,
       paidIn,
-      { key: "averagePurchaseNav", label: texts.price, value: ({ averagePurchaseNav }) => averagePurchaseNav },
+      average(texts.price),
       figure(texts.dividendsReinvested, "dividend"),
       { key: "currentUnits", label: texts.unitsHeld, value: ({ investmentSummary }) => investmentSummary.currentUnits },
       gain,

@@ -4,6 +4,7 @@ import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
+import type { OrderEntry } from "../orders/cart";
 import type { OrderKind, OrderOutcome } from "../orders/model";
 import { nls } from "./texts";
 
@@ -19,6 +20,10 @@ function wordOf(outcome: OrderOutcome): string {
   if (isUnknown(outcome)) return confirm.status.UNKNOWN;
   return isRefused(outcome) ? nls.statuses.failed : nls.statuses.success;
 }
+
+/** Of a switch, the scheme that is entered comes first. */
+const namesOf = ({ names: [name, into] }: OrderEntry): string[] =>
+  into ? [`${nls.switchIn}: ${into}`, `${nls.switchOut}: ${name}`] : [name!];
 
 interface Params {
   kind: OrderKind;
@@ -52,8 +57,7 @@ export default screen(
           label={texts.header}
           rows={outcomes}
           columns={[
-            { key: "out", label: kind === "switch" ? nls.switchOut : nls.schemeName, value: ({ entry }) => entry.names[0] },
-            kind === "switch" && { key: "into", label: nls.switchIn, value: ({ entry }) => entry.names[1] },
+            { key: "scheme", label: nls.schemeName, value: ({ entry }) => namesOf(entry) },
             { key: "referenceNumber", label: nls.referenceNumber, value: ({ referenceNumber }) => referenceNumber },
             { key: "status", label: nls.status, value: wordOf },
             { key: "failureReason", label: nls.failureReason, value: ({ failureReason }) => failureReason },
@@ -67,10 +71,18 @@ export default screen(
         <p>{nls.further}</p>
         <Group>
           {(Object.keys(trains) as OrderKind[]).map((other) => (
-            <Button key={other} variant="default" onClick={() => dashboard.loadNamed(trains[other])}>
+            <Button
+              key={other}
+              variant="default"
+              title={format(nls.linkTitle, { action: texts.links[other] })}
+              onClick={() => dashboard.loadNamed(trains[other])}
+            >
               {texts.links[other]}
             </Button>
           ))}
+          <Button variant="default" title={nls.overviewTitle} onClick={() => dashboard.switchModule("mutual-funds")}>
+            {nls.overview}
+          </Button>
           <Button variant="subtle" onClick={() => dashboard.switchModule("mutual-funds")}>
             {nls.backToOverview}
           </Button>

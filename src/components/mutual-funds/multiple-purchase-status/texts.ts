@@ -10,6 +10,9 @@ export const nls = bundle("multiple-orders-placed", {
   failureReason: "Failure Reason",
   further: "Click The Below Link For Further Details",
   resubmit: "Check Failed Orders",
+  linkTitle: "Click Here to {action}",
+  overview: "Wealth Overview",
+  overviewTitle: "Click Here for Wealth Dashboard",
   backToOverview: "Back to Wealth Overview",
   purchase: {
     header: "Purchase Order Details",

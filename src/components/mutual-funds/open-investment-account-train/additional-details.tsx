@@ -17,6 +17,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { isName } from "../investor-name";
+import { nls as shared } from "../orders/order.texts";
 import { AnyAmount, noAmount } from "./any-amount";
 import type { NewInvestmentAccount } from "./model";
 import { additionalRows } from "./rows";
@@ -26,46 +27,82 @@ import { type AdditionalPart, additionalParts, type OpeningViewModel } from "./v
 type Lists = NewInvestmentAccount["additionalDetails"];
 
 interface Page<Entry> {
+  /** What an entry is about. Without it, there is none. */
+  kind: keyof Entry;
   create: () => Entry;
   fields: (entry: Entry, vm: OpeningViewModel) => ReactNode;
 }
 
 const pages: { [Part in AdditionalPart]: Page<Lists[Part][number]> } = {
   assets: {
+    kind: "assetType",
     create: () => ({ assetType: "", value: noAmount() }),
     fields: (asset, vm) => (
       <>
-        <SelectField label={texts.assets.type} required options={vm.assetTypes} {...field(asset, "assetType")} />
+        <SelectField
+          placeholder={shared.select}
+          label={texts.assets.type}
+          required
+          options={vm.assetTypes}
+          {...field(asset, "assetType")}
+        />
         <AnyAmount label={texts.assets.value} required value={asset.value} />
       </>
     ),
   },
   liability: {
+    kind: "liabilityType",
     create: () => ({ liabilityType: "", totalAmount: noAmount(), balanceDue: noAmount(), repaymentFrequency: "" }),
     fields: (liability, vm) => (
       <>
-        <SelectField label={texts.liability.type} required options={vm.liabilityTypes} {...field(liability, "liabilityType")} />
+        <SelectField
+          placeholder={shared.select}
+          label={texts.liability.type}
+          required
+          options={vm.liabilityTypes}
+          {...field(liability, "liabilityType")}
+        />
         <AnyAmount label={texts.liability.total} required value={liability.totalAmount} />
         <AnyAmount label={texts.liability.due} required min={0} value={liability.balanceDue} />
-        <SelectField label={texts.liability.frequency} required options={vm.frequencies} {...field(liability, "repaymentFrequency")} />
+        <SelectField
+          placeholder={shared.select}
+          label={texts.liability.frequency}
+          required
+          options={vm.frequencies}
+          {...field(liability, "repaymentFrequency")}
+        />
       </>
     ),
   },
   investments: {
+    kind: "investmentType",
     create: () => ({ investmentType: "", investmentDate: "", marketValue: noAmount() }),
     fields: (investment, vm) => (
       <>
-        <SelectField label={texts.investments.type} required options={vm.investmentTypes} {...field(investment, "investmentType")} />
+        <SelectField
+          placeholder={shared.select}
+          label={texts.investments.type}
+          required
+          options={vm.investmentTypes}
+          {...field(investment, "investmentType")}
+        />
         <DateField label={texts.investments.date} required max={getDate()} {...field(investment, "investmentDate")} />
         <AnyAmount label={texts.investments.value} required min={0} value={investment.marketValue} />
       </>
     ),
   },
   relatives: {
+    kind: "relationship",
     create: () => ({ relationship: "", name: "", age: null, dependent: "Yes" }),
     fields: (relative, vm) => (
       <>
-        <SelectField label={texts.relatives.type} required options={vm.relationships} {...field(relative, "relationship")} />
+        <SelectField
+          placeholder={shared.select}
+          label={texts.relatives.type}
+          required
+          options={vm.relationships}
+          {...field(relative, "relationship")}
+        />
         <TextField
           label={texts.relatives.name}
           required
@@ -119,23 +156,24 @@ export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: Ad
 
 function List<Part extends AdditionalPart>({ vm, part }: { vm: OpeningViewModel; part: Part }) {
   type Entry = Lists[Part][number];
-  const { create, fields } = pages[part] as unknown as Page<Entry>;
+  const { kind, create, fields } = pages[part] as unknown as Page<Entry>;
   const rowsOf = additionalRows[part] as (entry: Entry, vm: OpeningViewModel) => ReturnType<(typeof additionalRows)[Part]>;
-  const { header, entry, add } = texts[part];
+  const { header, entry, add, remove }: Record<"header" | "entry" | "add", string> & { remove?: string } = texts[part];
+  const record = vm.openInvestmentAccountData.additionalDetails as Record<Part, Entry[]>;
   return (
     <PageSection heading={header} caption={part === "investments" ? texts.investments.help : undefined}>
       <RowsField<Entry>
         label={header}
         headed
+        begin={record[part].length ? -1 : 0}
+        isBlank={(one) => !one[kind]}
         create={create}
+        rowHeading={(at) => format(entry, { index: at + 1 })}
         add={add}
-        summary={(one, at) => (
-          <>
-            <h3>{format(entry, { index: at + 1 })}</h3>
-            <Rows rows={rowsOf(one, vm)} />
-          </>
-        )}
-        {...field(vm.openInvestmentAccountData.additionalDetails as Record<Part, Entry[]>, part)}
+        words={{ remove }}
+        hints={{ remove: texts.removeTitle }}
+        summary={(one) => <Rows rows={rowsOf(one, vm)} />}
+        {...field(record, part)}
       >
         {(one) => fields(one, vm)}
       </RowsField>

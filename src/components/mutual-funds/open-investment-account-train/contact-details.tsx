@@ -4,6 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as shared } from "../orders/order.texts";
 import type { NewInvestmentAccount } from "./model";
 import { contact as texts } from "./texts";
 import type { OpeningViewModel } from "./view-model";
@@ -14,7 +15,7 @@ export function ContactDetails({ vm }: { vm: OpeningViewModel }) {
   return (
     <>
       <FormSection>
-        <SelectField label={texts.country} required options={vm.countries} {...field(address, "country")} />
+        <SelectField label={texts.country} required placeholder={shared.select} options={vm.countries} {...field(address, "country")} />
         <TextField label={texts.state} required maxLength={50} {...field(address, "state")} />
         <TextField label={texts.city} required maxLength={50} {...field(address, "city")} />
         <TextField label={texts.pin} required maxLength={12} {...field(address, "pin")} />
@@ -35,6 +36,7 @@ const kinds = {
     further: texts.alternateNumber,
     help: texts.numberHint,
     add: texts.addNumber,
+    addTitle: texts.addNumberTitle,
     remove: texts.deleteNumber,
     exists: texts.numberExists,
     maxLength: 12,
@@ -46,6 +48,7 @@ const kinds = {
     further: texts.alternateEmail,
     help: texts.emailHint,
     add: texts.addEmail,
+    addTitle: texts.addEmailTitle,
     remove: texts.deleteEmail,
     exists: texts.emailExists,
     maxLength: 50,
@@ -56,7 +59,7 @@ const kinds = {
 
 /** The first contact holds a number and an address; each further one is the one or the other. */
 const Contacts = observer(({ contacts, member }: { contacts: Contact[]; member: keyof typeof kinds }) => {
-  const { label, further, add, remove, exists, ...kind } = kinds[member];
+  const { label, further, add, addTitle, remove, exists, ...kind } = kinds[member];
   const own = contacts.filter((contact) => contact[member] != null);
   return (
     <FormSection>
@@ -71,13 +74,17 @@ const Contacts = observer(({ contacts, member }: { contacts: Contact[]; member: 
             {...field(contact as Record<typeof member, string>, member)}
           />
           {at > 0 && (
-            <Button variant="subtle" color="red" onClick={() => contacts.splice(contacts.indexOf(contact), 1)}>
+            <Button variant="subtle" color="red" title={texts.deleteTitle} onClick={() => contacts.splice(contacts.indexOf(contact), 1)}>
               {remove}
             </Button>
           )}
         </div>
       ))}
-      <Button variant="default" onClick={() => contacts.push({ contactType: "HPH", phoneNumber: null, email: null, [member]: "" })}>
+      <Button
+        variant="default"
+        title={addTitle}
+        onClick={() => contacts.push({ contactType: "HPH", phoneNumber: null, email: null, [member]: "" })}
+      >
         {add}
       </Button>
     </FormSection>

@@ -1,4 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
+import { tellUser } from "@/framework/base-models/questions";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -8,6 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isName } from "../investor-name";
+import { nls as shared } from "../orders/order.texts";
 import { AnyAmount } from "./any-amount";
 import { residencyRows } from "./rows";
 import { personal, fatca as texts } from "./texts";
@@ -19,9 +21,27 @@ export function FatcaDetails({ vm }: { vm: OpeningViewModel }) {
   return (
     <>
       <FormSection>
-        <SelectField label={texts.addressType} required options={optionsOf(texts.addressTypes)} {...field(fatcaDetails, "addressType")} />
-        <SelectField label={texts.nationality} required options={optionsOf(texts.nationalities)} {...field(fatcaDetails, "nationality")} />
-        <SelectField label={texts.countryOfBirth} required options={vm.countries} {...field(fatcaDetails, "countryOfBirth")} />
+        <SelectField
+          placeholder={shared.select}
+          label={texts.addressType}
+          required
+          options={optionsOf(texts.addressTypes)}
+          {...field(fatcaDetails, "addressType")}
+        />
+        <SelectField
+          placeholder={shared.select}
+          label={texts.nationality}
+          required
+          options={optionsOf(texts.nationalities)}
+          {...field(fatcaDetails, "nationality")}
+        />
+        <SelectField
+          placeholder={shared.select}
+          label={texts.countryOfBirth}
+          required
+          options={vm.countries}
+          {...field(fatcaDetails, "countryOfBirth")}
+        />
         <TextField label={texts.cityOfBirth} required maxLength={50} {...field(fatcaDetails, "cityOfBirth")} />
         <TextField label={texts.pepStatus} readOnly help={texts.pepFixed} {...field(fatcaDetails, "pepStatus")} />
         <AnyAmount label={texts.income} required min={0} value={fatcaDetails.grossAnnualIncome} />
@@ -41,22 +61,37 @@ export function FatcaDetails({ vm }: { vm: OpeningViewModel }) {
           headed
           least={1}
           begin={residency.nonDomesticTaxResidencyInfo.length ? -1 : 0}
+          rowHeading={(at) => format(texts.residency, { index: at + 1 })}
           create={() => ({ taxResidenceCountry: "", taxIdentifierType: "", taxIdentifier: "" })}
           add={texts.add}
+          words={{ remove: texts.remove }}
+          hints={{ remove: texts.removeTitle }}
           unique={({ taxResidenceCountry }) => taxResidenceCountry}
           duplicate={texts.exists}
-          summary={(one, at) => (
-            <>
-              <h3>{format(texts.residency, { index: at + 1 })}</h3>
-              <Rows rows={residencyRows(one, vm)} />
-            </>
-          )}
+          summary={(one) => <Rows rows={residencyRows(one, vm)} />}
           {...field(residency, "nonDomesticTaxResidencyInfo")}
         >
-          {(one) => (
+          {(one, at) => (
             <>
-              <SelectField label={texts.taxCountry} required options={vm.countries} {...field(one, "taxResidenceCountry")} />
-              <SelectField label={texts.document} required options={vm.documents} {...field(one, "taxIdentifierType")} />
+              <SelectField
+                placeholder={shared.select}
+                label={texts.taxCountry}
+                required
+                options={vm.countries}
+                {...field(one, "taxResidenceCountry", (country) => {
+                  if (!residency.nonDomesticTaxResidencyInfo.some((other, place) => place !== at && other.taxResidenceCountry === country))
+                    return;
+                  one.taxResidenceCountry = "";
+                  tellUser(texts.residencies, texts.exists);
+                })}
+              />
+              <SelectField
+                placeholder={shared.select}
+                label={texts.document}
+                required
+                options={vm.documents}
+                {...field(one, "taxIdentifierType")}
+              />
               <TextField label={texts.number} required maxLength={30} {...field(one, "taxIdentifier")} />
             </>
           )}

@@ -12,6 +12,10 @@ export interface NewNominee {
   sharePercentage: number | null;
 }
 
+/** Nothing was entered about a nominee: there is none. */
+export const isUnnamed = ({ nomineeName, relation, dateOfBirth, taxId }: NewNominee): boolean =>
+  ![nomineeName, relation, dateOfBirth, taxId].some(Boolean);
+
 export interface TaxResidency {
   taxResidenceCountry: string;
   taxIdentifierType: string;

@@ -15,7 +15,8 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { isName } from "../investor-name";
-import { accountNumberOf, type KnownNominee, type NewNominee } from "./model";
+import { nls as shared } from "../orders/order.texts";
+import { accountNumberOf, isUnnamed, type KnownNominee, type NewNominee } from "./model";
 import { nomineeRows } from "./rows";
 import { nomination as texts } from "./texts";
 import type { OpeningViewModel } from "./view-model";
@@ -35,15 +36,15 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
   };
   return (
     <PageSection heading={texts.header}>
-      <RadioField label={texts.type} options={optionsOf(texts.types)} {...field(entry, "nomineeType")} />
+      <RadioField label={texts.type} options={optionsOf(texts.types)} {...field(entry, "nomineeType", vm.sourceChanged)} />
       {most !== undefined && <p>{format(known ? texts.mostExisting : texts.most, { number: most })}</p>}
       {known && (
         <Table
           label={texts.existing}
           rows={vm.nominees}
           columns={[
-            { key: "name", label: texts.existing },
             { key: "account", label: texts.accountNumber, value: accountNumberOf },
+            { key: "name", label: texts.existing },
           ]}
           actions={(nominee) => [
             !vm.naming &&
@@ -52,23 +53,22 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
         />
       )}
       <RowsField
-        key={vm.picks}
+        key={`${vm.picks} ${entry.nomineeType}`}
         label={texts.header}
         headed
-        begin={vm.picked ? record.nominees.length : -1}
-        asked
+        begin={vm.picked || (!known && !record.nominees.length) ? record.nominees.length : -1}
+        asked={!!vm.picked}
+        isBlank={isUnnamed}
         create={create}
+        rowHeading={(at) => format(texts.nominee, { nominee: at + 1 })}
         add={texts.add}
+        words={{ remove: texts.remove }}
+        hints={{ remove: texts.removeTitle }}
         most={most}
         unique={({ nomineeName, dateOfBirth }) => `${nomineeName.trim().toLowerCase()} ${dateOfBirth.slice(0, 10)}`}
         duplicate={texts.exists}
         rule={(nominees) => nominees.length > 0 && sharesOf(nominees) !== 100 && texts.shareTotal}
-        summary={(nominee, at) => (
-          <>
-            <h3>{format(texts.nominee, { nominee: at + 1 })}</h3>
-            <Rows rows={nomineeRows(nominee, vm)} />
-          </>
-        )}
+        summary={(nominee) => <Rows rows={nomineeRows(nominee, vm)} />}
         {...field(record, "nominees")}
       >
         {(nominee) => (
@@ -82,7 +82,13 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
               rule={(name) => !isName(name) && texts.nameError}
               {...field(nominee, "nomineeName")}
             />
-            <SelectField label={texts.relation} required options={vm.relationships} {...field(nominee, "relation")} />
+            <SelectField
+              label={texts.relation}
+              required
+              placeholder={shared.select}
+              options={vm.relationships}
+              {...field(nominee, "relation")}
+            />
             <DateField label={texts.birthDate} required max={getDate()} {...field(nominee, "dateOfBirth")} />
             <TextField label={texts.taxId} maxLength={20} {...field(nominee, "taxId")} />
             <NumberField

@@ -1,6 +1,7 @@
-import { screen, waitFor } from "@testing-library/react";
+import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { questions } from "@/framework/base-models/questions";
 import { nls as form } from "@/resources/nls/form";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
@@ -8,7 +9,6 @@ import { choose, enter, open, press } from "@/test/open";
 const keep = () => press("Done");
 
 async function nominate(name: string, share: string) {
-  await press("Add Nominee");
   await enter("Name", name);
   await choose("Relationship", "Son");
   await enter("Date of Birth", "05/03/2010");
@@ -40,7 +40,9 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await enter("Alternate Contact Number", "9800000499");
   await press("Next");
 
+  expect(await screen.findByRole("heading", { name: "Nominee 1" })).toBeVisible();
   await nominate("Arun Verma", "60");
+  await press("Add Nominee");
   await nominate("Arun Verma", "40");
   expect(await screen.findByText("Nominee already exists, please choose a different nominee")).toBeVisible();
   await enter("Name", "Tarun Verma");
@@ -69,17 +71,22 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await choose("Tax Identification Document", "PAN");
   await enter("Tax Identification No.", "ABCPV1234A");
   await keep();
+  await press("Add Another Country of Residence and Tax Details");
+  await choose("Country of Tax Residence", /^India$/);
+  expect(questions[0]).toMatchObject({ title: "Tax Residency Details", text: expect.stringContaining("already exists") });
+  act(() => questions[0]!.answer(true));
+  expect(screen.getByRole("combobox", { name: "Country of Tax Residence" })).toHaveValue("");
+  await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
   await press("Review");
 
   await press("Additional Details");
-  await press("Add Asset");
   await choose("Asset", "Property");
   await enter("Value", "500000");
   await keep();
   await press("Save");
   expect(await screen.findByRole("tab", { name: "Primary Liabilities", selected: true })).toBeVisible();
   // What is still being typed isn't lost on the way out.
-  await press("Add Liability");
+  await choose("Liabilities", "Home Loan");
   await press("Review");
   expect(await screen.findByText(form.rows.open)).toBeVisible();
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);

@@ -5,6 +5,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isName } from "../investor-name";
+import { nls as shared } from "../orders/order.texts";
 import { personal as texts } from "./texts";
 import type { OpeningViewModel } from "./view-model";
 
@@ -16,8 +17,14 @@ export function PersonalDetails({ vm }: { vm: OpeningViewModel }) {
     <FormSection>
       <TextField label={texts.fullName} required maxLength={100} rule={named} {...field(personalDetails, "fullName")} />
       <DateField label={texts.birthDate} required max={getDate()} {...field(personalDetails, "birthDate")} />
-      <SelectField label={texts.gender} required options={vm.genders} {...field(personalDetails, "gender")} />
-      <SelectField label={texts.identificationType} required options={vm.identificationTypes} {...field(identity, "identificationType")} />
+      <SelectField label={texts.gender} required placeholder={shared.select} options={vm.genders} {...field(personalDetails, "gender")} />
+      <SelectField
+        label={texts.identificationType}
+        required
+        placeholder={shared.select}
+        options={vm.identificationTypes}
+        {...field(identity, "identificationType")}
+      />
       <TextField label={texts.identification} required maxLength={30} {...field(identity, "value")} />
       <TextField label={texts.taxId} required maxLength={20} {...field(identity, "taxId")} />
       <TextField

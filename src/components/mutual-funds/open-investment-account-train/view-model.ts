@@ -2,9 +2,10 @@ import { observable } from "mobx";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { openRowsOf } from "@/framework/elements/api/fields/open-rows";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchNominees, fetchpartyDetails, fillIn, getData, type KnownNominee } from "./model";
+import { fetchNominees, fetchpartyDetails, fillIn, getData, isUnnamed, type KnownNominee, type NewNominee } from "./model";
 import { nls } from "./texts";
 
 export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParams<{ noOfNomineesAllowed?: number }>) =>
@@ -44,6 +45,11 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
       const known = await unlessFailed(fetchpartyDetails);
       if (known) fillIn(this.openInvestmentAccountData, known);
       this.begun = true;
+    },
+    /** Nobody is named yet in a section that is still empty: it makes room for a known nominee. */
+    sourceChanged() {
+      const open = openRowsOf(this.openInvestmentAccountData);
+      if (open.has("nominees") && isUnnamed(open.get("nominees")!.row as NewNominee)) open.delete("nominees");
     },
     pick(nominee: KnownNominee) {
       this.picked = nominee;

@@ -47,6 +47,7 @@ export default searchScreen({
     </>
   ),
   label: nls.searchResults,
+  titled: true,
   order: { key: "date", descending: true },
   columns: ({ houses }) => [
     { key: "date", label: nls.date },

@@ -36,6 +36,7 @@ export const orderReview = (kind: OrderKind, texts: Texts): Screen<OrderReviewPa
       <Review
         transactionName={texts.header}
         banner={texts.banner}
+        submit={nls.confirm}
         rows={
           entries.length > 1
             ? entries

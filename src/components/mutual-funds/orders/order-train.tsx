@@ -114,6 +114,7 @@ const Cart = observer(<Order extends object>({ cart, texts, most, onCheckout }: 
 }) as <Order extends object>(props: CartProps<Order>) => ReactNode;
 
 interface FormProps<Order extends object> {
+  heading?: string;
   cart: OrderCart<Order>;
   order: { accepted: boolean };
   placed?: boolean;
@@ -127,11 +128,21 @@ interface FormProps<Order extends object> {
 
 /** The order's own form, with the terms that hold for it. */
 export const OrderForm = observer(
-  <Order extends object>({ cart, order, placed, most = Number.POSITIVE_INFINITY, another, onSubmit, children }: FormProps<Order>) => {
+  <Order extends object>({
+    heading,
+    cart,
+    order,
+    placed,
+    most = Number.POSITIVE_INFINITY,
+    another,
+    onSubmit,
+    children,
+  }: FormProps<Order>) => {
     const [tracker] = useState(() => new ValidationTracker());
     const isNew = !placed && !cart.changed;
     return (
       <FormPage
+        heading={heading}
         tracker={tracker}
         submit={isNew ? nls.submit : nls.save}
         onSubmit={() => onSubmit(false)}
@@ -147,7 +158,7 @@ export const OrderForm = observer(
         }
       >
         {children}
-        <FormSection>
+        <FormSection heading={nls.termsHeading}>
           <TermsField label={nls.agree} required={nls.termsMissing} link={nls.viewTerms} {...field(order, "accepted")}>
             <p>{nls.terms}</p>
           </TermsField>

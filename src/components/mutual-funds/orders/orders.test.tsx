@@ -15,7 +15,7 @@ const agree = () => userEvent.click(screen.getByRole("checkbox", { name: /I agre
 
 async function act(row: string | RegExp, action: string): Promise<void> {
   const found = await screen.findByRole("row", { name: row });
-  await userEvent.click(await within(found).findByRole("button"));
+  await userEvent.click(await within(found).findByRole("button", { name: /^Actions for/ }));
   await userEvent.click(await screen.findByRole("menuitem", { name: action }));
 }
 
@@ -47,15 +47,15 @@ test("all units of a folio are sold, and then none is left", async () => {
   await press("Redeem Another Fund");
   const sold = await screen.findByRole("row", { name: /Mid Cap/ });
   expect(within(sold).getByRole("cell", { name: "0" })).toBeVisible();
-  expect(within(sold).queryByRole("button")).toBeNull();
+  expect(within(sold).queryByRole("button", { name: /^Actions for/ })).toBeNull();
   await press("Selected Funds (1)");
   await press("Proceed to Checkout");
   expect((await screen.findByText("Order Amount", { selector: "dt" })).nextSibling).toHaveTextContent(/^₹ [\d,]+\.\d\d$/);
   expect(screen.getByText(/the order amount is provisional/)).toBeVisible();
   bank.fail("POST batch", 403, "The funds are closed now.");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("The funds are closed now.")).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/redeem order\(s\) have been successfully initiated/)).toBeVisible();
   await dayPasses();
   expect(unitsOf("SGRMC", "5102001")).toBeUndefined();
@@ -78,11 +78,11 @@ test("a switch never leads into the scheme that it leaves", async () => {
   await enter("Units", "10");
   await agree();
   await press("Submit");
-  await screen.findByRole("button", { name: "Proceed" });
+  await screen.findByRole("button", { name: "Confirm" });
   const houses = screen.getAllByText("Fund House").map(({ nextSibling }) => nextSibling?.textContent);
   expect(houses).toEqual(["Banyan Tree Mutual Fund", "Sagar Asset Management"]);
-  await press("Proceed");
-  expect(await screen.findByRole("cell", { name: "Sagar Corporate Bond Fund - Growth" })).toBeVisible();
+  await press("Confirm");
+  expect(await screen.findByRole("cell", { name: /^Switch In Scheme: Sagar Corporate Bond Fund - Growth/ })).toBeVisible();
   expect(orders.at(-1)).toMatchObject({ schemeCode: "BNYLC", units: 10, switchIn: { schemeCode: "SGRCB", folioNumber: "5102002" } });
   const address = `accounts/investmentAccounts/${accountId}/switches`;
   const [sent] = bank.sent(`POST ${address}`) as { switchInDetails: object }[];
@@ -130,7 +130,7 @@ test("a plan that runs keeps its days while its amount changes, and can be delet
   await agree();
   await press("Save");
   expect(await screen.findByText("₹ 1,000.00")).toBeVisible(); // what it was
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/successfully initiated/)).toBeVisible();
   expect(plan).toMatchObject({ amount: 1500, installments: 52, frequency: "WEEKLY", done: 10, folioNumber: "5102002" });
   expect(plan.startDate.slice(0, 10)).toBe(startDate.slice(0, 10));
@@ -159,7 +159,7 @@ test("an order for today still has its day while its amount changes", async () =
   await enter("Order Amount", "2500");
   await agree();
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/successfully initiated/)).toBeVisible();
   expect(orders.at(-1)).toMatchObject({ amount: 2500, startDate: expect.stringContaining(order.startDate.slice(0, 10)) });
   expect(bank.sent(`PUT accounts/investmentAccounts/${accountId}/instructions/WM10000003`)).toMatchObject([

@@ -17,12 +17,13 @@ interface Props {
   choice: ChosenScheme;
   /** A scheme that isn't offered. */
   except?: string;
+  placeholder?: string;
   /** The user has chosen something else. */
   onChange?: () => void;
 }
 
 /** A fund house, a category of its funds, and one of them. */
-export const SchemeFields = observer(({ choice, except, onChange }: Props) => {
+export const SchemeFields = observer(({ choice, except, placeholder = nls.select, onChange }: Props) => {
   const [fields] = useState(() =>
     dependent(choice, {
       fundHouseCode: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })),
@@ -40,7 +41,7 @@ export const SchemeFields = observer(({ choice, except, onChange }: Props) => {
       choose(value);
       onChange?.();
     };
-    return { required: true, placeholder: nls.select, ...rest, onChange: change };
+    return { required: true, placeholder, ...rest, onChange: change };
   };
   return (
     <>

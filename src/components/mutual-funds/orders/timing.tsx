@@ -3,7 +3,6 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate, inLine } from "@/framework/base-models/formatters";
-import { DateTime } from "@/framework/elements/api/display/date-time";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
@@ -77,6 +76,8 @@ interface Props {
   firstDays?: readonly number[];
   /** Said where no number of instalments was chosen. */
   countMissing?: string;
+  /** Says how few instalments there may be. */
+  least?: string;
   /** The order as it was placed: once its instalments have begun, their days stay. */
   placed?: Timed;
 }
@@ -90,6 +91,7 @@ export const TimingFields = observer(
     count = nls.installments,
     firstDays = [],
     countMissing = nls.installmentsMissing,
+    least,
     placed,
   }: Props) => {
     const today = isoOf(getDate());
@@ -107,7 +109,14 @@ export const TimingFields = observer(
               {...field(order, "scheduledDate")}
             />
           )}
-          <Rows rows={[{ label: nls.cutOff, value: <DateTime date={scheme.cutOff} /> }]} />
+          <Rows
+            rows={[
+              {
+                label: nls.cutOff,
+                value: [`${nls.cutOffTime} ${formatDate(scheme.cutOff, "timeFormat")}`, `${nls.cutOffDate} ${formatDate(scheme.cutOff)}`],
+              },
+            ]}
+          />
         </>
       );
     }
@@ -137,6 +146,7 @@ export const TimingFields = observer(
           label={count}
           required={countMissing}
           placeholder={nls.select}
+          help={least && counts.length > 0 ? `${least} ${Math.min(...counts)}` : undefined}
           options={counts.toSorted((one, other) => one - other).map((value) => ({ value, label: String(value) }))}
           {...field(order, "installments")}
         />

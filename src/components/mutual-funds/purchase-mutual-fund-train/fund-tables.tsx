@@ -1,3 +1,4 @@
+import { Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
@@ -39,28 +40,33 @@ const FundTable = observer(({ vm, list }: { vm: PurchaseViewModel; list: List })
   const funds = useReading(() => fetchFundTable(list));
   const types = (vm.types.value ?? []).map(optionOf);
   return (
-    <Table<InvestmentScheme>
-      label={nls.lists[list]}
-      rows={funds}
-      pageSize={5}
-      columns={[
-        { key: "schemeName", label: shared.schemeName },
-        { key: "fundRating", label: nls.rating, value: ({ fundRating }) => <Rating value={fundRating} /> },
-        { key: "startDate", label: nls.date },
-        { key: "nav", label: nls.latestPrice },
-        ...periods.map((period) => ({
-          key: period,
-          label: `${nls.periods[period]} (%)`,
-          decimals: 2,
-          value: ({ schemeReturns }: InvestmentScheme) => schemeReturns[period] || nls.none,
-        })),
-      ]}
-      actions={(scheme) =>
-        types.map(({ value, label }) => ({
-          label: format(nls.buy, { type: label }),
-          onClick: () => vm.buy(scheme, String(value)),
-        }))
-      }
-    />
+    <>
+      <Text size="sm" ta="end">
+        {nls.returns}
+      </Text>
+      <Table<InvestmentScheme>
+        label={nls.lists[list]}
+        rows={funds}
+        pageSize={5}
+        columns={[
+          { key: "schemeName", label: shared.schemeName },
+          { key: "fundRating", label: nls.rating, value: ({ fundRating }) => <Rating value={fundRating} /> },
+          { key: "startDate", label: nls.date },
+          { key: "nav", label: nls.latestPrice },
+          ...periods.map((period) => ({
+            key: period,
+            label: nls.periods[period],
+            decimals: 2,
+            value: ({ schemeReturns }: InvestmentScheme) => schemeReturns[period] || nls.none,
+          })),
+        ]}
+        actions={(scheme) =>
+          types.map(({ value, label }) => ({
+            label: format(nls.buy, { type: label }),
+            onClick: () => vm.buy(scheme, String(value)),
+          }))
+        }
+      />
+    </>
   );
 });

@@ -4,11 +4,12 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { AmountInput, amountsBetween } from "@/framework/elements/api/fields/amount-input";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { InvestmentAccountField } from "../orders/account-field";
+import { amountLimits } from "../orders/amounts";
 import { FolioField } from "../orders/folio-field";
 import { nls as shared } from "../orders/order.texts";
 import { OrderForm } from "../orders/order-train";
@@ -50,6 +51,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
             <Rows rows={[{ label: shared.riskProfile, value: account?.riskProfile }]} />
             <AccountInput
               label={shared.payFrom}
+              balanceText={nls.balance}
               taskCode="WM_F_PUR"
               required
               preselected={order.paidFrom ?? "first"}
@@ -69,7 +71,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
               required={shared.wrongAmount}
               invalid={shared.wrongAmount}
               currency={scheme.minimumAmount.currency}
-              help={amountsBetween(scheme.minimumAmount.currency, scheme.minimumAmount.amount)}
+              help={amountLimits(scheme.minimumAmount.currency, scheme.minimumAmount.amount)}
               rule={(amount) => amount! < scheme.minimumAmount.amount && shared.wrongAmount}
               {...field(order, "amount")}
             />
@@ -81,6 +83,8 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
                   inParts={inParts}
                   daysAhead={settings.value?.daysAhead}
                   firstDays={firstDays}
+                  countMissing={nls.fewInstallments}
+                  least={nls.leastInstallments}
                   placed={placed?.order}
                 />
               )}

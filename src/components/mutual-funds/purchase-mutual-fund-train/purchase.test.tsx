@@ -68,7 +68,7 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   await order("90000000", "Save");
   await press("Proceed to Checkout");
   expect((await screen.findByText("Total Order Amount", { selector: "dt" })).nextSibling).toHaveTextContent("₹ 9,00,02,000.00");
-  await press("Proceed");
+  await press("Confirm");
 
   const [bought, refused] = await cellsOf("Purchase Order Details");
   expect(bought!.slice(1, 3)).toEqual([orders.at(-1)!.instructionRefId, "Success"]);

@@ -31,7 +31,7 @@ export const SelectFund = observer(({ vm }: { vm: PurchaseViewModel }) => {
             options={optionsOf(nls.sources)}
             {...field(order, "source", () => Object.assign(order, noScheme))}
           />
-          {order.source === "NEW" ? <SchemeFields choice={order} /> : <HeldScheme vm={vm} />}
+          {order.source === "NEW" ? <SchemeFields choice={order} placeholder={nls.pleaseSelect} /> : <HeldScheme vm={vm} />}
           <SelectField
             label={nls.purchaseType}
             required

@@ -8,6 +8,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { amountLimits } from "../orders/amounts";
 import { OrderForm } from "../orders/order-train";
 import { noTime, TimingFields } from "../orders/timing";
 import { UnitsField } from "../orders/units";
@@ -63,6 +64,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
                   label={inParts ? nls.planAmount : nls.amount}
                   required
                   currency={nav.currency}
+                  help={amountLimits(nav.currency, minimumAmount.amount, rounded(availableUnits * nav.amount, nav.currency))}
                   min={minimumAmount.amount}
                   max={rounded(availableUnits * nav.amount, nav.currency)}
                   {...field(order, "amount")}

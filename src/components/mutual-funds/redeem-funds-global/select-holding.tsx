@@ -1,12 +1,30 @@
+import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import type { FundHolding } from "@/records/mutual-funds";
 import { HeldSchemeFields } from "../held-scheme-fields";
+import { nls as global } from "../mutual-funds-global.texts";
 import { nls as shared } from "../orders/order.texts";
 import { nls } from "./texts";
 import type { RedeemType, RedeemViewModel } from "./view-model";
+
+const FundLink = ({ schemeCode, schemeName }: FundHolding["scheme"]) => {
+  const dashboard = useDashboard();
+  return (
+    <Anchor
+      component="button"
+      type="button"
+      size="sm"
+      ta="start"
+      onClick={() => dashboard.openRightPanel("fund-information", { schemeCode }, schemeName)}
+    >
+      {global.viewMore}
+    </Anchor>
+  );
+};
 
 /** What is to be sold, among all that an account holds. */
 export const SelectHolding = observer(({ vm }: { vm: RedeemViewModel }) => {
@@ -18,13 +36,15 @@ export const SelectHolding = observer(({ vm }: { vm: RedeemViewModel }) => {
   }, [vm, found]);
   return (
     <>
-      <h2>{nls.search}</h2>
+      <h2>{nls.selectFund}</h2>
       <SearchPage
         criteria={criteria}
         blank={{ investmentAccount: vm.firstAccount, fundHouseCode: "", schemeCode: "" }}
         showsAll
         results={found}
         label={nls.found}
+        titled
+        fieldsHeading={nls.search}
         columns={[
           { key: "schemeName", label: shared.schemeName, value: ({ scheme }) => scheme.schemeName },
           { key: "folioNumber", label: nls.folio },
@@ -32,6 +52,7 @@ export const SelectHolding = observer(({ vm }: { vm: RedeemViewModel }) => {
           { key: "availableUnits", label: nls.redeemableUnits, value: free },
           { key: "marketValue", label: nls.marketValue, value: ({ investmentSummary }) => investmentSummary.marketValue },
           { key: "averagePurchaseNav", label: nls.averagePrice, value: ({ averagePurchaseNav }) => averagePurchaseNav },
+          { key: "fund", label: nls.fundDetails, value: ({ scheme }) => <FundLink {...scheme} /> },
         ]}
         actions={(holding) =>
           free(holding) > 0

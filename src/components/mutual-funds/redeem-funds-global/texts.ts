@@ -4,6 +4,7 @@ export const nls = bundle("redeem-funds-global", {
   header: "Redeem Funds",
   fundDetails: "Fund Details",
   orderDetails: "Order Details",
+  selectFund: "Select Fund",
   search: "Search Funds to Redeem",
   found: "Select Funds to Redeem",
   most: "(You can redeem only {fundCount} funds at a time.)",

@@ -37,6 +37,7 @@ export default screen(
               <SelectField
                 label={nls.investAccountLabel2}
                 required
+                placeholder={nls.selectLabel}
                 options={investmentAccountOptions(accounts)}
                 {...field(vm, "account")}
               />

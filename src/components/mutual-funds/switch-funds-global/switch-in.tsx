@@ -10,6 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { InvestmentScheme } from "@/records/mutual-funds";
+import { amountLimits } from "../orders/amounts";
 import { FolioField } from "../orders/folio-field";
 import { nls as shared } from "../orders/order.texts";
 import { OrderForm } from "../orders/order-train";
@@ -39,6 +40,7 @@ export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
     <Loaded reading={sides} needed>
       {(found) => (
         <OrderForm
+          heading={`${nls.switchIn} ${(schemeCode && into.value?.schemeName) || ""}`.trim()}
           cart={cart}
           order={order}
           placed={!!placed}
@@ -87,6 +89,7 @@ const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Si
   const inParts = order.switchType !== "ONE_TIME";
   const bought = order.switchType === "PSTP";
   const availableUnits = vm.availableUnits(sides.holding);
+  const most = bought ? undefined : rounded(availableUnits * nav.amount, nav.currency);
   const kindChanged = () => Object.assign(order, { amount: null, units: null });
   const kinds = optionsOf(nls.kinds).filter(({ value }) => value !== "AUN" || !inParts);
   return (
@@ -108,7 +111,8 @@ const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Si
             required
             currency={nav.currency}
             min={least}
-            max={bought ? undefined : rounded(availableUnits * nav.amount, nav.currency)}
+            max={most}
+            help={amountLimits(nav.currency, least, most)}
             {...field(order, "amount")}
           />
         ) : (

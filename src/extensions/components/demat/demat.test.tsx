@@ -14,9 +14,9 @@ const rowsOf = async (table: string) => {
 test("holdings are told apart from what is still on paper, and lead to the security", async () => {
   await open("demat-balance-inquiry");
   const free = await rowsOf("Account Description: Free Balance");
-  expect(free[0]!.slice(0, 6)).toEqual(["Tungabhadra Power Limited", "INE900A01011", "Equity", "100", "₹ 212.40", "₹ 21,240.00"]);
-  expect((await rowsOf("Account Description: Pending DEMAT Balance"))[0]![3]).toBe("75");
-  await press("Tungabhadra Power Limited");
+  expect(free[0]!.slice(0, 7)).toEqual(["1", "INE900A01011", "Tungabhadra Power Limited", "Equity", "100", "₹ 212.40", "₹ 21,240.00"]);
+  expect((await rowsOf("Account Description: Pending DEMAT Balance"))[0]![4]).toBe("75");
+  await press("INE900A01011");
   expect((await rowsOf("ISIN Details"))[0]!.slice(0, 3)).toEqual(["INE900A01011", "Tungabhadra Power Limited", "TBPOWER"]);
 });
 
@@ -25,7 +25,7 @@ test("an account's transactions are found with and without a security", async ()
   await press("View");
   await screen.findByRole("table", { name: "INE900A01011 Free Balance" });
   expect(screen.getAllByRole("table").length).toBeGreaterThan(2);
-  await enter("ISIN", "ine900a01011");
+  await enter("ISIN (Optional)", "ine900a01011");
   await press("View");
   // Both balances are the period's, not those of a single transaction.
   const [position] = await rowsOf("Transaction Details");

@@ -77,6 +77,7 @@ export const translations = () => ({
     sub_heading1: "وصف الحساب: الرصيد الحر",
     sub_heading2: "وصف الحساب: رصيد DEMAT المعلّق",
     selectAccount: "اختر الحساب",
+    sr: "الرقم",
     company: "اسم الشركة",
     scrip: "نوع الورقة المالية",
     balance: "الرصيد (الكمية المملوكة)",
@@ -114,6 +115,7 @@ export const translations = () => ({
     net_bal: "صافي الرصيد",
   },
   "demat-instructions-status-details": {
+    isin: "\u200fISIN (اختياري)",
     heading: "تفاصيل حالة التعليمات",
     dpAccno: "رقم حساب DP",
     sub_heading1: "تفاصيل العميل",
@@ -150,6 +152,7 @@ export const translations = () => ({
     btnReset: "إعادة تعيين",
   },
   "demat-status-details": {
+    isin: "\u200fISIN (اختياري)",
     heading: "تفاصيل حالة Demat",
     dpAccno: "رقم حساب DP",
     sub_heading1: "تفاصيل العملية",
@@ -168,6 +171,7 @@ export const translations = () => ({
     btnReset: "إعادة تعيين",
   },
   "demat-transaction-query": {
+    isin_lable: "\u200fISIN (اختياري)",
     heading: "الاستعلام عن عمليات Demat",
     dpid: "رقم حساب DP",
     sub_heading2: "تفاصيل العميل",

@@ -571,6 +571,7 @@ export const translations = () => ({
     contributions: { Monthly: "مساهمتك الشهرية", Weekly: "مساهمتك الأسبوعية", Quarterly: "مساهمتك الفصلية" },
   },
   "investment-details-dashboard": {
+    moreOptions: "خيارات أخرى",
     pageHeader: "تفاصيل الاستثمار",
     investmentAccount: "حساب الاستثمار",
     backToDashboard: "العودة إلى نظرة عامة على الثروة",

@@ -31,8 +31,8 @@ export default screen(
                 label={nls.cardHeading}
                 rows={held}
                 columns={[
+                  { key: "dpId", label: nls.dpid, numbers: true },
                   { key: "accountNumber", label: nls.accountNo },
-                  { key: "dpId", label: nls.dpid },
                   { key: "firstHolder", label: nls.firstHold },
                   { key: "secondHolder", label: nls.secondHold },
                   { key: "thirdHolder", label: nls.thirdHold },

@@ -30,8 +30,8 @@ export default screen(
         label={nls.heading}
         rows={accounts}
         columns={[
+          { key: "dpId", label: nls.dpid, numbers: true },
           { key: "accountNumber", label: nls.accountNo },
-          { key: "dpId", label: nls.dpid },
           { key: "firstHolder", label: nls.firstHold },
           { key: "secondHolder", label: nls.secondHold },
           { key: "thirdHolder", label: nls.thirdHold },

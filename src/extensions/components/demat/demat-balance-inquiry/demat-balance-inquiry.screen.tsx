@@ -21,8 +21,9 @@ export default accountInquiry(
               rows={holdings ?? []}
               empty={nls.noData}
               columns={[
-                { key: "companyName", label: nls.company },
+                { key: "sr", label: nls.sr, numbers: true, value: (holding) => String(holdings.indexOf(holding) + 1) },
                 { key: "isin", label: nls.isin },
+                { key: "companyName", label: nls.company },
                 { key: "scripType", label: nls.scrip },
                 { key: "quantity", label: nls.balance },
                 { key: "marketRate", label: nls.market_rate },

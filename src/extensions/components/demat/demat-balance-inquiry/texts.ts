@@ -5,6 +5,7 @@ export const nls = bundle("demat-balance-inquiry", {
   sub_heading1: "Account Description: Free Balance",
   sub_heading2: "Account Description: Pending DEMAT Balance",
   selectAccount: "Select Account",
+  sr: "Sr.No.",
   isin: "ISIN",
   company: "Company Name",
   scrip: "Scrip Type",

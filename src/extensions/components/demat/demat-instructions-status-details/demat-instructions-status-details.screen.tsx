@@ -19,7 +19,7 @@ export default dematSearch<Line>(
   {
     heading: nls.heading,
     account: nls.dpAccno,
-    isin: nls.ISIN,
+    isin: nls.isin,
     customer: nls.sub_heading1,
     dpId: nls.DPID,
     accountNumber: nls.accno,

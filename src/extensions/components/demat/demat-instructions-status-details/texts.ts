@@ -11,6 +11,7 @@ export const nls = bundle("demat-instructions-status-details", {
   thirdHolder: "Third Holder",
   Period: "Period",
   sub_heading2: "Instruction Details",
+  isin: "ISIN (Optional)",
   ISIN: "ISIN",
   instDate: "Instruction Date",
   txn_ref_num: "Transaction Reference Number",

@@ -17,7 +17,7 @@ export default dematSearch<Line>(
   {
     heading: nls.heading,
     account: nls.dpAccno,
-    isin: nls.ISIN,
+    isin: nls.isin,
     customer: nls.customer,
     dpId: nls.DPID,
     accountNumber: nls.accno,

@@ -12,6 +12,7 @@ export const nls = bundle("demat-status-details", {
   qualCre: "Quantity Credited",
   qualRej: "Quantity Rejected",
   debos_refno: "DEBOS Reference Number",
+  isin: "ISIN (Optional)",
   ISIN: "ISIN",
   dematDate: "DEMAT Date",
   noData: "No Data",

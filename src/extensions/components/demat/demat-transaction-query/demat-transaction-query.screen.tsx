@@ -35,7 +35,7 @@ export default dematSearch<Line, Position>(
   {
     heading: nls.heading,
     account: nls.dpid,
-    isin: nls.isin,
+    isin: nls.isin_lable,
     customer: nls.sub_heading2,
     dpId: nls.DPID,
     accountNumber: nls.accountNo,

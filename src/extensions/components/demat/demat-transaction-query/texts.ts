@@ -11,6 +11,7 @@ export const nls = bundle("demat-transaction-query", {
   thirdHold: "Third Holder",
   period: "Period",
   sub_heading3: "Transaction Details",
+  isin_lable: "ISIN (Optional)",
   isin: "ISIN",
   acc_Decs: "Account Description",
   opBal: "Opening Balance",

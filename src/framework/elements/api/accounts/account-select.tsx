@@ -21,6 +21,8 @@ export interface AccountSelectProps<Item extends Account> extends Omit<FieldProp
   label?: string;
   /** Said in place of the balance where there is no account to choose. */
   empty?: string;
+  /** How the balance is told, with a place for `{balance}`. */
+  balanceText?: string;
 }
 
 export interface ReadAccounts<Item extends Account> {
@@ -33,55 +35,57 @@ type Props<Item extends Account> = AccountSelectProps<Item> & ReadAccounts<Item>
 const many = 10;
 
 /** One of the accounts that were read. */
-export const AccountSelect = observer(<Item extends Account>({ accounts, empty = nls.noAccounts, ...props }: Props<Item>) => {
-  // Until the list has come, the chosen account is all there is.
-  const known = accounts.value ?? currentOf(props);
-  const { options, data } = useMemo(() => {
-    const options = optionsOf([known ?? []].flat() as Item[]);
-    return { options, data: [...options.values()] };
-  }, [known]);
-  const none = accounts.value?.length === 0;
-  const missing = none ? empty : form.missingChoice;
-  const offered = (account: Item | null | undefined) => account && options.get(account.id.value);
-  const { value, change, control } = useField<Item | null>(
-    { ...props, label: props.label ?? nls.selectAccount },
-    { missing, rule: (account) => !offered(account) && missing },
-  );
-  const chosen = offered(value);
-  const balance = chosen && balanceOf(chosen.account);
-  const searchable = data.length > many;
-  return (
-    <div>
-      <Select
-        {...control}
-        // The line is kept free, so that the balance moves nothing.
-        description={
-          (none && !control.error && empty) ||
-          (balance && format(nls.balanceNholding, { balance: textOf(balance) })) ||
-          props.help ||
-          (!control.error && !accounts.failed && "\u00a0")
-        }
-        data={data}
-        value={chosen?.value ?? null}
-        onChange={(place) => change(data[Number(place ?? Number.NaN)]?.account ?? null)}
-        placeholder={searchable ? nls.search : form.options.choose}
-        loading={!accounts.value && !accounts.failed}
-        {...(searchable && searched)}
-        searchable={searchable}
-        filter={({ search, limit }) => matching(data, search, limit)}
-        limit={50}
-        clearable={!props.required}
-        clearButtonProps={{ "aria-label": generic.common.clear }}
-        allowDeselect={false}
-        nothingFoundMessage={none ? empty : accounts.value ? form.options.noMatch : form.options.loading}
-        maxDropdownHeight="20rem"
-        renderOption={({ option }) => ("account" in option ? <Choice {...(option as AccountOption<Item>)} /> : option.label)}
-      />
-      {accounts.failed && <Failed ofField onRetry={accounts.retry} />}
-      {none && props.required && !props.disabled && !props.readOnly && <NothingToSend />}
-    </div>
-  );
-}) as <Item extends Account>(props: Props<Item>) => React.JSX.Element;
+export const AccountSelect = observer(
+  <Item extends Account>({ accounts, empty = nls.noAccounts, balanceText = nls.balanceNholding, ...props }: Props<Item>) => {
+    // Until the list has come, the chosen account is all there is.
+    const known = accounts.value ?? currentOf(props);
+    const { options, data } = useMemo(() => {
+      const options = optionsOf([known ?? []].flat() as Item[]);
+      return { options, data: [...options.values()] };
+    }, [known]);
+    const none = accounts.value?.length === 0;
+    const missing = none ? empty : form.missingChoice;
+    const offered = (account: Item | null | undefined) => account && options.get(account.id.value);
+    const { value, change, control } = useField<Item | null>(
+      { ...props, label: props.label ?? nls.selectAccount },
+      { missing, rule: (account) => !offered(account) && missing },
+    );
+    const chosen = offered(value);
+    const balance = chosen && balanceOf(chosen.account);
+    const searchable = data.length > many;
+    return (
+      <div>
+        <Select
+          {...control}
+          // The line is kept free, so that the balance moves nothing.
+          description={
+            (none && !control.error && empty) ||
+            (balance && format(balanceText, { balance: textOf(balance) })) ||
+            props.help ||
+            (!control.error && !accounts.failed && "\u00a0")
+          }
+          data={data}
+          value={chosen?.value ?? null}
+          onChange={(place) => change(data[Number(place ?? Number.NaN)]?.account ?? null)}
+          placeholder={searchable ? nls.search : form.options.choose}
+          loading={!accounts.value && !accounts.failed}
+          {...(searchable && searched)}
+          searchable={searchable}
+          filter={({ search, limit }) => matching(data, search, limit)}
+          limit={50}
+          clearable={!props.required}
+          clearButtonProps={{ "aria-label": generic.common.clear }}
+          allowDeselect={false}
+          nothingFoundMessage={none ? empty : accounts.value ? form.options.noMatch : form.options.loading}
+          maxDropdownHeight="20rem"
+          renderOption={({ option }) => ("account" in option ? <Choice {...(option as AccountOption<Item>)} /> : option.label)}
+        />
+        {accounts.failed && <Failed ofField onRetry={accounts.retry} />}
+        {none && props.required && !props.disabled && !props.readOnly && <NothingToSend />}
+      </div>
+    );
+  },
+) as <Item extends Account>(props: Props<Item>) => React.JSX.Element;
 
 const Choice = <Item extends Account>({ about, account }: AccountOption<Item>) => (
   <span className={styles.choice}>

@@ -61,8 +61,8 @@ export function confirmTemplate(vm: ConfirmScreen) {
           <h2>{texts.actions.nextAction}</h2>
           <div>
             {!follow[0]?.main && home}
-            {follow.map(({ label, main, onClick }) => (
-              <CallButton key={label} variant={main ? undefined : "default"} onClick={() => onClick(vm)}>
+            {follow.map(({ label, title, main, onClick }) => (
+              <CallButton key={label} title={title} variant={main ? undefined : "default"} onClick={() => onClick(vm)}>
                 {label}
               </CallButton>
             ))}

@@ -21,6 +21,8 @@ export const initiated = (text: string): OutcomeText => ({ AUTO_AUTH: text, INIT
 /** Something to go on with. */
 export interface FollowUp {
   label: string;
+  /** Says more of it, to who points at it. */
+  title?: string;
   /** Without it, what the user wanted isn't done. */
   main?: boolean;
   onClick: (screen: ConfirmScreen) => unknown;

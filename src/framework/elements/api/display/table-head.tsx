@@ -50,7 +50,7 @@ export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, ti
       })}
       {extra.map(({ label, isShown }) => (
         <th key={label} scope="col" role="columnheader" className={styles.extra}>
-          {isShown ? <span>{label}</span> : <VisuallyHidden>{label}</VisuallyHidden>}
+          {isShown ? <span className={styles.unsorted}>{label}</span> : <VisuallyHidden>{label}</VisuallyHidden>}
         </th>
       ))}
     </tr>

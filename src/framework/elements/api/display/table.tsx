@@ -125,7 +125,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const figures = holding(isFigure);
   const dates = holding(isDate);
   // A day says little of what a row is about, and so does what all rows have in common.
-  const telling = columns.filter(({ key }) => !figures.has(key) && !dates.has(key));
+  const telling = columns.filter(({ key, numbers }) => !numbers && !figures.has(key) && !dates.has(key));
   const differing = (column: Column<Row>) => new Set(shown.map((row) => textsOf(cellValue(row, column), column).join())).size;
   const elements = holding(isValidElement);
   const isCommon = !onOpen && shown.length > 1 && telling[0] && !elements.has(telling[0].key) && differing(telling[0]) === 1;
@@ -164,7 +164,13 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   );
 
   const table = (
-    <div className={styles.frame} data-frame data-slim={isSlim || undefined} data-cards={view === "cards" || undefined}>
+    <div
+      className={styles.frame}
+      data-frame
+      data-slim={isSlim || undefined}
+      data-cards={view === "cards" || undefined}
+      data-many={columns.length > 7 || undefined}
+    >
       {props.cards && (
         <div className={styles.views}>
           <ViewChoice label={label} value={view} onChange={setView} />

@@ -27,6 +27,8 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   headed?: boolean;
   /** Stands in place of the rows where there are none. */
   none?: string;
+  /** Stands above each row, also while it is being filled in. */
+  rowHeading?: (at: number) => string;
   /** The button that adds a row. */
   add?: string;
   /** What a row's own buttons say, and what ends the entry of a new row or of one that is changed, in place of the usual words. */
@@ -48,6 +50,8 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   keep?: (row: Row) => Promise<Partial<Row> | undefined>;
   /** Asks the user whether the form may be sent without a new row that is still open and isn't right. */
   leave?: () => Promise<boolean>;
+  /** A new row of which this holds says nothing yet: the form is sent without it. */
+  isBlank?: (row: Row) => boolean;
   /** Takes a row away at the bank. It goes from the list once that is done. */
   drop?: (row: Row) => Promise<unknown>;
 }
@@ -69,6 +73,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     asked = false,
     keep,
     leave,
+    isBlank,
     drop,
   } = props;
   const tracker = useContext(Tracker);
@@ -89,6 +94,10 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
       entry: () => opened.has(name) && (leave && isBare() && typeof props.required === "string" ? props.required : nls.rows.open),
       finish: async () => {
         const row = opened.get(name)!;
+        if (row.at === rows.length && isBlank?.(row.row)) {
+          close();
+          return true;
+        }
         if (await take(row)) return true;
         // One that is being changed would be sent as it was before.
         if (!leave || isBare() || row.at < rows.length || !(await leave())) return false;
@@ -140,6 +149,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     }),
   );
 
+  const headingOf = (at: number) => props.rowHeading && <h3 className={styles.heading}>{props.rowHeading(at)}</h3>;
   const editor = open && (
     <Editor
       key={open.at}
@@ -172,6 +182,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
         {rows.map((row, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name of its own
           <li key={at}>
+            {headingOf(at)}
             {open?.at === at ? (
               editor
             ) : (
@@ -196,7 +207,12 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
             )}
           </li>
         ))}
-        {open?.at === rows.length && <li>{editor}</li>}
+        {open?.at === rows.length && (
+          <li>
+            {headingOf(rows.length)}
+            {editor}
+          </li>
+        )}
       </ul>
       {!rows.length && !open && props.none && <p className={styles.none}>{props.none}</p>}
       {!fixed && (
