@@ -68,7 +68,9 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", explai
       fullScreen={device.small && size !== "sm"}
     >
       <MessageBox place={place} />
-      <div ref={toFirstField}>{children}</div>
+      <div ref={toFirstField} className={styles.body}>
+        {children}
+      </div>
     </Window>,
     document.body,
   );
