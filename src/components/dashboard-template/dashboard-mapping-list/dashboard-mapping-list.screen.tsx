@@ -34,11 +34,10 @@ const mappingList = ({ dashboard }: ComponentParams) =>
 /** Who has which template, one kind of target at a time. */
 export default screen(mappingList, (vm, dashboard) => (
   <Stack gap="md">
-    <PageSection
-      heading={nls.heading}
-      caption={nls.help}
-      aside={<Button onClick={() => dashboard.loadComponent("dashboard-mapping")}>{nls.create}</Button>}
-    >
+    <PageSection heading={nls.heading} caption={nls.help}>
+      <div>
+        <Button onClick={() => dashboard.loadComponent("dashboard-mapping")}>{nls.create}</Button>
+      </div>
       <FormSection>
         <SelectField
           label={targets.mappingType}

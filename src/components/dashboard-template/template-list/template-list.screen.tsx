@@ -66,35 +66,37 @@ export default screen(templateList, (vm, dashboard) => (
             <SelectField label={types.userType} required options={vm.userTypes} {...field(vm.chosen, "userType", vm.read)} />
           </FormSection>
         </PageSection>
-        <SearchBox rows={vm.templates} searchFields={["dashboardName"]} searchBy={types.templateName}>
-          {(rows) => (
-            <Table
-              label={nls.table}
-              rows={rows}
-              columns={[
-                { key: "dashboardId", label: nls.columns.dashboardId },
-                { key: "dashboardName", label: nls.columns.dashboardName },
-                { key: "dashboardDescription", label: nls.columns.dashboardDescription },
-                { key: "dashboardClass", label: nls.columns.type, value: ({ dashboardClass }) => types.classNames[dashboardClass] },
-                { key: "purpose", label: nls.columns.value },
-                { key: "creationDate", label: nls.columns.creationDate },
-              ]}
-              order={{ key: "creationDate", descending: true }}
-              onOpen={vm.view}
-              actions={(template) => [
-                { label: nls.view, onClick: () => vm.view(template) },
-                {
-                  label: nls.apply,
-                  heading: nls.setDefault,
-                  question: nls.confirmApply,
-                  transactionName: outcomes.transactions.DB_M_ADB,
-                  onClick: () => applyTemplate(template.dashboardId),
-                },
-                { label: nls.map, onClick: () => vm.map(template) },
-              ]}
-            />
-          )}
-        </SearchBox>
+        <div>
+          <SearchBox rows={vm.templates} searchFields={["dashboardName"]} searchBy={types.templateName}>
+            {(rows) => (
+              <Table
+                label={nls.table}
+                rows={rows}
+                columns={[
+                  { key: "dashboardId", label: nls.columns.dashboardId },
+                  { key: "dashboardName", label: nls.columns.dashboardName },
+                  { key: "dashboardDescription", label: nls.columns.dashboardDescription },
+                  { key: "dashboardClass", label: nls.columns.type, value: ({ dashboardClass }) => types.classNames[dashboardClass] },
+                  { key: "purpose", label: nls.columns.value },
+                  { key: "creationDate", label: nls.columns.creationDate },
+                ]}
+                order={{ key: "creationDate", descending: true }}
+                onOpen={vm.view}
+                actions={(template) => [
+                  { label: nls.view, onClick: () => vm.view(template) },
+                  {
+                    label: nls.apply,
+                    heading: nls.setDefault,
+                    question: nls.confirmApply,
+                    transactionName: outcomes.transactions.DB_M_ADB,
+                    onClick: () => applyTemplate(template.dashboardId),
+                  },
+                  { label: nls.map, onClick: () => vm.map(template) },
+                ]}
+              />
+            )}
+          </SearchBox>
+        </div>
       </Stack>
     )}
   </NavBar>
