@@ -24,7 +24,7 @@ const types = [
   { value: "ATM", label: nls.atm },
 ] as const;
 
-/** The way to one place, from where the search began. */
+/** The way to one place, from where the search began or the visitor stands. */
 const Way = observer(({ vm, to }: { vm: ReturnType<typeof locator>; to: Found }) => {
   const { name, distanceFromUser, postalAddress } = to;
   const { line1, line2, line3, city } = postalAddress;
@@ -32,7 +32,7 @@ const Way = observer(({ vm, to }: { vm: ReturnType<typeof locator>; to: Found })
     <PageSection heading={name} aside={distanceFromUser} caption={inLine([line1, line2, line3, city])}>
       <div className={styles.way}>
         <MapInput
-          centre={{ value: vm.userCurrentLocation ?? positionOf(to), onChange: () => {} }}
+          centre={{ value: vm.wayFrom ?? positionOf(to), onChange: () => {} }}
           radius={field(vm, "radius")}
           places={[to]}
           wayTo={to}

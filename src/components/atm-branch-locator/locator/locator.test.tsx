@@ -28,6 +28,7 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
   expect(screen.getByText("09:30 - 16:30")).toBeVisible();
   await press("Get Direction");
   expect(await screen.findByRole("region", { name: "Map" })).toBeVisible();
+  expect(await screen.findByText(/Unable to fetch the current location/)).toBeVisible(); // from where the way would begin
   expect(screen.queryByRole("button", { name: "View Details" })).toBeNull();
   await press("Show List");
   vi.spyOn(device, "small", "get").mockReturnValue(true);

@@ -1,3 +1,4 @@
+import { runInAction } from "mobx";
 import { bankProperty } from "@/framework/base-models/bank-property";
 import { isPage } from "@/framework/base-models/portal";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -31,6 +32,8 @@ export const locator = ({ dashboard }: ComponentParams) =>
     mapPage: "",
     /** The place to which the map shows the way. The list is hidden then. */
     polesData: null as Found | null,
+    /** Where that way begins, once it is known. */
+    wayFrom: null as Position | null,
 
     opened() {
       dashboard.headerName = nls.locator;
@@ -48,8 +51,12 @@ export const locator = ({ dashboard }: ComponentParams) =>
       this.response.clear();
       this.searchLocation();
     },
-    showWay(place: Found) {
+    async showWay(place: Found) {
       this.polesData = place;
+      this.wayFrom = this.userCurrentLocation;
+      if (this.wayFrom) return;
+      const position = await locate();
+      if (position) runInAction(() => (this.wayFrom = position));
     },
     showList() {
       this.polesData = null;
