@@ -71,7 +71,7 @@ async function fetchAmongAlike(place: BankPlace, code: string): Promise<Bank> {
 }
 
 interface FoundBanks {
-  bankDetails: Bank[];
+  bankDetails?: Bank[];
   /** There are more than the bank answers at once. */
   hasMore?: boolean;
 }

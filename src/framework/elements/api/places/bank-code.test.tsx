@@ -66,6 +66,10 @@ test("a bank is found by its name and place", async () => {
   await userEvent.type(dialog.getByLabelText("Bank Name"), "hudson");
   await search();
   expect(await dialog.findByText("Please Enter One More Search Criteria")).toBeVisible();
+  await userEvent.type(dialog.getByLabelText("City"), "Nowhere");
+  await search();
+  expect(await dialog.findByText("No data to display.")).toBeVisible();
+  await userEvent.clear(dialog.getByLabelText("City"));
   await choose("Country", "United States");
   await search();
   const columns = (await dialog.findAllByRole("columnheader")).map(({ textContent }) => textContent);

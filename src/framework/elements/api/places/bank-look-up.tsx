@@ -60,7 +60,7 @@ export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
         {(found.value || found.busy || found.failed) && (
           <Table
             label={nls.lookupdatatable}
-            rows={{ value: found.value?.bankDetails, busy: found.busy, failed: found.failed, retry: found.retry }}
+            rows={{ value: found.value && (found.value.bankDetails ?? []), busy: found.busy, failed: found.failed, retry: found.retry }}
             columns={[
               { key: "name", label: nls.bank },
               { key: "branchName", label: nls.branchName },
