@@ -163,14 +163,15 @@ test("a user is locked out without a reason, too, which nobody reads who lets hi
   expect(screen.queryByText("Reason")).toBeNull();
 });
 
-test("an approver reads why a user is to be locked out", async () => {
+test.each(["Lost the phone", ""])("an approver reads that a user is to be locked out, and why: '%s'", async (reason) => {
   await act("clerk", "Lock", "adminmaker");
-  await enter("Reason", "Lost the phone");
+  if (reason) await enter("Reason", reason);
   await press("Submit");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
-  expect(await screen.findByText("Lost the phone")).toBeVisible();
+  expect((await screen.findByText("Unlocked")).closest("dd")).toHaveTextContent("Unlocked Locked");
+  if (reason) expect(screen.getByText(reason)).toBeVisible();
 });
 
 test("a company's administrator changes the company's users, takes a phone away, and keeps what the form doesn't show", async () => {

@@ -41,7 +41,9 @@ export default flow({
   ),
   request: ({ user, lockReason }): Locked => ({ userId: user.username, lockReason }),
   names: async ({ userId }, entered) => ({ user: entered?.user ?? (await fetchUser(userId)) }),
-  before: ({ userId }) => ({ userId }),
+  empty: { lockReason: "" },
+  /** Who isn't locked out has no reason, not an empty one. */
+  before: ({ userId }) => ({ userId, lockReason: undefined }),
   rows: ({ lockReason }, { user }) => [
     ...aboutUser(user),
     { label: texts.lockStatus, value: lockReason === undefined ? texts.unlock : texts.lock },
