@@ -76,7 +76,7 @@ export default maintenance({
   ],
   send: saveWorkflow,
   confirmation: (_answer, _workflow, { isNew }) => ({ successMessage: { AUTO_AUTH: isNew ? labels.successful : labels.modified } }),
-  /** Nothing happens before each level has its approver. */
+  /** Nothing happens before each level has its approver, which those without one say from the start. */
   consent: async ({ levels }) => levels.every(isChosen),
   fields: (workflow) => (
     <>
@@ -86,8 +86,12 @@ export default maintenance({
         <TextField label={labels.workflowDescription} required={info.empty} maxLength={80} {...field(workflow, "description")} />
       </FormSection>
       {workflow.levels.map((level, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a level is its number
-        <FormSection key={`${at} of ${workflow.levels.length}`} heading={levelText(labels.level, at)}>
+        <FormSection
+          // biome-ignore lint/suspicious/noArrayIndexKey: a level is its number
+          key={`${at} of ${workflow.levels.length}`}
+          heading={levelText(labels.level, at)}
+          help={!isChosen(level) && info.noApprover}
+        >
           <Tracker value={null}>
             <UserInput label={levelText(labels.selectApprover, at)} choice={level} partyId={workflow.partyId ?? undefined} />
           </Tracker>

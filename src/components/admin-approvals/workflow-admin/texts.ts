@@ -24,6 +24,7 @@ export const nls = bundle("workflow-admin-approvals", {
   },
   info: {
     empty: "This field cannot be empty",
+    noApprover: "The workflow can be saved once this level has an approver.",
     landingHelpTitle: "Workflow Management",
     noDescription: "Please enter either Workflow Code or Workflow Description.",
     noRecordFound: "No records found.",

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Stack } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
@@ -45,10 +45,12 @@ export const UserLookup = observer(({ partyId, username, userTypes, onChoose }: 
       </Button>
       {open && (
         <Modal title={nls.searchUser} onClose={() => setOpen(false)}>
-          <CheckedPart action={nls.searchUser} onAction={() => users.read({ ...wanted, partyId, userType })}>
-            <TextField label={nls.audit.userID} required {...field(wanted, "username")} />
-            <TextField label={nls.audit.firstName} {...field(wanted, "firstName")} />
-          </CheckedPart>
+          <Stack mb="md">
+            <CheckedPart action={nls.searchUser} onAction={() => users.read({ ...wanted, partyId, userType })}>
+              <TextField label={nls.audit.userID} required {...field(wanted, "username")} />
+              <TextField label={nls.audit.firstName} {...field(wanted, "firstName")} />
+            </CheckedPart>
+          </Stack>
           <Results reading={users}>
             <Table<User>
               label={nls.searchUser}

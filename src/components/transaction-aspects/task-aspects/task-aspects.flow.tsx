@@ -1,11 +1,11 @@
-import { Button, Switch } from "@mantine/core";
+import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { useDashboard } from "@/framework/component";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { ShownSwitch, SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { CatalogueTask, TaskAspect } from "@/records/transactions";
@@ -27,9 +27,6 @@ const inOrder = (aspects: readonly TaskAspect[]) => [
 ];
 
 const isApproved = (aspects: readonly TaskAspect[]) => aspects.some(({ taskAspect, enabled }) => taskAspect === "approval" && enabled);
-
-/** As it is, or is to be. */
-const Shown = ({ label, on }: { label: string; on: boolean }) => <Switch aria-label={label} checked={on} disabled readOnly />;
 
 function BackButton() {
   const dashboard = useDashboard();
@@ -114,7 +111,10 @@ export default flow({
   rows: ({ aspects }, { name }) => [
     { heading: texts.aspects },
     { label: texts.transaction, value: name },
-    ...inOrder(aspects ?? []).map((aspect) => ({ label: labelOf(aspect), value: <Shown label={labelOf(aspect)} on={aspect.enabled} /> })),
+    ...inOrder(aspects ?? []).map((aspect) => ({
+      label: labelOf(aspect),
+      value: <ShownSwitch label={labelOf(aspect)} on={aspect.enabled} />,
+    })),
   ],
   send: setTaskAspects,
 });

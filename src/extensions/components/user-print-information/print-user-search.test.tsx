@@ -44,6 +44,8 @@ test("nothing is e-mailed to who has no address, and a letter needs none", async
   await screen.findByText("Nila Kapoor");
   expect(screen.getByRole("checkbox", { name: "Email: newcomer" })).toBeDisabled();
   await userEvent.click(screen.getByRole("checkbox", { name: "Select Nila Kapoor" }));
+  await press("Print");
+  await screen.findByText("Please choose how the passwords are to be sent.");
   await userEvent.click(screen.getByRole("checkbox", { name: "Email: newcomer" }));
   await press("Print");
   await screen.findByText("Customer does not have a registered Email Id.");
