@@ -20,10 +20,10 @@ test("a customer borrows until the next payday, reads before what it costs, and 
   await pick(page, "Salutation", "Ms");
   await pick(page, "Citizenship", "United States");
   await press(page, "Continue");
-  await open(/Employment Information/);
+  await open(/^Employment Information/);
   await enter("Work phone number", "5125550100");
   await press(page, "Continue");
-  await open(/Income/);
+  await open(/^Income/);
   await enter("Next payday", later(10));
   await enter("Second payday", later(24));
   await main.getByRole("radio", { name: "Day before the holiday" }).check();
