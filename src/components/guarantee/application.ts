@@ -91,12 +91,15 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
       for (const id of (guarantee.attachedDocuments ?? []).map(idOf)) if (!left.includes(id)) removed.add(id);
       guarantee.attachedDocuments = documents;
     },
-    /** What is sent. Files that were taken away go from the bank, too, unless a template or a draft still names them. */
-    assemble(): Guarantee {
+    /**
+     * What is sent. Files that were taken away go from the bank, too, unless a template or a draft still names them.
+     * @param saved Whether it becomes one of these. What is only reviewed may still change.
+     */
+    assemble(saved: boolean): Guarantee {
       for (const id of removed) if (!named.has(id)) removeContent(id).catch(() => {}); // a file that stays behind does no harm
       removed.clear();
       const record = guaranteeRecord(this);
-      for (const document of record.attachedDocuments ?? []) named.add(idOf(document));
+      if (saved) for (const document of record.attachedDocuments ?? []) named.add(idOf(document));
       return record;
     },
     get bank(): BankPlaces {

@@ -43,11 +43,14 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   await tick(/Select .*LAW/);
   await press("Next");
   await userEvent.upload(await screen.findByLabelText("Attach Document"), new File(["%PDF"], "wrong.pdf"));
+  await tick("I accept the Terms & Conditions");
+  await press("Review");
+  expect(await screen.findByText("wrong.pdf")).toBeVisible();
+  await press("Back");
   await userEvent.click(
     within((await screen.findByRole("button", { name: "wrong.pdf" })).closest("tr")!).getByRole("button", { name: /Actions/ }),
   );
   await userEvent.click(await screen.findByRole("menuitem", { name: "Remove" }));
-  await tick("I accept the Terms & Conditions");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();

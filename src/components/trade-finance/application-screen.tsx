@@ -29,7 +29,8 @@ interface Rules<Params extends object, Form extends TradeApplication, Entered ex
   stages: (application: Entered) => readonly WizardStep[];
   /** The stage with the last day, and that day. */
   ends?: (saved: Partial<Form>) => readonly [stage: string, day: string | null | undefined];
-  recordOf: (application: Entered) => Form;
+  /** What is sent, to be saved or to be reviewed. */
+  recordOf: (application: Entered, saved: boolean) => Form;
   /** Looks up the bank codes that were entered. */
   verify: (application: Entered) => Promise<boolean>;
   shelf: Shelf<Form>;
@@ -76,7 +77,7 @@ export const applicationScreen = <Params extends object, Form extends TradeAppli
           dashboard.beforeBack = () => (application.entered === this.settled ? undefined : errors.messages.cancelOperation);
         },
         review() {
-          return rules.review(dashboard, rules.recordOf(application), this);
+          return rules.review(dashboard, rules.recordOf(application, false), this);
         },
       });
     },
@@ -98,7 +99,7 @@ export const applicationScreen = <Params extends object, Form extends TradeAppli
             shelf={rules.shelf}
             kept={vm.kept}
             stages={vm.stages}
-            record={() => rules.recordOf(vm.application)}
+            record={() => rules.recordOf(vm.application, true)}
             verify={() => rules.verify(vm.application)}
             question={rules.question}
             shared={rules.shared}

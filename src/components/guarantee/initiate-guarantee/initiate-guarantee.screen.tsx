@@ -29,7 +29,7 @@ const initiate: Screen<Params> = applicationScreen({
   applicationOf: guaranteeApplication,
   stages: (application) => stages.map(({ id, label }) => ({ id, label, content: () => <Component name={id} rootModel={application} /> })),
   ends: ({ expiryDate }) => ["bank-guarantee-commitment", expiryDate],
-  recordOf: (application) => application.assemble(),
+  recordOf: (application, saved) => application.assemble(saved),
   verify: ({ bank }) => verifyBanks([bank]),
   shelf: guarantees,
   question: nls.labels.continueInitiate,
