@@ -69,6 +69,7 @@ test("each holder has a card of his own looks, and the usual one again", async (
   await answer("Statement Delivery", "Online");
   await press("Continue");
   expect(await screen.findByRole("textbox", { name: "Membership Number" })).toHaveAttribute("readonly"); // it isn't a card for members
+  expect(screen.getByText("No linkages defined")).toBeVisible();
   await press("Continue");
   await waitFor(() => expect(screen.queryByRole("textbox", { name: "Membership Number" })).toBeNull());
   expect(bank.sent(`PUT ${address()}/membership`)).toEqual([]);

@@ -4,6 +4,7 @@ import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as tracked } from "../application-details-view/texts";
 import { nls } from "./texts";
 
 interface Membership {
@@ -30,7 +31,7 @@ export default step({
   read: fetchMembership,
   fields: (membership, about) => (
     <FormSection>
-      <ReadOnly label={nls.memberName} value={programmeOf(about)} />
+      <ReadOnly label={nls.memberName} value={programmeOf(about) || tracked.noMembership} />
       <TextField label={nls.memberNumber} maxLength={20} readOnly={!isForMembers(about)} {...field(membership, "membershipNumber")} />
     </FormSection>
   ),
