@@ -2,7 +2,7 @@ import { Hono } from "hono";
 import { compress } from "hono/compress";
 import { deleteCookie, getCookie, setCookie } from "hono/cookie";
 import type { BatchAnswer } from "@/framework/base-models/request";
-import { eventOf, note } from "./data/audit-log";
+import { eventOf, note, type Outcome } from "./data/audit-log";
 import { merchants } from "./data/merchants";
 import { greeting, users } from "./data/users";
 import { transactions } from "./server/approval";
@@ -48,15 +48,22 @@ function sentOf({ method, path, query, body, headers }: Asked): Sent {
   return { address: `${method} ${path.replace(/^v1\//, "")}${pairs}`, body, headers, status: 0 };
 }
 
+/** Every receipt begins with its reference. What isn't one, such as a file, has none. */
+const outcomeOf = (status: number, answer: string): Outcome => ({
+  status,
+  reference: /^\{"status":\{[^{}]*"referenceNumber":"(\w+)"/.exec(answer)?.[1],
+});
+
 /** A batch is answered by 200 even if some of its parts were refused. */
-async function statusesOf({ path }: Asked, response: Response): Promise<number[]> {
-  if (!response.ok || !path.endsWith("/batch")) return [response.status];
-  const { batchDetailResponseDTOList }: BatchAnswer = await response.clone().json();
-  return batchDetailResponseDTOList.map(({ status }) => status);
+async function outcomesOf({ path }: Asked, response: Response): Promise<Outcome[]> {
+  const answer = await response.clone().text();
+  if (!response.ok || !path.endsWith("/batch")) return [outcomeOf(response.status, answer)];
+  const { batchDetailResponseDTOList }: BatchAnswer = JSON.parse(answer);
+  return batchDetailResponseDTOList.map(({ status, responseText }) => outcomeOf(status, responseText));
 }
 
 /** What a user has done by a request, each with the name of its transaction. What the app asks by itself or prepares is none of it. */
-function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string; part: number })[] {
+function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string; part: number; decided?: string })[] {
   const isRead = ({ method, query }: Asked) => method === "GET" && !query.has("media") && !asked.visit.session?.within;
   return (asked.path.endsWith("/batch") ? partsOf(asked, directory) : [asked]).flatMap((one, part) => {
     const resource = directory.at(one.path, one.query).find((place) => place.resource.method === one.method)?.resource;
@@ -64,7 +71,8 @@ function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string; 
     if (!resource || isRead(one) || isAsked || resource.address.endsWith("/entries")) return [];
     // An approver decides on a transaction, by its own name.
     const decided = transactions.find(({ transactionId }) => one.path === `v1/transactions/${transactionId}`);
-    return [{ ...one, part, event: decided?.taskDTO.name ?? resource.task?.name ?? eventOf(resource.address) }];
+    const event = decided?.taskDTO.name ?? resource.task?.name ?? eventOf(resource.address);
+    return [{ ...one, part, event, decided: decided?.transactionId }];
   });
 }
 
@@ -158,10 +166,12 @@ export function createBank({ delay = 0 } = {}) {
     const { session } = c.var.visit;
     const user = session && ownSession(session).user;
     if (user) {
-      const statuses = await statusesOf(asked, response);
-      for (const deed of deedsOf(asked, await directory)) {
+      const deeds = deedsOf(asked, await directory);
+      const outcomes = deeds.length ? await outcomesOf(asked, response) : [];
+      for (const deed of deeds) {
         const body = session.within ? { customer: session.user!.userName } : deed.body; // it is the help desk that has looked, not the customer
-        note(user, deed.method, deed.path, deed.event, body, statuses[deed.part] ?? response.status);
+        const { status, reference } = outcomes[deed.part] ?? { status: response.status };
+        note(user, deed.method, deed.path, deed.event, body, { status, reference: deed.decided ?? reference });
       }
     }
     return mannered(response);

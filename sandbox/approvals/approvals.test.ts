@@ -43,7 +43,7 @@ test("what somebody sends while the samples are filed is none of them", async ()
   expect(newest!.transactionSnapshot).toMatchObject({ startChequeNumber: "900112" });
 });
 
-test("the audit log names what was decided on, and tells what was approved", async () => {
+test("the audit log names what was decided on, tells what was approved, and is searched by the reference of the transaction", async () => {
   const [first, second] = await waitingFor("approver", "PAYMENTS");
   await decide("approver", first!, "APPROVE");
   await decide("approver", second!, "REJECT", "No");
@@ -53,6 +53,11 @@ test("the audit log names what was decided on, and tells what was approved", asy
     [second!.taskDTO.name, "EDITED"],
     [first!.taskDTO.name, "APPROVED"],
   ]);
+  const { body } = await call("maker", cheques, stop("900112"));
+  await decide("approver", { transactionId: body.referenceNumber } as TransactionDTO, "APPROVE");
+  const period = "fromDate=20000101000000&toDate=20991231000000";
+  const found = await call("adminapprover", `GET auditLogs?${period}&referenceNo=${body.referenceNumber}`);
+  expect(found.body.auditList.map(({ userName }: { userName: string }) => userName)).toEqual(["approver", "maker"]);
 });
 
 test("a large payment passes two approvers one after the other, and its journey names them", async () => {

@@ -62,12 +62,18 @@ export function eventOf(address: string): string {
   return words.charAt(0).toUpperCase() + words.slice(1);
 }
 
-export function note(user: User, method: string, path: string, event: string, body: unknown, status: number): void {
+/** How a request was answered, and the reference of the transaction that it was, as its confirmation shows it. */
+export interface Outcome {
+  status: number;
+  reference?: string;
+}
+
+export function note(user: User, method: string, path: string, event: string, body: unknown, { status, reference }: Outcome): void {
   const approved = path.startsWith("v1/transactions/") && (body as { action?: string } | undefined)?.action === "APPROVE";
   const outcome = status < 400 ? "SUCCESSFUL" : "FAILED";
   log.unshift({
     ...personOf(user),
-    id: digits(16),
+    id: reference ?? digits(16),
     transactionDate: now().toISOString(),
     event,
     touchPoint,
