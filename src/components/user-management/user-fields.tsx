@@ -153,8 +153,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         <ChecksField
           label={labels.role}
           options={form.roles.value ?? []}
-          rule={(roles) => !roles.length && !bySegment && nls.info.noRoleSegment}
-          required={!bySegment && nls.info.noRoleSegment}
+          required={!bySegment && (userType === "retailuser" ? nls.info.noRoleSegment : true)}
           {...field(form, "applicationRoles")}
         />
       </FormSection>

@@ -80,6 +80,7 @@ test("the user ID of a new colleague is looked for among the staff, and anew aft
   await press("Save");
   expect(await screen.findByText("Invalid characters entered. Allowed characters include A-z and 0-9.")).toBeVisible();
   expect(screen.getByText("Enter Valid First Name")).toBeVisible();
+  expect(screen.queryByText(/role or segment/), "staff have no segment").toBeNull();
   await enter("Employee Number", "4711");
   await enter("User ID", "rohit.k");
   await press("Check Availability");
