@@ -85,7 +85,9 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
           const inOrder = (of: UserPrint[], way: Way) =>
             rows.filter((row) => of.includes(row)).map(({ userID, printStatus }) => (ways ? `${userID}${printStatus}${way}` : userID));
           const entries = [...inOrder(print, "print"), ...inOrder(email, "email")];
-          if (!entries.length) return showMessages(null, [this.selected.length ? messages.noWayChosen : messages.noneChosen]);
+          const selected = rows.filter((row) => this.selected.includes(row));
+          if (!selected.length) return showMessages(null, [messages.noneChosen]);
+          if (selected.some((row) => ![...print, ...email].includes(row))) return showMessages(null, [messages.noWayChosen]);
           if (rows.some((row) => email.includes(row) && !row.emailId)) return showMessages(null, [noEmail!]);
           await done(await printUsers(entries, this.documents.list), dashboard);
         },

@@ -1,6 +1,6 @@
 import { keptOf } from "@sandbox/data/user-records";
 import { users } from "@sandbox/data/users";
-import { letters } from "@sandbox/security/data/password-letters";
+import { generatePasswords, letters } from "@sandbox/security/data/password-letters";
 import { codes } from "@sandbox/server/factor";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -54,4 +54,17 @@ test("nothing is e-mailed to who has no address, and a letter needs none", async
   await press("Print");
   await screen.findByText("Completed");
   expect(bank.sent("POST userPrintInformation/print")).toEqual([{ userID: ["newcomerNewprint"], userPrintDocs: ["LOGIN"] }]);
+});
+
+test("nobody who is ticked is left out since others have a way chosen", async () => {
+  generatePasswords(users.find(({ userName }) => userName === "retail")!, "Reset", ["LOGIN"]);
+  await open("print-user-search", { as: "adminmaker" });
+  await choose("User Type", "Retail User");
+  await press("Search");
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Select all" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Email: retail" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Print: retail" }));
+  await press("Print");
+  await screen.findByText("Please choose how the passwords are to be sent.");
+  expect(bank.sent("POST userPrintInformation/print")).toEqual([]);
 });
