@@ -204,6 +204,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   await press("Accept");
   expect(await screen.findByText("You need to select at least one invoice to proceed.")).toBeVisible();
   for (const box of list.getAllByRole("checkbox")) await userEvent.click(box);
+  await waitFor(() => expect(screen.queryByText("You need to select at least one invoice to proceed.")).toBeNull());
   await enter("MCM-118, Malwa Cotton Mills", "<b>");
   await press("Reject");
   expect(await screen.findByText("Please Enter Valid Comments")).toBeVisible();
