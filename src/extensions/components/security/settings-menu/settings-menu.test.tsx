@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { open } from "@/test/open";
 
-const chosen = () => within(screen.getByRole("navigation")).queryByRole("button", { current: "page" })?.textContent;
+const chosen = () => within(screen.getAllByRole("navigation").at(-1)!).queryByRole("button", { current: "page" })?.textContent;
 
 test("the chosen setting stands beside the list, the first one at first", async () => {
   const dashboard = await open("settings-menu");
