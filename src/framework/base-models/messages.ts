@@ -111,6 +111,11 @@ export function closeNotificationMessages(severity?: string): void {
   for (const message of messages.filter((one) => !severity || one.severity === severity)) closeMessage(message);
 }
 
+/** What the page itself has found wrong is being seen to. What the bank has said stays, and what may have been carried out. */
+export function closeRemarks(): void {
+  for (const message of messages.slice()) if (message.severity === "error" && !message.summary && !message.toLookUp) closeMessage(message);
+}
+
 const together = 1000;
 
 const isEarlier = ({ at }: Message) => at < Date.now() - together;

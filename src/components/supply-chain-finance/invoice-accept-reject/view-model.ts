@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
+import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchOwnParty } from "@/records/parties";
@@ -31,10 +31,6 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
       );
     }),
     chosen: [] as readonly Raised[],
-    choose(invoices: readonly Raised[]) {
-      vm.chosen = invoices;
-      closeNotificationMessages("error"); // that none was chosen
-    },
     /** For how many there is room for comments: a thousand can be chosen at once. */
     room,
     /** Those that can be commented on. What was said already stays. */

@@ -4,6 +4,7 @@ import { isObservableArray } from "mobx";
 import { observer } from "mobx-react-lite";
 import { createContext, isValidElement, type ReactNode, useContext, useMemo, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
+import { closeRemarks } from "@/framework/base-models/messages";
 import { nls } from "@/resources/nls/table";
 import { Failed } from "../calls/failed";
 import type { Reading } from "../calls/reading";
@@ -87,7 +88,6 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     actions,
     details,
     selected = [],
-    onSelect,
     selectable,
     selectAll,
     pageSize = 10,
@@ -96,6 +96,12 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     sums,
     groups,
   } = props;
+  const onSelect =
+    props.onSelect &&
+    ((...ticks: Parameters<NonNullable<typeof props.onSelect>>) => {
+      closeRemarks(); // such as that none is ticked
+      props.onSelect!(...ticks);
+    });
   const columns = props.columns.filter((column) => !!column);
   const reading = isList<Row>(rows) ? null : rows;
   const found = isList<Row>(rows) ? rows : rows?.value;
