@@ -13,7 +13,7 @@ test("a banner is the one that the designer has chosen, or none", async () => {
     </>,
   );
   expect(await screen.findByText("A little every month")).toBeVisible();
-  expect(screen.getAllByRole("img", { name: /^Invoices paid the same day/ })).toHaveLength(1);
+  expect(await screen.findAllByRole("img", { name: /^Invoices paid the same day/ })).toHaveLength(1);
 });
 
 test("offers open outside the app, and the others on request", async () => {
