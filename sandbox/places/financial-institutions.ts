@@ -38,7 +38,7 @@ const networks = {
 
 /** Refuses a SWIFT code that no bank has. */
 export function checkSwiftCode(code: string | null | undefined): void {
-  if (code) checkBankCode("BIC", code);
+  if (code != null) checkBankCode("BIC", code);
 }
 
 /** Refuses a code that no bank has in the network. */

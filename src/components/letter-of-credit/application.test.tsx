@@ -200,6 +200,8 @@ test("only what the present choices call for is sent", () => {
       { confirmationInstruction: "MAYADD", requestedConfirmationParty: "COB" },
       { ...none, confirmingBankCode: "PARBFRPPXXX" },
     ],
+    // A bank that isn't given has no code, not an empty one.
+    [{}, { swiftId: null, availableWith: null }],
     [{ draftsRequired: true }, { billingDrafts: [{ ...draft, amount: { amount: 5, currency: "USD" } }] }],
     [
       { draftsRequired: false, revolving: "false" },

@@ -186,7 +186,7 @@ export function letterRecord(application: LetterApplication): LetterOfCredit {
   const byAddress = available.by === "BANKADDRESS";
   const confirming = lc.confirmationInstruction === "WITHOUT" ? null : lc.requestedConfirmationParty;
   const isOther = !!otherParty(lc);
-  const code = isOther && party.by === "SWIFTCODE" ? party.code : null;
+  const code = isOther && party.by === "SWIFTCODE" ? party.code || null : null;
   const byApplicant = lc.chargesBorneBy === "BYAPPLICANT";
   const { goodsCode, description } = shipmentDetails;
   const asksForLicenses = application.license.underLicense !== undefined;
@@ -194,7 +194,8 @@ export function letterRecord(application: LetterApplication): LetterOfCredit {
   return {
     ...lc,
     exposure: amount.amount == null ? amount : exposureOf(amount as Amount, lc.toleranceAbove),
-    availableWith: byAddress ? null : lc.availableWith,
+    swiftId: lc.swiftId || null,
+    availableWith: byAddress ? null : lc.availableWith || null,
     validBICCode: !byAddress,
     bankAddress: byAddress ? [available.one, available.two, available.three].filter(Boolean).join("_") : undefined,
     requestedConfirmationParty: confirming,
