@@ -1,6 +1,8 @@
 import { rounded } from "@/framework/base-models/money";
 import type { DealOffer, ForexPair } from "@/records/forex-deals";
+import { accounts } from "../data/accounts";
 import { rateOf, rates } from "../data/forex";
+import { pay } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
 import type { User } from "../data/users";
 import { now, today } from "../server/clock";
@@ -58,6 +60,13 @@ const longest = 365;
 function checkParty(user: User): void {
   if (!preferencesOf(user.party.id.value)?.forexDealCreation) refuse("PERN_FXD_0003", "Your company can't book forex deals.", 403);
 }
+
+/** The account by which a company's deals are settled: its first one in the currency that it pays with. */
+const settling = ({ party }: User, currency: string) =>
+  accounts.find(
+    ({ type, status, partyId, currencyCode }) =>
+      type === "CSA" && status === "ACTIVE" && partyId.value === party.id.value && currencyCode === currency,
+  ) ?? refuse("PERN_FXD_0014", say`Your company has no account in ${currency}.`);
 
 const noOffer = () => refuse("PERN_FXD_0004", "There is no such offer.", 404);
 const offerOf = (user: User, id: string): Offer =>
@@ -145,6 +154,7 @@ export default [
         exchangeRate: Number(((body.rateType === "B" ? sellRate : buyRate) * Math.max(markup, 0.9)).toFixed(4)),
         cutOff: refreshWindow.active ? end : `${today()}T23:59:59.000Z`,
         convenienceCharges: { amount: 500, currency: "INR" },
+        settlementAccount: settling(user, body.currency2).id,
       };
       offers.push(offer);
       return told(offer);
@@ -161,6 +171,7 @@ export default [
       if (now().toISOString() > offer.cutOff) refuse("PERN_FXD_0011", "Transaction has timed out, please initiate again.");
       const { offerId, cutOff, convenienceCharges, amount, ...kept } = offer;
       const dealNumber = `FXD${digits(7)}`;
+      pay(settling(user, offer.currency2), convenienceCharges, `Charges for deal ${dealNumber}`);
       offer.taken = true;
       const expiry = new Date(now().getTime() + offer.validity * 86_400_000).toISOString().slice(0, 10);
       const utilizedAmount = { amount: 0, currency: amount.currency };

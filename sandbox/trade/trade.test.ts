@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { day } from "../data/dates";
+import { ledger } from "../data/ledger";
 
 const application = {
   state: "INITIATED",
@@ -57,18 +58,23 @@ test("templates are shared, but changed and deleted by their owner only", async 
   expect(await names("maker")).toEqual(["Machines"]);
 });
 
-test("the bank issues what it was asked for two days later", async () => {
+test("the bank issues what it was asked for two days later, and takes its charges from the account that was chosen", async () => {
   const { letters } = await import("./data/contracts");
   const before = letters.length;
-  await apply({}, "approver");
+  const chargingAccountId = { value: "100300009002", displayValue: "xxxxxxxx9002" };
+  await apply({ amount: { amount: 1000, currency: "USD" }, goods: [], chargesBorneBy: "BYAPPLICANT", chargingAccountId }, "approver");
   bank.moveOn(2);
   await send("maker", "GET v1/letterofcredits/drafts");
   expect(letters.slice(before).at(-1)).toMatchObject({
     counterPartyName: "Thames Cotton Traders",
     lcType: "Import",
     versionNo: 1,
-    exposure: { amount: 0.33, currency: "USD" },
+    exposure: { amount: 1100, currency: "USD" },
+    charges: [{ accountId: chargingAccountId }, { accountId: chargingAccountId }],
+    commissions: [{ accountId: chargingAccountId, amount: { amount: 210.25, currency: "INR" } }],
   });
+  const taken = ledger.filter(({ description }) => description.endsWith(letters.at(-1)!.id));
+  expect(taken.map(({ key, amount }) => [key.accountId, amount.amount])).toEqual([750, 500, 210.25].map((one) => ["100300009002", one]));
 });
 
 test("nothing is issued that has expired while it waited for its approver or for the bank", async () => {

@@ -1,5 +1,5 @@
 import { fetchList } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 
 /** A currency pair for which companies may book deals, and how long a rate holds that they are offered. */
 export interface ForexPair {
@@ -25,6 +25,8 @@ export interface ForexDeal {
   bookedAmount: Amount;
   utilizedAmount: Amount;
   exchangeRate: number;
+  /** The account that has paid the charges. */
+  settlementAccount?: Identifier;
   /** Active, liquidated, reversed, cancelled, on hold. */
   status: "A" | "L" | "R" | "C" | "H";
 }
@@ -50,6 +52,8 @@ export interface DealOffer extends Omit<WantedDeal, "amount"> {
   exchangeRate: number;
   cutOff: string;
   convenienceCharges: Amount;
+  /** The account that pays them. */
+  settlementAccount?: Identifier;
 }
 
 export const pairOf = ({ currency1, currency2 }: Pick<ForexPair, "currency1" | "currency2">): string => `${currency1}-${currency2}`;

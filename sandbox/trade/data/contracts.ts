@@ -11,10 +11,13 @@ import type {
   TradeBill,
   TradeContract,
 } from "@/records/trade-finance";
-import type { Amount } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
+import { accounts } from "../../data/accounts";
 import { proforma } from "../../data/contents";
+import { cover } from "../../data/cover";
 import { day } from "../../data/dates";
-import { countedIn } from "../../data/forex";
+import { costIn, countedIn } from "../../data/forex";
+import { book } from "../../data/ledger";
 import { localCurrency } from "../../data/market";
 import { identifier, type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -56,6 +59,19 @@ export const issued = (id: string, amount: Amount, date = today(), message = "IS
     advices: [{ id: `${id}-A1`, eventDate: date, eventDesc: "Issue" }],
   };
 };
+
+/** What a new contract costs is taken from the account that was chosen for it, in that account's currency. Without one, the customer pays nothing. */
+function charged(id: string, contract: TradeContract, chosen: Identifier | null): TradeContract {
+  const account = accounts.find((one) => one.id.value === chosen?.value);
+  if (!account) return { ...contract, charges: [], commissions: [] };
+  const taken = (charge: ContractCharge): ContractCharge => {
+    const amount = costIn(charge.amount, account.currencyCode);
+    cover(account, amount.amount);
+    book(account, -amount.amount, `${charge.description} for ${id}`);
+    return { ...charge, accountId: account.id, amount };
+  };
+  return { ...contract, charges: contract.charges?.map(taken), commissions: contract.commissions?.map(taken) };
+}
 
 type Sample = Partial<IssuedLetterOfCredit> & Pick<IssuedLetterOfCredit, "id" | "lcType" | "amount" | "counterPartyName">;
 
@@ -387,7 +403,7 @@ export function issueLetter(application: LetterOfCredit): string {
   const id = `1003ILC${String(45 + letters.length).padStart(5, "0")}`;
   letters.push({
     ...application,
-    ...issued(id, amount),
+    ...charged(id, issued(id, amount), application.chargingAccountId),
     id,
     amount,
     lcType: "Import",
@@ -403,7 +419,7 @@ export function issueGuarantee(application: Guarantee): string {
   const bgId = `1003OGB${String(71 + guarantees.length).padStart(5, "0")}`;
   guarantees.push({
     ...application,
-    ...issued(bgId, contractAmount, today(), "ISSUE OF A GUARANTEE"),
+    ...charged(bgId, issued(bgId, contractAmount, today(), "ISSUE OF A GUARANTEE"), application.chargingAccountId),
     bgId,
     contractAmount,
     issueDate: today(),
@@ -416,7 +432,7 @@ export function issueCollection({ partyId, counterPartyName, lcRefNo, maturityDa
   const amount = application.amount as Amount;
   const id = `1003EBC${String(60 + bills.length).padStart(5, "0")}`;
   bills.push({
-    ...issued(id, amount, today(), "COLLECTION"),
+    ...charged(id, issued(id, amount, today(), "COLLECTION"), null), // the bank keeps it back from what it collects
     id,
     billType: "Export",
     lcRefNo: lcRefNo ?? undefined,

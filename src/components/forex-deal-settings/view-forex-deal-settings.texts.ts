@@ -54,6 +54,7 @@ export const nls = bundle("view-forex-deal-settings", {
   utilizedAmount: "Utilized Amount",
   availableAmount: "Available Amount",
   exchgRate: "Exchange Rate",
+  settlementAccount: "Settlement Account",
   dealTyAndValcomposition: "{dealpatterntype} : {validity} Days",
   typeDealNum: "Type Deal Number....",
 });

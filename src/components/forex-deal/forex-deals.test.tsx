@@ -1,3 +1,4 @@
+import { ledger } from "@sandbox/data/ledger";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -83,6 +84,7 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   expect(bank.sent("POST forexDeals").at(-1)).toEqual({ offerId: expect.stringMatching(/^\d{10}$/) });
   await openNewestRequest();
   await screen.findByText("84.229");
+  expect(screen.getByText("Settlement Account").nextSibling).toHaveTextContent("xxxxxxxx9001");
   await press("Approve");
   await screen.findByText("Completed");
   bank.moveOn(1);
@@ -92,6 +94,10 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   cleanup();
 
   await open("view-forex-deal", { as: "viewer" });
+  await press("Search");
+  expect((await screen.findAllByRole("row"))[1]).toHaveTextContent("$ 1,000.00Active");
+  const booked = ledger.filter(({ description }) => description.startsWith("Charges for deal FXD"));
+  expect(booked.map(({ key, amount }) => [key.accountId, amount.amount])).toEqual([["100300009001", 500]]);
   await enter("Deal Number", "4410021");
   await press("Search");
   expect(await screen.findByRole("row", { name: /FXD4410021/ })).toHaveTextContent("37,500.00");

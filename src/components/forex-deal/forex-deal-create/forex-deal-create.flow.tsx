@@ -49,6 +49,7 @@ export default flow({
     { label: texts.dealType, value: offer.dealPatternType, options: optionsOf(codes.dealPatternType) },
     { label: texts.validity, value: format(texts.customDays, { noOfDays: offer.validity }) },
     { label: texts.convenienceCharges, value: offer.convenienceCharges },
+    { label: codes.settlementAccount, value: offer.settlementAccount },
     { label: texts.confirmationHeader, value: <CutOff until={offer.cutOff} /> },
     { heading: texts.partyDetails },
     ...partyRows(party),

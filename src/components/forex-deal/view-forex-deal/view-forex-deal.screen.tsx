@@ -18,11 +18,15 @@ const availableOf = ({ bookedAmount, utilizedAmount, status }: ForexDeal) => {
 const typeAndValidity = ({ dealPatternType, validity }: Pick<ForexDeal, "dealPatternType" | "validity">): string =>
   format(nls.dealTyAndValcomposition, { dealpatterntype: nls.dealPatternType[dealPatternType], validity });
 
+/** The newest first. A day's deals come in the order of their booking. */
+const fetchNewest = async (dealNumber: string) =>
+  (await fetchDeals(dealNumber)).toReversed().toSorted((one, other) => other.bookingDate.localeCompare(one.bookingDate));
+
 /** The deals of the company. */
 export default searchScreen({
   heading: nls.deals,
   criteria: () => ({ dealNumber: "" }),
-  search: ({ dealNumber }) => fetchDeals(dealNumber),
+  search: ({ dealNumber }) => fetchNewest(dealNumber),
   fields: (criteria) => <TextField label={nls.dealNumber} placeholder={nls.typeDealNum} {...field(criteria, "dealNumber")} />,
   label: nls.dealsListTable,
   columns: [
@@ -41,6 +45,7 @@ export default searchScreen({
         { label: nls.expiryDate, value: deal.expiryDate },
         { label: nls.bookedAmount, value: deal.bookedAmount },
         { label: nls.utilizedAmount, value: deal.utilizedAmount },
+        { label: nls.settlementAccount, value: deal.settlementAccount },
       ]}
     />
   ),
