@@ -357,6 +357,18 @@ describe("somebody who can't sign in", () => {
     };
     expect([await ask("000734"), await ask("000999")]).toEqual(["PERN_REC_0001", "PERN_REC_0001"]);
   });
+
+  test("is known by his own phone number, also among a company's users, and gets his own user ID", async () => {
+    const send = await visitor();
+    const ask = (mobileNumber: string, headers?: Record<string, string>) =>
+      send("POST cz/v1/credentials/forgotUserId", { partyId: "000900", mobileNumber }, headers);
+    expect(codeOf(await ask("919800000900"))).toBe("PERN_REC_0001");
+    const { referenceNo } = challengeOf(await ask("919800000911"));
+    const { to, code: otp } = bank.codes[0]!;
+    expect(to).toBe("maker");
+    const proof = JSON.stringify({ otp, referenceNo });
+    expect((await ask("919800000911", { "X-CHALLENGE_RESPONSE": proof })).body.userNames).toEqual(["maker"]);
+  });
 });
 
 describe("the second factor", () => {

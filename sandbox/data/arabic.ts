@@ -17,6 +17,8 @@ export const arabic: Record<string, string> = {
   "You have no transaction passcode yet. Please set one under Menu -> Reset Transaction Passcode.":
     "ليس لديك رمز مرور للعمليات بعد. عيّنه من القائمة، إعادة تعيين رمز مرور العمليات.",
   "Too many wrong attempts. Your user is locked.": "محاولات خاطئة كثيرة. تم قفل اسم المستخدم.",
+  "You haven't answered enough security questions for this yet.": "لم تُجب بعد عن عدد كافٍ من أسئلة الأمان لهذه العملية.",
+  "The bank has locked your user ID. Please contact your branch.": "قفل البنك اسم المستخدم. تواصل مع فرعك.",
   "Your role doesn't have this transaction.": "لا يتيح لك دورك هذه العملية.",
   "Transaction is not allowed.": "هذه العملية غير مسموح بها.",
   "Your account is locked. Please contact branch/customer care center to unlock the same":

@@ -1,5 +1,6 @@
 import { formerQuestions, questions, type User } from "../data/users";
 import { newUserOf } from "../origination/data/prospects";
+import { askForCode } from "../server/factor";
 import { refuse, say } from "../server/refusal";
 import { by, get, own, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -61,8 +62,10 @@ export default own([
     get("securityQuestion", () => (questions.length ? { secQueList: [{ id: "1", version: 1, secQueMapping: questions }] } : {})),
     get("me/securityQuestion/noOfQuestions", { noOfQuestions: least }),
     post("me/securityQuestion", takes, ({ visit, headers, body }) => {
-      const user = visit.session?.user ?? newUserOf(headers);
+      const signedIn = visit.session?.user;
+      const user = signedIn ?? newUserOf(headers);
       if (user.questions.length) refuse("PERN_SEQ_0002", "You have answered your security questions already.");
+      if (signedIn) askForCode(signedIn, "Security questions", headers); // whoever finds an open session would else confirm payments by them
       keep(user, body.userSecurityQuestionList);
     }),
   ]),

@@ -5,7 +5,7 @@ import { lockedTransactionPasswords } from "../data/transaction-passwords";
 import type { User } from "../data/users";
 import { offlineTokenOf, wayTo } from "../security/data/otp-modes";
 import { digits } from "./digits";
-import { plain } from "./encryption";
+import { plain, readingSecrets } from "./encryption";
 import { touchPointOf } from "./gate";
 import { one } from "./records";
 import { Refusal, refuse } from "./refusal";
@@ -109,8 +109,12 @@ const either = (user: User): [number, string][] => [
   message(user),
 ];
 
-/** As many of the user's questions as the level wants, else all. */
-const questionsOf = ({ user, levels: [level] }: Challenge) => user.questions.slice(0, level?.noOfQuestions);
+/** As many of the user's questions as the level wants, else all. None where he has answered fewer: they prove nothing. */
+const questionsOf = ({ user, levels: [level] }: Challenge) =>
+  user.questions.length < (level?.noOfQuestions ?? 1) ? [] : user.questions.slice(0, level?.noOfQuestions);
+
+/** A phone's keyboard writes the first letter large by itself. */
+const isSame = (answer: string, typed: string) => answer.trim().toLowerCase() === typed.trim().toLowerCase();
 
 const checks = {
   OTP: { authType: "OTP", sends: (user) => [message(user)], isRight: isIn("otp") },
@@ -123,10 +127,13 @@ const checks = {
   SEC_QUE: {
     authType: "SEC_QUE",
     tells: (challenge) => ({ questionIDs: questionsOf(challenge).map(({ questionId }) => questionId) }),
-    isRight: ({ questionAnswers = [] }, challenge) =>
-      questionsOf(challenge).every(({ questionId, answer }) =>
-        questionAnswers.some((one) => one.questionId === questionId && one.answer === answer),
-      ),
+    isRight({ questionAnswers = [] }, challenge) {
+      const asked = questionsOf(challenge);
+      if (!asked.length) refuse("PERN_AUTH_0013", "You haven't answered enough security questions for this yet.");
+      return asked.every(({ questionId, answer }) =>
+        questionAnswers.some((one) => one.questionId === questionId && isSame(answer, one.answer)),
+      );
+    },
   },
   PKI: {
     authType: "PKI",
@@ -166,6 +173,10 @@ export function checkFactors(levels: readonly Level[], user: User, request: stri
   const next = known.levels.slice(1);
   if (next.length) throw asking(raise(next, user, request, purpose, onPhone));
 }
+
+/** Lets somebody pass who can tell a code that went to the user's phone, whatever else confirms his transactions. */
+export const askForCode = (user: User, purpose: string, headers: Headers): void =>
+  readingSecrets(() => checkFactors([{ factor: "OTP" }], user, `${purpose} of ${user.userName}`, purpose, headers));
 
 const checkOf = ({ levels: [level] }: Pick<Challenge, "levels">): Check => checks[level!.factor];
 const invitation = { code: "PERN_AUTH_0003", detail: "A second factor is needed.", type: "INFO" };

@@ -2,10 +2,12 @@ import { type Account, accountsOf } from "../data/accounts";
 import { takeReader } from "../data/captchas";
 import { debitCards, isBlocked, keyOf } from "../data/cards";
 import { identifier } from "../data/parties";
+import { keptOf, recordOf } from "../data/user-records";
 import { type User, users } from "../data/users";
 import { renewPassword } from "../security/data/password-policies";
 import { plain, readingSecrets } from "../server/encryption";
-import { checkFactors } from "../server/factor";
+import { askForCode } from "../server/factor";
+import { barred } from "../server/gate";
 import { unlock } from "../server/login";
 import { refuse } from "../server/refusal";
 import { by, post, put } from "../server/resource";
@@ -13,15 +15,13 @@ import type { Visit } from "../server/session";
 import { oneOf, type Shaped } from "../server/shape";
 import { checkTransaction, conclude, confirmed, register, registrationOf, sendRegistrationCode } from "./data/registrations";
 
-/** Lets somebody pass who can tell the code that went to the user's phone. */
-const askForCode = (user: User, purpose: string, headers: Headers) =>
-  readingSecrets(() => checkFactors([{ factor: "OTP" }], user, `${purpose} of ${user.userName}`, purpose, headers));
-
 const unknown = () => refuse("PERN_REC_0001", "These details don't match our records.");
 
-/** The users of a customer who gave the registered mobile number, with the dialling code before it. */
+/** Whether this is the user's own number, with the dialling code before it. Those of a company each have theirs. */
+const isReachedAt = (user: User, mobileNumber: string): boolean => mobileNumber === `91${recordOf(user).mobileNumber}`;
+
 function usersOf(partyId: string, mobileNumber: string): User[] {
-  const own = users.filter(({ party }) => party.id.value === partyId.trim() && mobileNumber === `91${party.personalDetails.mobileNumber}`);
+  const own = users.filter((user) => user.party.id.value === partyId.trim() && isReachedAt(user, mobileNumber));
   return own.length ? own : unknown();
 }
 
@@ -50,17 +50,34 @@ function identified(given: Shaped<typeof identification>): { user: User; account
   return fits ? { user, account } : unknown();
 }
 
-function start({ userId, body, visit }: { userId: string; body: Shaped<typeof identification>; visit: Visit }) {
+/** Only what wrong tries have locked opens again by itself. */
+function checkOpens(user: User, headers: Headers): void {
+  const closed = barred(user, headers);
+  if (closed) refuse("PERN_AUTH_0022", closed);
+  if (user.locked && keptOf(user).lockType === "MANUAL")
+    refuse("PERN_REC_0002", "The bank has locked your user ID. Please contact your branch.");
+}
+
+interface Start {
+  userId: string;
+  body: Shaped<typeof identification>;
+  visit: Visit;
+  headers: Headers;
+}
+
+function start({ userId, body, visit, headers }: Start) {
   takeReader(visit);
   const { user } = identified({ ...body, userId });
+  checkOpens(user, headers);
   const { registrationId } = register("unlocking", user.party, { user });
-  return { registrationId, mobileNumber: identifier(user.party.personalDetails.mobileNumber) };
+  return { registrationId, mobileNumber: identifier(recordOf(user).mobileNumber) };
 }
 
 function finish({ userId, body, headers }: { userId: string; body: { registrationId: string }; headers: Headers }) {
   const registration = registrationOf(body.registrationId, "unlocking");
   const { user } = registration;
   if (user?.userName !== userId.trim().toLowerCase()) unknown();
+  checkOpens(user!, headers);
   askForCode(user!, "User ID", headers);
   unlock(user!);
   conclude(registration);
@@ -71,7 +88,7 @@ export default by("visitor", [
     const user = users.find(({ userName }) => userName === body.userId.trim().toLowerCase()) ?? unknown();
     if (user.party.personalDetails.birthDate !== body.dateOfBirth) unknown();
     const registration = register("forgotten password", user.party, { user });
-    sendRegistrationCode(registration);
+    sendRegistrationCode(registration, recordOf(user).mobileNumber);
     return { registrationId: registration.registrationId };
   }),
   put("credentials/changeCredentials", { userId: "text", newPassword: "text", registrationId: "text" }, ({ body }) => {
@@ -87,8 +104,9 @@ export default by("visitor", [
   /** The user ID goes out by mail. */
   post("credentials/forgotUserId", { emailId: "text", dateOfBirth: "date" }, ({ body }) => {
     const known = users.some(
-      ({ party: { personalDetails } }) =>
-        personalDetails.email === body.emailId.trim().toLowerCase() && personalDetails.birthDate === body.dateOfBirth,
+      (user) =>
+        recordOf(user).emailId.toLowerCase() === body.emailId.trim().toLowerCase() &&
+        user.party.personalDetails.birthDate === body.dateOfBirth,
     );
     if (!known) unknown();
   }),
@@ -111,7 +129,7 @@ export default by("visitor", [
     ({ body, visit }) => {
       takeReader(visit);
       const { user, account } = identified(body);
-      usersOf(user.party.id.value, body.mobileNumber);
+      if (!isReachedAt(user, body.mobileNumber)) unknown();
       if (body.identificationType !== "DEBITCARD") checkTransaction(account, body.transactionType, body.transactionAmount);
       const { registrationId } = register("new password", user.party, { user, account });
       const documentOf = (type: string) => (body.identificationType === type ? identifier(body.identificationValue) : undefined);

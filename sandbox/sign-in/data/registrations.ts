@@ -37,8 +37,8 @@ export function register(aim: Aim, party: Party, more: Partial<Registration> = {
   return registration;
 }
 
-export function sendRegistrationCode({ registrationId, party }: Registration): void {
-  sendCode(party.personalDetails.mobileNumber, "Verification, SMS", registrationId);
+export function sendRegistrationCode({ registrationId, party }: Registration, to = party.personalDetails.mobileNumber): void {
+  sendCode(to, "Verification, SMS", registrationId);
 }
 
 export const registrationOf = (id: string, aim?: Aim): Registration =>

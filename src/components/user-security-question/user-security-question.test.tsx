@@ -24,12 +24,13 @@ test("a user without questions sets them up, each one different", async () => {
   expect(screen.getByText("Question 2").nextSibling).toHaveTextContent("In which city were you born?");
   expect(screen.getByText("Answer 2").nextSibling).toHaveTextContent("Nagpur");
   await press("Proceed");
+  await giveCode();
   await screen.findByText("Confirmation");
   const userSecurityQuestionList = [
     { questionId: "1", answer: "Rex" },
     { questionId: "2", answer: "Nagpur" },
   ];
-  expect(bank.sent("POST me/securityQuestion")).toEqual([{ userSecurityQuestionList }]);
+  expect(bank.sent("POST me/securityQuestion").at(-1)).toEqual({ userSecurityQuestionList });
   expect(screen.queryByText("Nagpur")).not.toBeInTheDocument();
 });
 

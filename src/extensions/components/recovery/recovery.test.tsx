@@ -1,3 +1,4 @@
+import { keptOf } from "@sandbox/data/user-records";
 import { users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -9,6 +10,10 @@ import { visit } from "@/test/visit";
 vi.spyOn(location, "assign").mockImplementation(() => {});
 
 const retail = () => users.find(({ userName }) => userName === "retail")!;
+function lockByStaff(): void {
+  retail().locked = true;
+  keptOf(retail()).lockType = "MANUAL";
+}
 const read = (purpose: string) => bank.codes.find((code) => code.purpose.includes(purpose))!.code;
 
 async function readCaptcha() {
@@ -72,6 +77,19 @@ it.each([
   expect(retail().locked).toBe(false);
   expect(bank.sent(`POST cz/v1/userid/${address}/retail`)).toHaveLength(2);
   expect(JSON.stringify(bank.sent(`POST cz/v1/userid/init${address}/retail`))).not.toContain("234500000412");
+});
+
+it.each([
+  ["locked", "The bank has locked your user ID. Please contact your branch.", lockByStaff],
+  ["deactivated", "You have no access by Internet Banking. Please contact your branch.", () => Object.assign(retail(), { revoked: true })],
+])("leaves it to the branch to let in whom its staff have %s", async (_, reason, close) => {
+  close();
+  await visit("recovery", "unlock-user-id", { mode: "UNLOCK" });
+  await identify();
+  await enter("PAN Number", "ABCPV1234A");
+  await readCaptcha();
+  await press("Unlock User");
+  expect(await screen.findByText(reason)).toBeVisible();
 });
 
 it("gives a new password to a user who can prove who that is", async () => {

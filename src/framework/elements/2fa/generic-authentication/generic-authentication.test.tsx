@@ -66,10 +66,10 @@ test.each<[Factor, title: string, () => Promise<unknown>, answer: () => object]>
     "SEC_QUE",
     "Security Question Maintenance",
     async () => {
-      await userEvent.type(await screen.findByLabelText("In which city were you born?"), "Pune");
-      await userEvent.type(await screen.findByLabelText("What was the name of your first pet?"), "Rex{Enter}");
+      await userEvent.type(await screen.findByLabelText("In which city were you born?"), "pune ");
+      await userEvent.type(await screen.findByLabelText("What was the name of your first pet?"), "REX{Enter}");
     },
-    () => ({ questionAnswers: expect.arrayContaining([{ questionId: "1", answer: "Rex" }]) }),
+    () => ({ questionAnswers: expect.arrayContaining([{ questionId: "1", answer: "REX" }]) }),
   ],
   ["PKI", "Transaction for Digital Signature Maintenance", () => type("{Enter}"), () => ({ authType: "PKI", placeHolder: "" })],
 ])("a call that wants %s ends for its caller as soon as the user gives it", async (factor, title, act, answer) => {
@@ -299,6 +299,18 @@ test("a bank may raise a new challenge for each attempt, and leave the words to 
     { totp: "1", referenceNo: "1007" },
     { totp: "2", referenceNo: "101" },
   ]);
+});
+
+test("who has answered no security questions confirms nothing by them, and finds the way to set them up", async () => {
+  const dashboard = open();
+  dashboard.loadNamed = vi.fn();
+  users.find(({ userName }) => userName === "retail")!.questions = [];
+  const call = failure(stopCheque("SEC_QUE"));
+  await screen.findByText("Security Questions has not been set up yet");
+  await press("Set up now");
+  expect(dashboard.loadNamed).toHaveBeenCalledWith("view-user-security-question");
+  await press("Submit");
+  expect(await call).toMatchObject({ status: 400, responseJSON: { message: { code: "PERN_AUTH_0013" } } });
 });
 
 test("a security question that can't be read leaves the others to be answered", async () => {
