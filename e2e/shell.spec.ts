@@ -52,6 +52,23 @@ test("a customer goes from the dashboard to a screen, and back to where the dash
   await expect(link).toBeInViewport();
 });
 
+test("Back closes a window, and Forward then leaves the screen as it is", async ({ page, code }) => {
+  await start(page, "careful", code);
+  await find(page, "Stop Cheque");
+  await pick(page, "Select Account Number", "5271");
+  await page.getByRole("textbox", { name: "Cheque Number" }).fill("527110");
+  await page.getByRole("button", { name: "Review" }).click();
+  await page.getByRole("button", { name: "Proceed" }).click();
+  const verification = page.getByRole("dialog");
+  await expect(verification).toBeVisible();
+  await page.goBack();
+  await expect(verification).toBeHidden();
+  await page.goForward();
+  await title(page, "Stop/Unblock Cheque");
+  await page.goBack();
+  await title(page, "Stop Cheque");
+});
+
 test("nothing leads back into a finished transaction", async ({ page, code }) => {
   await start(page, "maker", code);
   await find(page, "Stop Cheque");

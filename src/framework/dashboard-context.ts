@@ -81,8 +81,8 @@ export interface DashboardContext {
   /** The present screen and those that led to it, the last one first. */
   way?(): readonly ShownScreen[];
   /**
-   * What is sent by way of the screens that are opened from here takes the place of a request that was sent back. Without one it is a request of
-   * its own: so a page goes on that has sent what it was to.
+   * What is sent by the form that is opened from here, by its steps and its review takes the place of a request that was sent back. Without one it
+   * is a request of its own: so a page goes on that has sent what it was to.
    */
   goOnWith(request?: SentBack): void;
   /** Returns to the screen that opened the present one. */

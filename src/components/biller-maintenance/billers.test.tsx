@@ -1,10 +1,11 @@
 import { billers, categories } from "@sandbox/bills/data/billers";
 import { contents } from "@sandbox/data/contents";
+import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
 import { formOf, sentOf } from "./model";
 
 const picture = (name: string, size = 10) => new File(["x".repeat(size)], name, { type: "image/png" });
@@ -46,6 +47,14 @@ test("a new biller goes with its pictures, and waits for an approver who sees it
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Customer since")).toBeVisible();
   expect(screen.getByText("Presentment and Payment")).toBeVisible();
+
+  // What is asked for on the way from a biller that was sent back doesn't take its place.
+  await sentBack("adminmaker", "adminapprover");
+  await press("Manage Category");
+  await press("Move Water up");
+  await press("Update Priority");
+  expect(await screen.findByText(/Pending Approval/)).toBeVisible();
+  expect(transactions.slice(0, 2).map(({ replaces }) => replaces)).toEqual([undefined, undefined]);
 });
 
 test("a changed biller keeps what the bank knows of its labels, but doesn't say whose it is", () => {

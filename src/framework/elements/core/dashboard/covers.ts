@@ -3,10 +3,12 @@ const open: (() => void)[] = [];
 
 /** The present entry of the browser's history is only there for Back to use up. */
 let spare = false;
+/** By this such an entry is known again: once Back has used it up, it stays there as the way forward. */
+const mark = { spare: true };
 
 function keepSpare(): void {
   if (spare || !open.length) return;
-  history.pushState(history.state, "", location.href);
+  history.pushState(mark, "", location.href);
   spare = true;
 }
 
@@ -29,6 +31,12 @@ export function hasClosed(): boolean {
     setTimeout(keepSpare); // for what lies behind, or doesn't let itself be closed
   } else history.back();
   return true;
+}
+
+/** After a step forward: whether it has led to a spare entry, which the next step back uses up again. */
+export function isSpare(): boolean {
+  spare = !!history.state?.spare;
+  return spare;
 }
 
 /** Whether there was a spare entry, which the next place of the page may take. */

@@ -25,7 +25,7 @@ import { askedFor, homeParams, lasting, payment } from "./asked-for";
 import { checkEntity, chooseEntity, restoreEntity } from "./chosen-entity";
 import { leadToLogin, readContext } from "./context";
 import { contextDefaults } from "./context-defaults";
-import { cover, hasClosed } from "./covers";
+import { cover, hasClosed, isSpare } from "./covers";
 import { loadFirstWidgets, loadFollowUp } from "./first-widgets";
 import {
   addEntry,
@@ -33,7 +33,9 @@ import {
   type Crumb,
   forgetEntries,
   goBack,
+  goingOn,
   type HistoryEntry,
+  isHere,
   placeNow,
   placeOf,
   recorded,
@@ -129,7 +131,7 @@ export function createDashboard(page: PageModel) {
       const before = finished ? [home] : [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.title }];
       const trail = [...before, { label: name }];
       // What follows on a confirmation is another request.
-      const replaces = finished ? undefined : openedBy?.replaces;
+      const replaces = finished || !openedBy ? undefined : goingOn(name, opener, openedBy);
       const entry: HistoryEntry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy, replaces };
       lastParams = params;
       addEntry(this.application, entry);
@@ -341,7 +343,7 @@ export function createDashboard(page: PageModel) {
 
   /** Back and Forward: the address says where the user wants to be. */
   function moved() {
-    if (wasProgrammatic() || hasClosed()) return;
+    if (wasProgrammatic() || hasClosed() || (isSpare() && isHere())) return;
     withdrawQuestions();
     leaveWrites();
     const place = placeNow();

@@ -41,6 +41,15 @@ export function wayTo(last: HistoryEntry | null): HistoryEntry[] {
   return way;
 }
 
+/**
+ * The request that was sent back, for a screen that goes on with it: its form, which its own page opens, the form's further steps, which work on
+ * the form's record, and its review. What else is opened on the way sends requests of its own.
+ */
+export function goingOn(name: string, opener: object | undefined, { replaces, openedBy }: HistoryEntry): SentBack | undefined {
+  const isItsPage = openedBy?.replaces !== replaces;
+  return isItsPage || opener || name.includes("review") ? replaces : undefined;
+}
+
 interface Place {
   module: string;
   page: string;
@@ -103,6 +112,9 @@ function linkTo(module?: string): Record<string, string> {
 
 /** Goes back as many screens. */
 export const goBack = (screens: number): void => history.go(-screens - (takeSpare() ? 1 : 0));
+
+/** After Back or Forward: whether the address is still that of what is shown. */
+export const isHere = (): boolean => location.search === here;
 
 /** After Back or Forward: the user finds the page where it was left. */
 export function returned(): void {
