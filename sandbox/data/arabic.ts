@@ -605,6 +605,7 @@ export const arabic: Record<string, string> = {
   "This file goes with the application already.": "هذا الملف مرفق بالطلب بالفعل.",
   "This link was used already. Please sign in.": "سبق استخدام هذا الرابط. سجّل الدخول.",
   "This loan can't be repaid so.": "لا يمكن سداد هذا القرض بهذه الطريقة.",
+  "This loan isn't made for that purpose. Please apply for another one.": "هذا القرض غير مخصص لهذا الغرض. يرجى التقدم بطلب قرض آخر.",
   "This loan has no period in which only interest is paid.": "لا توجد لهذا القرض فترة تُدفع فيها الفائدة وحدها.",
   "This loan's rate can't be fixed for this time.": "لا يمكن تثبيت سعر هذا القرض لهذه المدة.",
   "This offer has been accepted.": "قُبل هذا العرض.",

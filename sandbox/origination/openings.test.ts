@@ -47,21 +47,39 @@ test("a loan opens on its offer's terms, is paid out, and its linked account pay
   await retail(`PUT ${place}/repayment`, { settlementAccountMode: "OWN", account: { id: { value: linked } } });
   await retail(`PUT ${place}/configuration`, { statementRequired: false });
   const loan = opened<Loan>(before);
-  expect(loan).toMatchObject({ interestRate: 8.75, outstandingAmount: { amount: 9_00_750 }, maturityDate: later(today(), { months: 60 }) });
+  expect(loan).toMatchObject({ interestRate: 9.4, outstandingAmount: { amount: 9_00_750 }, maturityDate: later(today(), { months: 60 }) });
   expect(entries(linked).at(-1)).toEqual(["New Car Loan paid out", 9_00_000]);
   const { items } = await retail(`GET accounts/loan/${loan.id.value}/schedule`);
   expect(items).toHaveLength(60);
-  expect(items[0]).toMatchObject({ interest: { amount: 6_567.97 }, installment: { amount: 18_588.99 } });
+  expect(items[0]).toMatchObject({ interest: { amount: 7_055.88 }, installment: { amount: 18_873.44 } });
 
   bank.moveOn(32);
   await retail("GET accounts/loan");
   expect(entries(linked)).toEqual(
     expect.arrayContaining([
-      ["New Car Loan instalment", -18_588.99],
+      ["New Car Loan instalment", -18_873.44],
       ["Processing Fee", -9_000],
     ]),
   );
-  expect(loan.outstandingAmount.amount).toBe(9_00_750 + 6_567.97 - 18_588.99);
+  expect(loan.outstandingAmount.amount).toBe(8_88_932.44);
+});
+
+test("an offer without a processing fee is charged none, and the purchase needs less money", async () => {
+  bank.reset();
+  const retail = caller("retail");
+  const wanted = { requestedAmount: { amount: 4_00_000, currency: "INR" }, requestedTenure: { years: 3, months: 0 } };
+  const vehicleDetails = { purchasePrice: { amount: 5_00_000, currency: "INR" } };
+  const costWith = async (offerId: string) => {
+    const { submissionId, facilityId } = await retail("POST submissions", { productGroupCode: "PGAUTO1" });
+    const address = `submissions/${submissionId.value}`;
+    await retail(`POST ${address}/applicants`, { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" });
+    await retail(`POST ${address}/loanApplications`, { ...wanted, vehicleDetails });
+    await retail(`POST ${address}/products/1/selectedOffer`, { offerId });
+    const { fundingTableDetailDTO } = await retail(`GET ${address}/fundingTable`);
+    return fundingTableDetailDTO[0].totalOutlay.amount;
+  };
+  expect(await costWith("OF602")).toBe(5_04_750);
+  expect(await costWith("OF601")).toBe(5_00_750);
 });
 
 test("a home loan is paid back as its holders have settled it: interest alone at first, then all of it, each in its rhythm", async () => {

@@ -5,7 +5,7 @@ import { get, post } from "../server/resource";
 import { type Fields, listOf, oneOf } from "../server/shape";
 import { checkOffered } from "./data/deposit-offers";
 import { frequencies, maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
-import { purposes } from "./data/loan-purposes";
+import { purposesOf } from "./data/loan-purposes";
 import { checkProperty } from "./data/properties";
 import { checkPrimary, keepRecords, ofSubmission, type Submission, submissionOf } from "./data/submissions";
 import { checkVehicle } from "./data/vehicles";
@@ -46,8 +46,11 @@ const requirements = {
 } as const satisfies Fields;
 
 /** What the bank wouldn't agree to in any case. */
-function check(submission: Submission, wanted: Wanted & { purchasePrice?: Amount; downpaymentAmount?: Amount; frequency?: string }): void {
-  const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, frequency, noOfCoApplicants = 0 } = wanted;
+function check(
+  submission: Submission,
+  wanted: Wanted & { purchasePrice?: Amount; downpaymentAmount?: Amount; frequency?: string; purpose?: { code?: string } },
+): void {
+  const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, frequency, purpose, noOfCoApplicants = 0 } = wanted;
   const months = monthsOf(requestedTenure);
   const isLoan = submission.productClass === "LOANS";
   if (requestedAmount && !(requestedAmount.amount > 0)) refuse("PERN_REQ_0001", "What amount is applied for?");
@@ -61,6 +64,8 @@ function check(submission: Submission, wanted: Wanted & { purchasePrice?: Amount
   if (isLoan && frequency && !frequencies(requestedAmount?.amount ?? 0, months).some(({ code }) => code === frequency.toUpperCase()))
     refuse("PERN_REQ_0005", "This loan can't be repaid so.");
   if (!isLoan && requestedAmount && requestedTenure) checkOffered(submission, requestedAmount, requestedTenure);
+  if (isLoan && purpose?.code && !purposesOf(submission).some(({ code }) => code === purpose.code))
+    refuse("PERN_REQ_0008", "This loan isn't made for that purpose. Please apply for another one.");
   if (![0, 1].includes(noOfCoApplicants)) refuse("PERN_REQ_0006", "No more than two can apply together.");
 }
 
@@ -86,7 +91,7 @@ export default ofSubmission([
     checkPrimary(submissionOf(visit, submissionId), visit);
   }),
   get("submissions/{submissionId}/loanPurposes", ({ submissionId, visit }) => ({
-    purposes: purposes[submissionOf(visit, submissionId).productSubClass ?? ""] ?? [],
+    purposes: purposesOf(submissionOf(visit, submissionId)),
   })),
   get("submissions/{submissionId}/repaymentFrequencies", ({ query }) => ({
     frequencies: frequencies(

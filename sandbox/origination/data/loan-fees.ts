@@ -2,7 +2,7 @@ import { rounded } from "@/framework/base-models/money";
 import type { ApplicationFee } from "@/records/applications";
 import type { Identifier } from "@/records/values";
 import { local } from "../../data/market";
-import { wantedOf } from "./loan-offers";
+import { offerOf, wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
 
 export interface Fee extends Omit<ApplicationFee, "collectionType"> {
@@ -37,15 +37,18 @@ const charges: Record<string, Charge[]> = {
   ],
 };
 
-/** What the bank charges for a loan, with what the applicant has settled for each fee. */
+/** What the bank charges for a loan on the terms of the chosen offer, with what the applicant has settled for each fee. */
 export function feesOf(submission: Submission): Fee[] {
   const { requestedAmount } = wantedOf(submission);
   if (submission.productClass !== "LOANS" || !requestedAmount) return [];
   const { amount, currency } = requestedAmount;
   const { fees = [] } = feesSettled(submission);
-  return (charges[submission.productSubClass ?? ""] ?? usual).map(([description, share, sum, code], at) => {
-    const id = `${at + 1}`;
-    const collectionType = fees.find((fee) => fee.id === id)?.collectionType;
-    return { id, code, description, amount: { amount: rounded(amount * share + local(sum).amount, currency), currency }, collectionType };
-  });
+  const { spares = [] } = offerOf(submission) ?? {};
+  return (charges[submission.productSubClass ?? ""] ?? usual)
+    .filter(([description]) => !spares.includes(description))
+    .map(([description, share, sum, code], at) => {
+      const id = `${at + 1}`;
+      const collectionType = fees.find((fee) => fee.id === id)?.collectionType;
+      return { id, code, description, amount: { amount: rounded(amount * share + local(sum).amount, currency), currency }, collectionType };
+    });
 }

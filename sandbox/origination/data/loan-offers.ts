@@ -38,6 +38,8 @@ interface LoanOffer extends Required<AppLoanOffer> {
   maxAmount: number;
   maxMonths: number;
   repayment?: Repayment;
+  /** What the bank charges for other loans of the kind, by its words. */
+  spares?: readonly string[];
 }
 
 /** How a loan can be repaid whose account its holders shape themselves. */
@@ -78,6 +80,7 @@ const loanOffers = stored((): LoanOffer[] => [
     offerId: "OF601",
     offerName: "Drive Easy",
     features: "No processing fee",
+    spares: ["Processing Fee"],
     interestRate: 8.75,
     groups: ["PGAUTO1", "PGAUTO2"],
     maxAmount: 15_00_000,

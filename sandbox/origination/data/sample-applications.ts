@@ -133,7 +133,7 @@ const samples: Sample[] = [
   },
   {
     product: "PGAUTO1",
-    offerId: "OF601",
+    offerId: "OF602",
     sent: { ...loan(9_00_000, 5, 0, "MV_NEW", { vehicleDetails: { purchasePrice: local(11_00_000) } }), ...cover },
     with: "ravi",
     papers: true,

@@ -5,7 +5,7 @@ import { savingsRate } from "../../data/ledger";
 import { offers } from "../../products/data/product-catalogue";
 import { deliveryOf, holdersOf } from "./card-applications";
 import { wantedOf } from "./loan-offers";
-import { purposes } from "./loan-purposes";
+import { purposesOf } from "./loan-purposes";
 import { depositRate, depositTermsOf, offerNameOf, payouts, savingsTermsOf } from "./openings";
 import { stageOf } from "./progress";
 import { type Application, recordsOf, type Submission } from "./submissions";
@@ -59,7 +59,7 @@ const summaries: Record<string, (submission: Submission, application: Applicatio
     return {
       loanSummaryResponse: {
         id: application.accountId,
-        purposeType: purposes[submission.productSubClass ?? ""]?.find(({ code }) => code === purpose?.code)?.description,
+        purposeType: purposesOf(submission).find(({ code }) => code === purpose?.code)?.description,
         requestedAmount,
         approvedAmount: progress && progress >= 40 ? requestedAmount : undefined,
         requestedTenure: requestedTenure && { years: 0, months: 0, ...requestedTenure },

@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
+import type { VehicleRecord } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import type { About } from "../step";
 
@@ -26,10 +27,18 @@ interface CollateralRecord {
   collateralDescription?: string;
 }
 
-export const newCollateral = (): Collateral => ({
-  ...{ category: "", make: "", model: "", year: "", value: null },
-  ...{ regNum: "", vinNum: "", description: "" },
-});
+/** It is the vehicle that the loan buys, unless the applicant describes another one. */
+export function newCollateral({ application: { requirements } }: About): Collateral {
+  const bought: VehicleRecord = requirements?.vehicleDetails ?? {};
+  return {
+    category: "",
+    make: bought.vehicleMakeType ?? "",
+    model: bought.vehicleModel ?? "",
+    year: bought.vehicleYear ?? "",
+    value: bought.purchasePrice?.amount || null,
+    ...{ regNum: "", vinNum: bought.vehicleIdentificationNum ?? "", description: "" },
+  };
+}
 
 /** What tells the vehicle that the loan buys from others: with another one, the security is asked for anew. */
 export function vehicleBought({ application: { requirements } }: About): unknown[] {

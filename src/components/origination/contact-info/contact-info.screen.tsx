@@ -24,6 +24,7 @@ import {
   type ContactSettings,
   emailOf,
   newContact,
+  phoneCountry,
   type Residence,
   statedPrevious,
 } from "./contact";
@@ -63,7 +64,7 @@ export default step({
   fields: (contact, about, { accommodations, phoneTypes }) => {
     const { settings, applicant, application } = about;
     const [first, second] = contact.phones;
-    const fixed = !!settings.phoneTypes;
+    const phoneProps = { types: phoneTypes, fixed: !!settings.phoneTypes, country: phoneCountry(contact.residence, about) };
     const emailProps = {
       ...{
         label: nls.email,
@@ -109,9 +110,9 @@ export default step({
           </FormSection>
         )}
         <FormSection heading={nls.primaryPhoneNumber} help={nls.contactInformation}>
-          <PhoneFields phone={first} other={second} types={phoneTypes} fixed={fixed} />
+          <PhoneFields phone={first} other={second} {...phoneProps} />
           <YesNo label={nls.alternateNumber} {...field(contact, "alternate")}>
-            <PhoneFields phone={second} other={first} types={phoneTypes} fixed={fixed} />
+            <PhoneFields phone={second} other={first} {...phoneProps} />
           </YesNo>
         </FormSection>
         <FormSection>

@@ -68,7 +68,7 @@ test("a visitor who rents and has moved lately names landlord and previous addre
   expect(bank.sent(`POST ${address}/contacts`)).toEqual([
     {
       contactDTOs: [
-        { contactType: "HPH", phone: { areaCode: "+91", number: "2025512345" } },
+        { contactType: "HPH", phone: { areaCode: "+65", number: "2025512345" } },
         { contactType: "PEM", email: "vikas@example.com" },
       ],
     },

@@ -93,9 +93,13 @@ export const newResidence = (about: AskingContact): Residence => ({
   monthlyMortgage: null,
 });
 
-export const newPhone = ({ settings: { country, phoneTypes } }: AskingContact, at: 0 | 1): Phone => ({
-  type: phoneTypes?.[at] ?? "",
-  phone: { country, number: "" },
+/** Who lives somewhere has a telephone there, as long as he hasn't said otherwise. */
+export const phoneCountry = ({ address }: Pick<Residence, "address">, { settings }: AskingContact): string =>
+  address.country || settings.country;
+
+export const newPhone = (about: AskingContact, at: 0 | 1, residence: Residence): Phone => ({
+  type: about.settings.phoneTypes?.[at] ?? "",
+  phone: { country: phoneCountry(residence, about), number: "" },
 });
 
 /** Where products differ by the state, it was chosen before. */
@@ -104,17 +108,20 @@ const newHomeAddress = (about: AskingContact): AddressEntry => {
   return { ...newAddress(about), ...(state && { country: about.settings.country, state }) };
 };
 
-export const newContact = (about: AskingContact): Contact => ({
-  residence: { ...newResidence(about), address: newHomeAddress(about) },
-  previous: null,
-  previousSpared: false,
-  copied: false,
-  mailingSame: true,
-  mailing: newAddress(about),
-  phones: [newPhone(about, 0), newPhone(about, 1)],
-  alternate: false,
-  email: null,
-});
+export function newContact(about: AskingContact): Contact {
+  const residence = { ...newResidence(about), address: newHomeAddress(about) };
+  return {
+    residence,
+    previous: null,
+    previousSpared: false,
+    copied: false,
+    mailingSame: true,
+    mailing: newAddress(about),
+    phones: [newPhone(about, 0, residence), newPhone(about, 1, residence)],
+    alternate: false,
+    email: null,
+  };
+}
 
 /** The previous address, unless it was left empty once it could be. */
 export const statedPrevious = ({ previous, previousSpared }: Contact): Residence | null =>

@@ -139,7 +139,7 @@ export async function fetchContact(about: AskingContact): Promise<Partial<Contac
     previous: previous ? residenceOf(previous, about) : null,
     mailingSame,
     mailing: mailingSame ? newAddress(about) : letters,
-    phones: [first ?? newPhone(about, 0), second ?? newPhone(about, 1)],
+    phones: [first ?? newPhone(about, 0, residence), second ?? newPhone(about, 1, residence)],
     alternate: !!second,
     email: email === about.applicant.email ? null : email, // it follows the one among his particulars
   };

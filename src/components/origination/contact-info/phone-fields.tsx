@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { type Option, optionOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -16,9 +17,14 @@ interface Props {
   types: Pick<Reading<readonly Option[]>, "value" | "failed" | "retry">;
   /** The type can't be chosen: the number is called by it. */
   fixed: boolean;
+  /** Whose dialling code stands there until a number does. */
+  country: string;
 }
 
-export const PhoneFields = observer(({ phone, other, types, fixed }: Props) => {
+export const PhoneFields = observer(({ phone, other, types, fixed, country }: Props) => {
+  useEffect(() => {
+    if (!phone.phone.number) phone.phone.country = country;
+  }, [phone, country]);
   const options = types.value?.map(optionOf);
   const changeType = () => {
     phone.phone.number = "";

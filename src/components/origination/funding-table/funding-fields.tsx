@@ -1,4 +1,4 @@
-import { Button, Input } from "@mantine/core";
+import { Button, Group, Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format, formatCurrency, formatNumber } from "@/framework/base-models/formatters";
@@ -42,7 +42,20 @@ export const FundingFields = observer(({ funding, about }: { funding: Funding; a
   return (
     <>
       <Rows rows={fundingRows(table, true)} />
-      <FeeDetails table={table} />
+      <Group gap="xs">
+        <FeeDetails table={table} />
+        {isAccepted && (
+          <Button
+            variant="subtle"
+            size="compact-md"
+            onClick={() => {
+              funding.isAccepted = false;
+            }}
+          >
+            {nls.editPrice}
+          </Button>
+        )}
+      </Group>
       <FormSection>
         <RadioField
           label={nls.okWithContribution}
@@ -52,18 +65,6 @@ export const FundingFields = observer(({ funding, about }: { funding: Funding; a
           ]}
           {...field(funding, "isAccepted", restore)}
         />
-        {isAccepted && (
-          <div>
-            <Button
-              variant="default"
-              onClick={() => {
-                funding.isAccepted = false;
-              }}
-            >
-              {nls.editPrice}
-            </Button>
-          </div>
-        )}
       </FormSection>
       {!isAccepted && (
         <FormSection>
@@ -96,7 +97,7 @@ const FeeDetails = ({ table }: { table: FundingTable }) => {
   const { fees } = figuresOf(table);
   if (!fees.length) return null;
   return (
-    <div>
+    <>
       <Button variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
         {nls.totalFeeDetailClick}
       </Button>
@@ -109,7 +110,7 @@ const FeeDetails = ({ table }: { table: FundingTable }) => {
           ))}
         </Note>
       )}
-    </div>
+    </>
   );
 };
 

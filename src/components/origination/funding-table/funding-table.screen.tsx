@@ -5,7 +5,8 @@ import { nls } from "./texts";
 
 /** How the purchase of a home or a vehicle is paid for: by the loan, and by the applicant himself. */
 export default step({
-  basis: ({ application: { requirements } }) => [
+  basis: ({ application: { requirements, offer } }) => [
+    offer?.offerId, // which says what fees there are
     requirements?.requestedAmount,
     requirements?.propertyDetails?.purchasePrice,
     requirements?.vehicleDetails?.purchasePrice,

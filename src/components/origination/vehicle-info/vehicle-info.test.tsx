@@ -81,7 +81,7 @@ test("a new car's model is one of its make, or any other by its name", async () 
 test("a loan that is for a used car after all asks for that car", async () => {
   const wishes = { purpose: { code: "MV_NEW" }, purchasePrice: { amount: 500_000, currency: "INR" }, frequency: "MONTHLY" };
   const { application, journey } = await openStages(["vehicle-info", "requirements", "review"], {
-    product: "PGAUTO2",
+    product: "PGVEH1",
     given: { requirements: { ...requirements, ...wishes } },
   });
   await choose("Make", "Astra Motors");

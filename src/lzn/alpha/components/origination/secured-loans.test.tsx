@@ -194,21 +194,26 @@ test("another car takes the place of the one that secured the loan", async () =>
   await choose("Year", `${new Date().getFullYear()}`);
   await enter("Vehicle Identification Number", "1HGCM82633A004352");
   await enter("Mileage", "12000");
-  await choose("Registration State", "Texas");
+  await choose("Registration State", "Maharashtra");
   await press("Continue");
-  await describeCar("Comet");
+  // What was said of the car isn't asked again.
+  await choose("Category", "Passenger Vehicle");
   await enter("Registration Number", "MH12AB1234");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
+  const address = `submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}/collateral`;
+  const bought = { vehicleMake: "ASTRA", vehicleModel: "Comet", vehicleYear: `${new Date().getFullYear()}`, vinNum: "1HGCM82633A004352" };
+  expect(bank.sent(`POST ${address}`)).toMatchObject([
+    { passengerVehicle: { ...bought, ownerEstimatedValue: { amount: 7_50_000, currency: "INR" } } },
+  ]);
 
   await press("Click here to edit vehicle-info");
   await chooseCar("Bharat Cars", "Pioneer");
   await press("Continue");
-  expect(await screen.findByRole("textbox", { name: "Vehicle Model" })).toHaveValue("");
-  await describeCar("Pioneer");
+  expect(await screen.findByRole("textbox", { name: "Vehicle Model" })).toHaveValue("Pioneer");
+  await choose("Category", "Passenger Vehicle");
   await enter("Registration Number", "MH14CD5678");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
-  const address = `submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}/collateral`;
   expect(bank.sent(`POST ${address}`).at(-1)).toMatchObject({ passengerVehicle: { vehicleModel: "Pioneer", regNum: "MH14CD5678" } });
 });

@@ -51,7 +51,7 @@ test("a vehicle belongs to one of the applicants or to all, at the value that th
   expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("9,10,000");
   await enter("Estimated Value", "885000.50");
   await choose("Year", `${new Date().getFullYear()}`);
-  await choose("Registration State", "Texas");
+  await choose("Registration State", "Maharashtra");
   await userEvent.click(screen.getByRole("radio", { name: "Joint" }));
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
@@ -59,7 +59,7 @@ test("a vehicle belongs to one of the applicants or to all, at the value that th
     vehicleSubType: "CAR",
     vehicleModel: "Pioneer",
     purchasePrice: { amount: 885000.5, currency: "INR" },
-    address: { state: "TX" },
+    address: { state: "MH" },
   };
   expect(application.requirements!.vehicleDetails).toMatchObject({
     ...vehicle,

@@ -1,8 +1,8 @@
 import { extendedStep, step } from "@/components/origination/step";
 import { estimateOf, isForUsed } from "@/components/origination/vehicle-info/vehicle";
-import alpha from "@/lzn/alpha/components/origination/vehicle-info/vehicle-info.screen";
+import beta from "@/lzn/beta/components/origination/vehicle-info/vehicle-info.screen";
 
-const rules = extendedStep(alpha, { settings: { asks: ["type", "value"], limited: true } });
+const rules = extendedStep(beta, { settings: { asks: ["type", "value"], limited: true } });
 
 /** Its value is the one that was asked for with the loan: another one there is another one here. */
 export default step({
