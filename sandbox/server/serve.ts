@@ -96,7 +96,11 @@ function find({ method, path, query }: Asked, directory: Directory): Place {
   if (place) return place;
   const others = directory.methodsOf(path);
   const hint = others.length ? ` At this address it has ${others.join(", ")}, maybe with another query.` : "";
-  return refuse("PERN_COM_0404", say`The sandbox bank has no resource "${method} ${path}${query.size ? `?${query}` : ""}".${hint}`, 404);
+  return refuse(
+    "PERN_COM_0404",
+    say`The sandbox bank has no resource "${method} ${path}${query.size ? `?${query}` : ""}".${hint}`,
+    others.length ? 405 : 404,
+  );
 }
 
 function admit(callers: Callers | undefined, session: Session | undefined): void {

@@ -6,7 +6,7 @@ import { payments, settle } from "@sandbox/payments/data/payments";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 test("the first payment's review already tells its account from another one of the same digits", async () => {
@@ -48,6 +48,7 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await press("Stop");
   await press("Yes");
   expect(await screen.findByText(/cancellation of Standing Instruction/)).toBeVisible();
+  loseAnswer("DELETE payments/instructions");
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });

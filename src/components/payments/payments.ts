@@ -79,7 +79,11 @@ async function lookUpInstruction(instructionId: string) {
 }
 
 export const stopInstruction = (instructionId: string): Promise<Answer> =>
-  baseService.remove({ url: "payments/instructions/{instructionId}" }, { instructionId });
+  baseService.remove({ url: "payments/instructions/{instructionId}", lookUp: () => lookUpStopped(instructionId) }, { instructionId });
+
+/** The bank keeps an instruction that was stopped. */
+const lookUpStopped = async (instructionId: string) =>
+  (await fetchInstruction(instructionId)).status === "STP" ? { status: { result: "SUCCESSFUL" } } : undefined;
 
 type Criteria = Record<string, string | undefined>;
 

@@ -51,7 +51,7 @@ export interface Request<Url extends string = string, T = any> {
   onlyAsks?: boolean;
   /**
    * Asks the bank what became of a write whose answer was lost, or that is refused: it may have been carried out before. Gives an answer in its
-   * place, or nothing where that isn't known.
+   * place, or nothing where that isn't known. A deletion needs it only where the bank keeps the record: else that is read by itself.
    */
   lookUp?(): Promise<object | undefined>;
   /** What the user is told of a write that may have been carried out, where there is nowhere to look it up. */

@@ -1,7 +1,8 @@
 import { askUser } from "@/framework/base-models/questions";
-import type { Request } from "@/framework/base-models/request";
+import type { Answer, Request } from "@/framework/base-models/request";
 import { nls } from "@/resources/nls/service-base";
 import type { Outcome } from "./outcome";
+import { lookedUp, type Reply } from "./reply";
 import { state } from "./state";
 
 /**
@@ -53,4 +54,22 @@ export function noteLeaving(marks: readonly string[]): (outcomes: readonly Outco
     for (const place of places) state.leaving.delete(place);
     forget(places.filter((_, at) => outcomes[at] !== "unknown"));
   };
+}
+
+/** Only the bank itself can say so: what else may answer in its place gives no code of the bank's. */
+const isGone = ({ status, responseJSON }: Pick<Reply, "status" | "responseJSON">): boolean =>
+  status === 404 && /^\S+$/.test(responseJSON?.message?.code ?? "");
+
+/**
+ * Where the answer to a deletion was lost, reads what was to be deleted, also when the bank refuses the next try: what it no longer has was
+ * deleted before.
+ */
+export async function lookedFor(reply: Reply & { ok: boolean }, path: string, read: () => Promise<Answer>): Promise<typeof reply> {
+  const wasLost = state.removals.delete(path);
+  if (reply.outcome === "made" || (reply.outcome === "refused" && !wasLost)) return reply;
+  const found = await lookedUp(reply, async () =>
+    isGone(reply) || (await read().then(() => false, isGone)) ? { status: { result: "SUCCESSFUL" } } : undefined,
+  );
+  if (!found.ok) state.removals.add(path);
+  return found;
 }

@@ -10,7 +10,7 @@ import { headersOf } from "./headers";
 import type { Outcome } from "./outcome";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
-import { deedOf, markOf, mayBeSent, noteLeaving } from "./repeat";
+import { deedOf, lookedFor, markOf, mayBeSent, noteLeaving } from "./repeat";
 import { ask, failure, inOwnWords, lookedUp, notSent, type Reply } from "./reply";
 import { beginForAnother, endSession, isOver } from "./session";
 import { state } from "./state";
@@ -93,6 +93,10 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   state.writes.delete(write);
   if (method !== "GET" && !request.onlyAsks) state.reads.clear(); // what was read before may have changed
   if (reply.outcome !== "made") reply = await lookedUp(reply, request.lookUp);
+  if (method === "DELETE" && !dataType) {
+    const { url, version, apiType } = request;
+    reply = await lookedFor(reply, path, () => attempt({ url, version, apiType, showMessage: false }, values));
+  }
   const outcomes = (reply.ok && parts?.read(reply.responseJSON)) || marks.map(() => reply.outcome);
   noteOutcomes(outcomes);
   const tag = reply.getResponseHeader("ETag");

@@ -52,6 +52,8 @@ const fresh = (properties: Properties) => ({
   writes: new Set<string>(),
   /** Which of them was answered so. */
   answered: new WeakMap<object, string>(),
+  /** The deletions whose answer was lost. */
+  removals: new Set<string>(),
   /** Where those of the present screen are noted that must not happen twice unasked: it may send several at once. */
   leaving: new Set<string>(),
   /** Who has signed in, once the bank has told. */

@@ -24,7 +24,11 @@ export const fetchMandate = (umrn: string): Promise<Mandate> =>
   fetchRecord("mandate", { url: "nachMandates/{umrn}", version: "cz/v1" }, { umrn });
 
 export const deleteMandate = (umrn: string): Promise<Answer> =>
-  baseService.remove({ url: "nachMandates/{umrn}", version: "cz/v1" }, { umrn });
+  baseService.remove({ url: "nachMandates/{umrn}", version: "cz/v1", lookUp: () => lookUpDeleted(umrn) }, { umrn });
+
+/** The bank keeps a mandate until the clearing house has let go of it. */
+const lookUpDeleted = async (umrn: string) =>
+  (await fetchMandate(umrn)).status === "Pending Deletion" ? { status: { result: "SUCCESSFUL" } } : undefined;
 
 export const mandateRows = (mandate: Mandate): SectionedRows => [
   { label: nls.umrnNo, value: mandate.umrn },
