@@ -17,7 +17,7 @@ async function link(parent: string, ...children: RegExp[]): Promise<void> {
 }
 
 test("a structure is built of accounts that a real one can hold, and its approver sees the tree", async () => {
-  await open("virtual-account-structure-create", { as: "maker" });
+  const dashboard = await open("virtual-account-structure-create", { as: "maker" });
   await enter("Structure Code", "STR8001");
   await enter("Structure Name", "Customers");
   await choose("Real Account Number", /Operations/);
@@ -39,6 +39,9 @@ test("a structure is built of accounts that a real one can hold, and its approve
   await link("VA9001003", /VA9001009/);
   await menu("VA9001003", "Remove");
   await press("Yes");
+  dashboard.hideDetails();
+  await screen.findByText("If you go back all changes made will be lost. Are you sure you want to go back?");
+  await press("No");
   await press("Submit");
   await screen.findByText(/initiated a request to create a Virtual Accounts Structure/);
   await press("Confirm");
@@ -92,8 +95,9 @@ test("a structure is found by an account in it", async () => {
 });
 
 test("who changes a structure begins with it as it is, and its approver sees what is gone", async () => {
-  await open("virtual-account-structure-create", { as: "maker", params: { structureCode: "STR7001" } });
+  const dashboard = await open("virtual-account-structure-create", { as: "maker", params: { structureCode: "STR7001" } });
   await screen.findByDisplayValue("Shops");
+  expect(dashboard.beforeBack?.()).toBeUndefined(); // nothing would be lost
   await press("Build Structure");
   await menu("VA9001005", "Remove");
   await press("Yes");

@@ -1,7 +1,8 @@
 import { bundle } from "@/resources/bundle";
 
-/** What "Cancel" asks where a form says what is given up. */
+/** What "Cancel" and the way back ask where a form says what is given up. */
 export const nls = bundle("cancel-questions", {
+  back: "If you go back all changes made will be lost. Are you sure you want to go back?",
   transaction: "Are you sure you want to cancel this transaction ?",
   payment: "Are you sure you want to cancel the transaction?",
   maintenance: "Are you sure you want to cancel the maintenance?",

@@ -17,6 +17,7 @@ export default screen(
       <FormWizard
         strict
         progress={vm.progress}
+        entered={vm.entered}
         onSubmit={vm.review}
         steps={[
           { id: "details", label: nls.structureDetails, content: () => <SetStructureDetails vm={vm} />, keep: vm.keepDetails },

@@ -259,6 +259,9 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       return false;
     },
 
+    entered() {
+      return [this.details, this.chosen, this.tree];
+    },
     get structure(): LiquidityStructure {
       const { desc, structureType, effDate, endDate, interestMethod, reallocationMethod, priority, ...rest } = this.details;
       const { onlineBalFetch, headerAccount, customerDesc, ...kept } = begun;

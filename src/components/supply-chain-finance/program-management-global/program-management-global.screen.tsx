@@ -77,6 +77,7 @@ export default screen(
             {stored && <Present program={stored} vm={vm} />}
             <FormWizard
               progress={vm.progress}
+              entered={vm.entered}
               submit={generic.common.submit}
               onSubmit={vm.review}
               onCancel={() => dashboard.switchModule()}

@@ -58,6 +58,7 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
     opened() {
       if (!vm.form.value) vm.form.read();
     },
+    entered: (): unknown => vm.form.value?.entered,
     async review() {
       const { program, entered } = vm.form.value!;
       const { files, linked, links, autoAcceptanceDays, ...rest } = entered;

@@ -18,6 +18,7 @@ export default screen(
       <FormWizard
         strict
         progress={vm.progress}
+        entered={vm.entered}
         onSubmit={vm.review}
         onCancel={() => dashboard.switchModule()}
         more={

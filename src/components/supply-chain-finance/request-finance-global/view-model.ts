@@ -102,6 +102,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
       vm.invoices.read(program);
       return true;
     },
+    entered: () => [details, vm.selected, vm.request],
     async review() {
       if (!vm.selected.length) return showMessages(null, [nls.noneSelected]);
       const data: FinanceRequest = {

@@ -40,10 +40,22 @@ const blank = (): VirtualStructure => ({
   accounts: [],
 });
 
+async function readKnown({ structureCode, sentBack }: CreateParams, taskCode: string) {
+  const [accounts, real, groups, stored] = await Promise.all([
+    searchAccounts(anyAccount()),
+    fetchRealAccounts(taskCode),
+    searchGroups(),
+    structureCode ? readStored(structureCode) : blank(),
+  ]);
+  return { accounts, real, groups: groups.filter(({ recordStat }) => recordStat === "active"), stored: sentBack ?? stored };
+}
+
+type Known = Awaited<ReturnType<typeof readKnown>>;
+
 export const createStructure = ({ params, dashboard }: ComponentParams<CreateParams>) => {
   const isNew = !params.structureCode;
   const taskCode = isNew ? "VAMS_M_CVAS" : "VAMS_M_UVAS";
-  return viewModel({
+  const vm = viewModel({
     isNew,
     progress: new Progress(),
     /** Without its accounts, which stand in the tree. */
@@ -51,24 +63,16 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
     tree: null as VirtualAccountTree | null,
     /** The account below which others are to be linked. */
     parent: "",
-    known: reading(async () => {
-      const [accounts, real, groups, stored] = await Promise.all([
-        searchAccounts(anyAccount()),
-        fetchRealAccounts(taskCode),
-        searchGroups(),
-        params.structureCode ? readStored(params.structureCode) : blank(),
-      ]);
-      return { accounts, real, groups: groups.filter(({ recordStat }) => recordStat === "active"), stored: params.sentBack ?? stored };
+    known: reading(async (): Promise<Known> => {
+      const known = await readKnown(params, taskCode);
+      vm.fillIn(known); // before the form is shown
+      return known;
     }),
 
-    async opened() {
-      if (this.known.value) return;
-      await this.known.obtain();
-      this.fillIn();
+    opened() {
+      if (!this.known.value) this.known.read();
     },
-    fillIn() {
-      if (!this.known.value) return;
-      const { stored, accounts } = this.known.value;
+    fillIn({ stored, accounts }: Known) {
       this.tree = treeOf(stored.accounts, accounts);
       Object.assign(this.details, stored, {
         kind: stored.accountGroupId ? "multiCurrencyText" : "singleCurrencyText",
@@ -119,6 +123,9 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
     async deleteWhole() {
       return deleteStructure(await viewStructure(this.details.structureCode));
     },
+    entered() {
+      return [this.details, this.tree];
+    },
     keepTree() {
       if (childrenOf(this.tree!).length) return true;
       showMessages(null, [nls.noChild]);
@@ -131,6 +138,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
       return dashboard.loadComponent("review-virtual-structure", { data, isNew }, this);
     },
   });
+  return vm;
 };
 
 export type CreateStructure = ReturnType<typeof createStructure>;

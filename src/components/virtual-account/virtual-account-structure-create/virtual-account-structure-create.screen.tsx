@@ -28,6 +28,7 @@ export default screen(
           <FormWizard
             strict
             progress={vm.progress}
+            entered={vm.entered}
             steps={[
               {
                 id: "header",

@@ -2731,6 +2731,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     Overdue: "متأخر",
   },
   "cancel-questions": {
+    back: "إذا رجعت فستفقد جميع التغييرات التي أجريتها. هل تريد الرجوع بالتأكيد؟",
     transaction: "هل تريد بالتأكيد إلغاء هذه العملية؟",
     payment: "هل تريد بالتأكيد إلغاء العملية؟",
     maintenance: "هل تريد بالتأكيد إلغاء هذا الإجراء؟",

@@ -1,6 +1,8 @@
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import { type ReactNode, useLayoutEffect } from "react";
 import { closeNotificationMessages } from "@/framework/base-models/messages";
+import { useDashboard } from "@/framework/component";
+import { nls as questions } from "@/resources/nls/cancel-questions";
 import { nls } from "@/resources/nls/generic";
 import { ValidationGroup } from "../fields/validation-group";
 import type { FormButtonsProps } from "./form-buttons";
@@ -33,12 +35,26 @@ interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel" 
   whole?: boolean;
   /** What has to be accepted before the form is sent, below the last step. */
   terms?: ReactNode;
+  /** All that its user enters: he is asked before he leaves for the page before and loses it. */
+  entered?: () => unknown;
   /** Runs when every step is done. */
   onSubmit: () => unknown;
 }
 
+function useQuestion({ entered, progress }: Props): void {
+  const dashboard = useDashboard();
+  // Before a later step takes the browser's Back for itself.
+  useLayoutEffect(() => {
+    if (!entered) return;
+    const now = () => JSON.stringify(entered());
+    progress.untouched ??= now();
+    dashboard.beforeBack = () => (now() === progress.untouched ? undefined : questions.back);
+  }, [dashboard, entered, progress]);
+}
+
 /** A form in steps. Each is checked before the next, and can be returned to. */
 export const FormWizard = observer((props: Props) => {
+  useQuestion(props);
   const { progress, strict, whole, free = whole, terms, onSubmit, submit = nls.common.review, onBack } = props;
   const steps = props.steps.filter((step) => !!step);
   const at = Math.max(

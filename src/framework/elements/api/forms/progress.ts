@@ -6,13 +6,15 @@ import { ValidationTracker } from "../fields/validation-tracker";
 export class Progress {
   /** The present step's id; the first step where there is no such one. */
   current = "";
+  /** What stood in the form when it was first shown. */
+  untouched?: string;
   /** What has to be accepted at the end. Saving the form needs no consent. */
   readonly terms = new ValidationTracker();
   private readonly trackers = new Map<string, ValidationTracker>();
 
   /** `done` are the steps that are right from the start. */
   constructor(public done: readonly string[] = []) {
-    makeAutoObservable<this, "trackers">(this, { terms: false, trackers: false, show: false }, { autoBind: true });
+    makeAutoObservable<this, "trackers">(this, { untouched: false, terms: false, trackers: false, show: false }, { autoBind: true });
   }
 
   trackerOf(id: string): ValidationTracker {
