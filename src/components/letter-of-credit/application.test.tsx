@@ -35,6 +35,10 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await enter("SWIFT Code", "PARBFRPPXXX");
   await press("Next");
 
+  await enter("Port of Loading", "Port & Co");
+  await press("Next");
+  expect(await screen.findByText(/^Invalid Port Of Loading\. This field can accommodate only these characters/)).toBeVisible();
+  await enter("Port of Loading", "Port of London");
   await press("Add Goods");
   await choose("Goods", "yarn");
   await enter("Units", "3");

@@ -11,8 +11,8 @@ export const swift = {
   /** Of texts in several lines. */
   linesX: getValidator("SWIFT_X", swiftXNewLine),
   linesZ: getValidator("SWIFT_Z", swiftZNewLine),
-  /** The same characters, where a field has words of its own. */
-  of: (set: "X" | "Y" | "Z", message: string) => getValidator(`SWIFT_${set}`, message),
+  /** The same for a field that has words of its own: they come first. Set X is for one line, Z for several. */
+  of: (set: "X" | "Z", message: string) => getValidator(`SWIFT_${set}`, `${message}. ${set === "X" ? swiftX : swiftZNewLine}`),
 };
 
 /** Names and addresses: letters, digits and a few signs. `messageDetail` says which, and of what. */

@@ -16,6 +16,8 @@ export const nls = bundle("forex-beneficiaries", {
     swiftCode: "Swift Code",
     beneBankName: "Beneficiary Bank Name",
     addBeneficiary: "Add Beneficiary",
+    editBeneficiary: "Edit Beneficiary",
+    deleteBeneficiary: "Delete Beneficiary",
     country: "Country Name",
   },
   confirm: "Confirm",

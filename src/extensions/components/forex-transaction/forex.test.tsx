@@ -29,6 +29,7 @@ test("a beneficiary whose bank has no SWIFT code is reached through another, and
   await press("Save");
   await press("Confirm");
   expect(await screen.findByText(/pending/i)).toBeVisible();
+  expect(screen.getByText("Add Beneficiary submitted successfully.")).toBeVisible();
   const [sent] = bank.sent("POST cz/v1/dms/beneficiary") as Record<string, string>[];
   expect(sent).toMatchObject({ beneficiaryType: "IDB", flgIntermediaryBank: "S", intermediaryBankSwiftCod: "ANTWBEBB" });
   expect(sent).not.toHaveProperty("beneSwiftCod");
@@ -49,7 +50,7 @@ test("the bank tells the number under which it has changed or deleted a benefici
   await screen.findByRole("heading", { name: "Forex Beneficiary Maintenance - Confirm Beneficiary Details" });
   await press("Confirm");
   expect(await screen.findByText(/^Beneficiary modified successfully. Transaction with refrence number \d{10} is in/)).toBeVisible();
-  expect(dashboard.headerName).toMatch(/^Forex Beneficiary Maintenance - Confirm Beneficiary Details/);
+  expect(dashboard.headerName).toBe("Forex Beneficiary Maintenance - Confirm Beneficiary Details");
 
   cleanup();
   await open("add-forex-bene", { as: "approver", params: { type: "EDB", id: "7001" } });

@@ -24,6 +24,8 @@ export const translations = () => ({
       swiftCode: "رمز SWIFT",
       beneBankName: "اسم بنك المستفيد",
       addBeneficiary: "إضافة مستفيد",
+      editBeneficiary: "تعديل المستفيد",
+      deleteBeneficiary: "حذف المستفيد",
       country: "اسم الدولة",
     },
     confirm: "تأكيد",

@@ -90,7 +90,8 @@ const Fields = observer(({ record }: { record: ForexBeneficiary }) => {
 /** A partner of foreign-exchange transactions. */
 export default maintenance({
   headings: { CREATE: nls.headingAdd, EDIT: nls.headingModify, VIEW: nls.headingDetails },
-  transactionName: (_, { isNew }) => (isNew ? undefined : nls.headingConfirm),
+  transactionName: (_, { isNew }) => (isNew ? labels.addBeneficiary : labels.editBeneficiary),
+  outcomeHeading: ({ beneId }) => (beneId ? nls.headingConfirm : nls.headingAdd),
   reviewHeading: ({ beneId }) => (beneId ? nls.headingConfirm : nls.headingVerify),
   read: ({ type, id }: { type?: string; id?: string }) => type && id && (() => fetchBeneficiary(type, id)),
   request: sentOf,
@@ -103,7 +104,7 @@ export default maintenance({
   rows: (record, { type }) => forexRows(record, type),
   fields: (record) => <Fields record={record} />,
   send: saveBeneficiary,
-  messages: (concluded: Concluded) => told(concluded.transactionName === nls.headingAdd ? messages.created : messages.modified)(concluded),
+  messages: (concluded: Concluded) => told(concluded.transactionName === labels.addBeneficiary ? messages.created : messages.modified)(concluded),
   buttons: { confirm: nls.confirm },
   ways: [toList],
   actions: ({ beneficiaryType: type, beneId: id }, dashboard) => [

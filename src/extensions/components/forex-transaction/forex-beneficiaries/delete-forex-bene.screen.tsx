@@ -24,7 +24,8 @@ export default screen(
           actions={[
             {
               label: nls.confirm,
-              transactionName: nls.headingDelete,
+              transactionName: nls.labels.deleteBeneficiary,
+              outcomeHeading: nls.headingDelete,
               messages: told(nls.messages.deleted),
               confirmation: { confirmScreenDetails: known },
               ways: [toList],

@@ -7,6 +7,8 @@ import { isCompleted } from "./transaction-status";
 export interface Transaction<T extends Answer> {
   /** What the confirm screen calls it. */
   transactionName: string;
+  /** The confirm screen's heading, where it isn't made of that name. */
+  outcomeHeading?: string;
   /** What the confirm screen says at each status. */
   messages?: OutcomeText;
   /** What the confirm screen says and offers beyond the usual. */
@@ -25,7 +27,7 @@ export interface Transaction<T extends Answer> {
  */
 export function conclude<T extends Answer>(
   transactionResponse: T,
-  { transactionName, messages, confirmation, ways, inParts }: Omit<Transaction<T>, "flow">,
+  { transactionName, outcomeHeading, messages, confirmation, ways, inParts }: Omit<Transaction<T>, "flow">,
   rows?: SectionedRows,
 ): ConfirmScreenParams {
   const isAsked = typeof confirmation !== "function" || inParts || isCompleted(transactionResponse);
@@ -33,6 +35,7 @@ export function conclude<T extends Answer>(
   return {
     transactionResponse,
     transactionName,
+    ...(outcomeHeading && { heading: outcomeHeading }),
     confirmScreenDetails: rows,
     successMessage: messages,
     ...own,

@@ -54,6 +54,8 @@ export interface FlowRules<
   heading?: string | ((params: Params) => string);
   /** The heading of the review, where that has words of its own. */
   reviewHeading?: string | ((request: Request) => string);
+  /** The same of the confirm screen, which else says the transaction's name. */
+  outcomeHeading?: string | ((request: Request) => string);
   /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ reasons: () => enumeration("…") }`. */
   lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
   /** What the form begins with, from the parameters that it was opened with. */
@@ -272,6 +274,7 @@ export function flow<
           <Review<T>
             transactionName={told(rules.transactionName, request, known)}
             heading={told(rules.reviewHeading, request)}
+            outcomeHeading={told(rules.outcomeHeading, request)}
             banner={told(rules.banner, request, known)}
             submit={rules.buttons?.confirm}
             rows={rules.rows(request, known)}

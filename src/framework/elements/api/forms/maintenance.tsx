@@ -18,6 +18,7 @@ import { type RecordPlace, Waiting } from "./waiting";
 type Shared<Item extends object, Request extends object, T extends Answer, Names extends object> = Pick<
   FlowRules<object, Item, Request, T, object, Names>,
   | "reviewHeading"
+  | "outcomeHeading"
   | "names"
   | "empty"
   | "rows"
