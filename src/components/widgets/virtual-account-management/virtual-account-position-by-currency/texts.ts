@@ -9,4 +9,5 @@ export const nls = bundle("virtual-account-position-by-currency", {
   balance: "Balances",
   virtualEntity: "Virtual Entity",
   product: "Product",
+  linkedOnly: "Accounts that aren't linked yet aren't counted.",
 });

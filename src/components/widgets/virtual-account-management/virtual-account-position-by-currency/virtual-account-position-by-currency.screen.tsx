@@ -30,8 +30,8 @@ const positionByCurrency = ({ dashboard }: ComponentParams) => {
 export default screen(
   positionByCurrency,
   (vm) => (
-    <PageSection heading={nls.title}>
-      <SimpleGrid cols={{ base: 1, sm: 2 }} mb="md">
+    <PageSection heading={nls.title} caption={nls.linkedOnly}>
+      <SimpleGrid type="container" cols={{ base: 1, "34rem": 2 }} mb="md">
         <SelectField label={nls.virtualEntity} placeholder={nls.selectEntity} options={vm.entities} {...field(vm, "entity", vm.show)} />
         <SelectField
           label={nls.product}
