@@ -95,6 +95,7 @@ export const translations = () => ({
     balance: "الأرصدة",
     virtualEntity: "الكيان الافتراضي",
     product: "المنتج",
+    linkedOnly: "لا تُحتسب الحسابات التي لم تُربط بعد.",
   },
   "virtual-entity-summary": {
     header: { entitySummary: "ملخص الكيانات الافتراضية" },
