@@ -104,7 +104,8 @@ export default maintenance({
   rows: (record, { type }) => forexRows(record, type),
   fields: (record) => <Fields record={record} />,
   send: saveBeneficiary,
-  messages: (concluded: Concluded) => told(concluded.transactionName === labels.addBeneficiary ? messages.created : messages.modified)(concluded),
+  messages: (concluded: Concluded) =>
+    told(concluded.transactionName === labels.addBeneficiary ? messages.created : messages.modified)(concluded),
   buttons: { confirm: nls.confirm },
   ways: [toList],
   actions: ({ beneficiaryType: type, beneId: id }, dashboard) => [
