@@ -1,10 +1,12 @@
 import { limitsOf } from "@/components/origination/card-balance-transfer/transfer";
+import { feeOf } from "@/components/origination/card-fees-charges/fee";
+import { localCurrency } from "@/framework/base-models/money";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { ApplicantAddress, ApplicationSummary, TrackedKeys } from "@/records/applications";
 import { findBranch } from "@/records/branches";
 import { fetchOfferDetails } from "@/records/products";
-import type { Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/records/values";
 import type { Tracked } from "../tracked";
 
 /** What isn't there, or can't be had, isn't shown: the rest is good without it. */
@@ -45,7 +47,7 @@ const fetchBranchName = async (mode?: string, code?: string): Promise<string | u
 export interface CardDetails {
   name?: string;
   type?: string;
-  applicationFees?: number;
+  fee?: string | Amount;
   /** Balances can be moved to it from other cards. */
   takesBalances?: boolean;
   postalAddress?: ApplicantAddress;
@@ -66,7 +68,7 @@ export async function fetchCard({ summary }: Tracked): Promise<CardDetails> {
   return {
     name: terms?.name,
     type: terms?.standardFeature?.creditCardOfferType,
-    applicationFees: offer.applicationFees,
+    fee: feeOf(terms, offer.applicationFees, localCurrency()),
     takesBalances: limitsOf(terms).count > 0,
     postalAddress,
     cardBranch,

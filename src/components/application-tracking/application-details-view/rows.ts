@@ -1,6 +1,5 @@
 import type { ReactElement } from "react";
 import { format } from "@/framework/base-models/formatters";
-import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { ApplicantAddress } from "@/records/applications";
@@ -66,10 +65,7 @@ function cardRows(tracked: Tracked, card: CardDetails, balances: (isMoved: strin
     { label: nls.cardType, value: card.type },
     { label: nls.approvedLimit, value: summary.approvedAmount },
     { label: nls.applicantFullName, value: namesOf(tracked) },
-    {
-      label: nls.applicationFee,
-      value: card.applicationFees !== undefined && { amount: card.applicationFees, currency: localCurrency() },
-    },
+    { label: nls.applicationFee, value: card.fee },
     { heading: nls.cardCustomizations },
     { label: nls.addOnCardOpted, value: hasAddOns ? yes : no },
     { label: nls.balanceTransferOpted, value: balances(balanceTransferDetails?.transferCards?.length ? yes : no) },

@@ -3,7 +3,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
-import { bank, signIn } from "@/test/bank";
+import { bank, loseAnswer, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
@@ -102,6 +102,7 @@ test("a rejected offer ends the application; a decision that the bank refuses is
   await press("Reject");
   await press("Yes");
   expect(await screen.findByText("Unable to process the application. Please contact the bank.")).toBeVisible();
+  loseAnswer(`PUT ${place}/offers/REJECTED`); // the bank has it all the same
   const release = bank.hold(`PUT ${place}/offers/REJECTED`);
   await press("Reject");
   await press("Yes");

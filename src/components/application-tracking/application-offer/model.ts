@@ -27,16 +27,21 @@ async function fetchDocuments(place: TrackedKeys): Promise<LoanOffer["documents"
 /** The bank's history names the decision that was sent by its code. */
 export const isDecision = (remarks = ""): remarks is OfferDecision => remarks in nls.decided;
 
+const fetchDecision = async (place: TrackedKeys): Promise<OfferDecision | undefined> =>
+  (await fetchChanges(place)).map(({ remarks }) => remarks).find(isDecision);
+
 export async function fetchOffer({ submissionId, applicationId }: TrackedKeys): Promise<LoanOffer> {
   const place = { submissionId, applicationId };
-  const [documents, changes] = await Promise.all([fetchDocuments(place), fetchChanges(place)]);
-  return { documents, decision: changes.map(({ remarks }) => remarks).find(isDecision) };
+  const [documents, decision] = await Promise.all([fetchDocuments(place), fetchDecision(place)]);
+  return { documents, decision };
 }
 
 /** Whether the bank has taken the decision. If not, the user has read so. */
 export async function decide(status: OfferDecision, { submissionId, applicationId }: TrackedKeys): Promise<boolean> {
+  const place = { submissionId, applicationId };
+  const lookUp = async () => ((await fetchDecision(place)) === status ? { status: { result: "SUCCESSFUL" } } : undefined);
   try {
-    await baseService.update({ url: `${url}/offers/{status}` as const, showMessage: false }, { submissionId, applicationId, status });
+    await baseService.update({ url: `${url}/offers/{status}` as const, showMessage: false, lookUp }, { ...place, status });
     return true;
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;

@@ -190,5 +190,5 @@ test("a loan shows its fees and its insurance, a card where it goes", async () =
   await waitFor(() => expect(beside("Card Delivery")).toEqual([`Home\n${home}`]));
   expect(beside("Pin Delivery")).toEqual(["Branch\nPune Main Branch, 12 Station Road, Pune Maharashtra 411001"]);
   expect(beside("Statement Delivery")).toEqual([`Post & Online\n${home}\nasha.verma@example.com`]);
-  expect(beside("Application Fees")).toEqual([expect.stringContaining("500.00")]);
+  expect(beside("Application Fees")).toEqual(["No fee in the first year, ₹500 in each further one"]);
 });

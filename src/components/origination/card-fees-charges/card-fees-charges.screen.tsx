@@ -3,13 +3,13 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Application } from "../application";
 import { cardCurrency } from "../card-account/model";
 import { step } from "../step";
+import { feeOf } from "./fee";
 import { nls } from "./texts";
 
-/** In the bank's own words, where it has some. */
-function feeOf(application: Application) {
-  const { terms, applicationFees } = application.offer ?? {};
-  return terms?.remarks?.[0] || (applicationFees !== undefined && { amount: applicationFees, currency: cardCurrency(application) });
-}
+const feeRow = (application: Application) => ({
+  label: nls.applicationFees,
+  value: feeOf(application.offer?.terms, application.offer?.applicationFees, cardCurrency(application)),
+});
 
 /** What a credit card costs. */
 export default step({
@@ -17,8 +17,8 @@ export default step({
   optional: true,
   fields: (_, { application }) => (
     <FormSection>
-      <ReadOnly label={nls.applicationFees} value={feeOf(application)} />
+      <ReadOnly {...feeRow(application)} />
     </FormSection>
   ),
-  rows: (_, __, { application }) => [{ label: nls.applicationFees, value: feeOf(application) }],
+  rows: (_, __, { application }) => [feeRow(application)],
 });

@@ -52,6 +52,13 @@ export const personOf = (person: PrimaryInfo, asks: readonly AskedOfPerson[]): P
 /** The status of those who don't live here for good. */
 const visitor = "NON_RESIDENT_ALIEN";
 
+/** Another citizen has another status, and with it goes what he was asked as a foreigner. */
+function changeCitizenship(person: PrimaryInfo, asks: readonly AskedOfPerson[], resident: boolean | null): void {
+  if (isForeigner(person, asks)) Object.assign(person, { citizenshipStatus: "", permanentResidence: null });
+  else if (asks.includes("citizenshipStatus") && (person.citizenshipStatus || person.permanentResidence == null))
+    Object.assign(person, { citizenshipStatus: "", permanentResidence: resident });
+}
+
 /** Who may apply: a citizen or resident of this age. */
 export interface Eligible {
   age: number;
@@ -70,6 +77,8 @@ interface Props {
   /** Unless given, anybody may apply. */
   eligible?: Eligible;
   asks: readonly AskedOfPerson[];
+  /** Whether a citizen counts as a permanent resident until he says otherwise. */
+  resident?: boolean | null;
   lists: Readings<PersonLists>;
 }
 
@@ -104,7 +113,7 @@ const NameFields = observer(({ person, eligible, asks }: Pick<Props, "person" | 
 
 /** Who somebody is: who applies, or gets a card of his own. */
 export const PersonFields = observer(
-  ({ person, known, eligible, asks, lists: { salutations, genders, maritalStatuses, countries } }: Props) => (
+  ({ person, known, eligible, asks, resident = null, lists: { salutations, genders, maritalStatuses, countries } }: Props) => (
     <>
       <SelectField label={nls.salutation} options={salutations} required={messages.salutation} {...field(person, "salutation")} />
       {person.salutation === "OTH" && (
@@ -136,7 +145,7 @@ export const PersonFields = observer(
         options={countries}
         help={nls.citizenshipRequirement}
         required={messages.citizenship}
-        {...field(person, "citizenship", () => isForeigner(person, asks) && Object.assign(person, { permanentResidence: null }))}
+        {...field(person, "citizenship", () => changeCitizenship(person, asks, resident))}
       />
       {isForeigner(person, asks) && (
         <SelectField
@@ -164,12 +173,13 @@ export const PersonFields = observer(
   ),
 );
 
-/** The bank may know more of somebody than is asked here. */
+/** What is sent of a person. */
 export function personRows(
-  person: PrimaryInfo,
+  entered: PrimaryInfo,
   { salutations, genders, maritalStatuses, countries }: PersonLists,
   asks: readonly AskedOfPerson[],
 ): SectionedRows {
+  const person = personOf(entered, asks);
   const salutation = person.otherSalutation || textOf(person.salutation, { options: salutations });
   return [
     {

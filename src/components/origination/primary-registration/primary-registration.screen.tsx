@@ -57,11 +57,18 @@ export default step({
   },
   submitTitle: nls.submitPrimary,
   fields: (person, about, lists) => {
-    const { heading, asks, eligible, referral } = about.settings;
+    const { heading, asks, resident, eligible, referral } = about.settings;
     return (
       <>
         <FormSection heading={heading} help={<Privacy />}>
-          <PersonFields person={person} known={isIdentified(about)} eligible={eligible?.(about)} asks={asks} lists={lists} />
+          <PersonFields
+            person={person}
+            known={isIdentified(about)}
+            eligible={eligible?.(about)}
+            asks={asks}
+            resident={resident}
+            lists={lists}
+          />
           {isIdentified(about) ? (
             <ReadOnly label={nls.email} value={person.email} />
           ) : (

@@ -29,6 +29,8 @@ export const nls = bundle("submission-confirmation", {
   waits: "The bank goes on with it once everybody who applies with you has registered.",
   sendLink: "Send the link below. You can also do so later, where you track your application.",
   linkSent: "The link is on its way. You can send it again where you track your application.",
+  needsPapers: "The bank needs your documents before it can decide.",
+  sendPapers: "See which, and upload them, where you track your application.",
   finished: "Your part of the application is complete.",
   primarySubmits: "The application goes to the bank once the primary applicant submits it.",
 });

@@ -50,6 +50,26 @@ test("a foreigner says by which status he lives here; who wants a card, whether 
   });
 });
 
+test("who was taken for a foreigner and isn't one is sent, and shown, without what was asked of foreigners", async () => {
+  const opened = await openStep("primary-registration");
+  await choose("Salutation", "Others");
+  await enter("Other Salutation", "Rev");
+  await choose("Salutation", "^Ms$");
+  for (const [label, text] of Object.entries({ "First Name": "Tanya", "Last Name": "Young", "Date of Birth": "04/03/1990" }))
+    await enter(label, text);
+  await choose("Citizenship", "India");
+  await choose("Citizenship Status", "Non Resident Alien");
+  expect(await screen.findByRole("combobox", { name: "Country of Residence" })).toBeVisible();
+  await choose("Citizenship", "^United States$");
+  expect(screen.queryByRole("combobox", { name: "Country of Residence" })).toBeNull();
+  await enter("Email", "tanya@example.com");
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  expect(bank.sent(`PUT ${placeOf(opened)}`)).toMatchObject([{ personalInfo: { permanentResidence: true, citizenshipStatus: "" } }]);
+  expect(review().getByText("Ms Tanya Young")).toBeVisible();
+  expect(review().queryByText("Citizenship Status")).toBeNull();
+});
+
 test("of those who apply for anything else, the others are asked for their service here: only the first has told of his", async () => {
   const serves = () => screen.queryByRole("radiogroup", { name: "Military Disclosures" });
   await openStep("primary-registration");
