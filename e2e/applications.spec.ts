@@ -68,6 +68,7 @@ test("a visitor applies for a savings account, registers with it, and finds it a
   await expect(main.getByRole("region", { name: "Primary Information" })).toContainText("Mr Vikas Rao");
   await press("Submit Application");
 
+  await enter("Confirm Email", "vikas.rao@example.com");
   await enter("Enter Password", "Monsoon#27");
   await enter("Confirm Password", "Monsoon#27");
   await press("Terms and Conditions");

@@ -8,9 +8,13 @@ import { type Area, by, get, patch, post, put } from "../server/resource";
 import { isToken } from "../server/token";
 import { pass } from "../sign-in/data/login-flow";
 import { addUser, register } from "../sign-in/data/registrations";
+import { agrees } from "./data/agreement";
+import { wantedOf } from "./data/loan-offers";
 import { customerOf } from "./data/new-customers";
-import { accept, addresses, checkConfirmed, invitationOf, invite, newUsers } from "./data/prospects";
+import { nameOf } from "./data/openings";
+import { accept, addresses, checkConfirmed, invitationOf, invite, isKnown, join, newUsers } from "./data/prospects";
 import { type Applicant, addressesOf, applicantOf, checkPrimary, handOver, type Submission, submissionOf } from "./data/submissions";
+import { purposeOf } from "./data/summaries";
 
 const checkFree = (email: string) => {
   if (users.some(({ userName }) => userName === email.toLowerCase()))
@@ -50,7 +54,7 @@ export default by("visitor", [
   properties("OriginationConfig", { ORIG_PI_EMAIL_VERIFICATION_REQUIRED: "Y" }),
   post("me/emailVerification/otp", { email: "text", "submissionId?": "text", "notificationId?": "text" }, ({ body, visit }) => {
     const { email, submissionId, notificationId } = body;
-    if (notificationId) invitationOf(notificationId);
+    if (notificationId) invitationOf(notificationId, visit);
     else submissionOf(visit, submissionId ?? "");
     checkFree(email);
     const reference = notificationId ?? submissionId!;
@@ -81,24 +85,36 @@ export default by("visitor", [
     { username: "text", ...person, submissionId: "id", "applicationId?": "id" },
     ({ body, visit }) => {
       const submission = submissionOf(visit, body.submissionId.value);
-      const applicant = applicantOf(submission, personIn(body));
+      const who = personIn(body);
+      const applicant = submission.applicants.find(({ partyId }) => partyId?.value === who) ?? applicantOf(submission, who);
       // Who began it as a visitor may have lost it with the browser: those who apply with him bring him back.
       if (applicant !== submission.applicants[0]) checkPrimary(submission, visit);
-      if (applicant.partyId) refuse("PERN_REG_0013", "This applicant can sign in already.");
+      if (applicant.partyId && agrees(submission, applicant)) refuse("PERN_REG_0013", "This applicant takes part already.");
       if (applicant === submission.applicants[0] && !addressesOf(submission).includes(body.username))
         refuse("PERN_REG_0014", "The link goes only to the address that the primary applicant has given.");
       invite(submission, applicant, body.username);
     },
   ),
-  get("registration/prospect/notification/{notificationId}", ({ notificationId }) => {
-    const { username, submission } = invitationOf(notificationId);
-    return { username, productGroupName: submission.productGroupName };
+  get("registration/prospect/notification/{notificationId}", ({ notificationId, visit }) => {
+    const { username, submission, applicant } = invitationOf(notificationId, visit);
+    const { requestedAmount, requestedTenure } = wantedOf(submission);
+    return {
+      username,
+      isUser: isKnown(username),
+      productGroupName: submission.productGroupName,
+      others: submission.applicants.filter((one) => one !== applicant).map(nameOf),
+      requestedAmount,
+      requestedTenure,
+      purpose: purposeOf(submission),
+    };
   }),
   put(
     "registration/prospect/notification/{notificationId}",
-    { username: "text", password: "secret", notificationId: "text" },
-    ({ notificationId, body: { username, password } }) => {
-      const { submission, applicant } = invitationOf(notificationId);
+    { "username?": "text", "password?": "secret", notificationId: "text" },
+    ({ notificationId, visit, body: { username = "", password = "" } }) => {
+      const { submission, applicant } = invitationOf(notificationId, visit);
+      if (visit.session?.user) return join(submission, applicant, visit.session.user.party);
+      if (!username || !password) refuse("PERN_REG_0017", "Please enter user name and password.");
       checkFree(username);
       checkConfirmed(notificationId, username);
       const { party } = makeUser(submission, applicant, username, password);

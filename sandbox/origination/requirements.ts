@@ -3,11 +3,12 @@ import { isThirdMarket } from "../data/market";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
 import { type Fields, listOf, oneOf } from "../server/shape";
+import { keepWanted } from "./data/agreement";
 import { checkOffered } from "./data/deposit-offers";
 import { frequencies, maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
 import { purposesOf } from "./data/loan-purposes";
 import { checkProperty } from "./data/properties";
-import { checkPrimary, keepRecords, ofSubmission, type Submission, submissionOf } from "./data/submissions";
+import { checkPrimary, ofSubmission, type Submission, submissionOf } from "./data/submissions";
 import { checkVehicle } from "./data/vehicles";
 
 const address = "submissions/{submissionId}/loanApplications";
@@ -80,7 +81,7 @@ export default ofSubmission([
     if (body.propertyDetails) checkProperty(submission, body.propertyDetails);
     const { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId } = submission;
     const product = { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId };
-    keepRecords(submission, "loanApplications", { ...body, ...product });
+    keepWanted(submission, { ...body, ...product });
     // An offer was made for the sum and the term that were asked for then.
     if (submission.productClass === "LOANS" && !offersFor(submission).some(({ offerId }) => offerId === submission.offerId))
       submission.offerId = undefined;

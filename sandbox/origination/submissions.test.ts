@@ -239,3 +239,63 @@ test("a customer stays who he is, applies where he lives, and isn't lent anythin
   expect(await retail("GET", `${address}/applications/${applicationId.value}/progress`)).toMatchObject({ overAllProgress: 100 });
   expect((await retail("GET", "accounts/loan")).accounts).toHaveLength(loans);
 });
+
+test("a customer owes nothing before he has agreed, and is asked again where the loan has become another one", async () => {
+  const bank = createBank();
+  bank.reset();
+  const [retail, careful] = ["retail", "careful"].map((name) => caller(bank, name)) as [
+    ReturnType<typeof caller>,
+    ReturnType<typeof caller>,
+  ];
+  const { submissionId, facilityId } = await retail("POST", "submissions", { productGroupCode: "PGPL1" });
+  const address = `submissions/${submissionId.value}`;
+  const wish = (amount: number) =>
+    retail("POST", `${address}/loanApplications`, {
+      requestedAmount: { amount, currency: "INR" },
+      requestedTenure: { years: 2 },
+      noOfCoApplicants: 1,
+    });
+  await wish(2_00_000);
+  const relation = { facilityId, productGroupSerialNumber: "1" };
+  await retail("POST", `${address}/applicants`, { ...relation, applicantRelationshipType: "APPLICANT" });
+  const personalInfo = { firstName: "Ravi", lastName: "Menon" };
+  const { applicantId } = await retail("POST", `${address}/applicants`, {
+    ...relation,
+    applicantRelationshipType: "CO_APPLICANT",
+    personalInfo,
+  });
+  const invited = async () => (await retail("GET", `${address}/applicants`)).applicants[1].invited;
+  expect(await invited()).toBe(false);
+  await retail("POST", "registration/prospect/notification", {
+    username: "ravi.menon@example.com",
+    partyId: applicantId.value,
+    submissionId,
+  });
+  expect(await invited()).toBe(true);
+
+  const link = () => `registration/prospect/notification/${new URLSearchParams(bank.codes[0]!.code.split("?")[1]).get("regRefNo")}`;
+  const agree = () => careful("PUT", link(), { notificationId: link().split("/").at(-1) });
+  const identity = `${address}/applicants/${applicantId.value}/identifications`;
+  const debts = async () => (await careful("GET", "accounts/loan")).accounts?.length ?? 0;
+  const before = await debts();
+  await careful("GET", "submissions"); // he looks at his own applications
+  expect((await careful("GET", address)).status).toBe(404);
+  expect(JSON.stringify(await retail("GET", identity))).not.toContain("PAS");
+  expect((await caller(bank, "saver")("PUT", link(), { notificationId: link().split("/").at(-1) })).message.code).toBe("PERN_REG_0015");
+  expect(await careful("GET", link())).toMatchObject({ others: ["Asha Verma"], requestedAmount: { amount: 2_00_000 } });
+  expect((await agree()).status).toBe(200);
+  expect(JSON.stringify(await retail("GET", identity))).toContain("PAS");
+
+  await wish(8_00_000);
+  const { submissionOutputDTO } = await retail("PUT", address);
+  const [{ applicationId, submissionStatus }] = submissionOutputDTO.applications;
+  expect(submissionStatus).toBe("SUBMISSION_COMPLETED_JOINT_PENDING");
+  bank.moveOn(3);
+  expect(await debts()).toBe(before);
+  const again = caller(bank, "careful");
+  expect(await again("GET", link())).toMatchObject({ requestedAmount: { amount: 8_00_000 } });
+  await again("PUT", link(), { notificationId: link().split("/").at(-1) });
+  const { submissions } = await again("GET", "submissions");
+  const followed = submissions.find((one: { submissionId: { value: string } }) => one.submissionId.value === submissionId.value);
+  expect(followed.applications).toMatchObject([{ applicationId, submissionStatus: "DOCUMENTS_MISSING" }]);
+});

@@ -7,6 +7,7 @@ import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove } from "../server/resource";
 import { type Fields, oneOf } from "../server/shape";
 import { confirmed } from "./data/co-applicants";
+import { isInvited } from "./data/prospects";
 import {
   type Applicant,
   addApplicant,
@@ -85,7 +86,7 @@ export default [
       return { submission };
     }),
     get("submissions/{submissionId}/applicants", ({ submissionId, visit }) => ({
-      applicants: submissionOf(visit, submissionId).applicants,
+      applicants: submissionOf(visit, submissionId).applicants.map((applicant) => ({ ...applicant, invited: isInvited(applicant) })),
     })),
     get("submissions/{submissionId}/applicants/{applicantId}", ({ submissionId, applicantId, visit }) => ({
       applicant: applicantOf(submissionOf(visit, submissionId), applicantId),

@@ -3,7 +3,6 @@ import { refuse, say } from "../server/refusal";
 import { by, get, remove } from "../server/resource";
 import { checklistsOf, paperFor } from "./data/documents";
 import { applicationOf, proceed, stageOf, unfinishedOf } from "./data/progress";
-import { joinInvited } from "./data/prospects";
 import { ofSubmission, recordsOf, submissionOf, submissionsOf } from "./data/submissions";
 import { detailsOf, summaryOf, titleOf } from "./data/summaries";
 import "./data/sample-applications";
@@ -23,7 +22,6 @@ export default [
   by(
     ["RETAIL"],
     get("submissions", ({ user }) => {
-      joinInvited(user);
       const own = submissionsOf(user).filter(({ cancelled }) => !cancelled);
       own.forEach(proceed);
       return {

@@ -158,6 +158,8 @@ export interface ApplicantRecord {
   applicantId: Identifier;
   partyId?: Identifier;
   newApplicant: boolean;
+  /** Whether he was sent a link that he hasn't answered. Not every bank tells. */
+  invited?: boolean;
   personalInfo?: { firstName?: string; lastName?: string; email?: string };
 }
 
@@ -380,13 +382,13 @@ export interface Applicant {
   lastName: string;
   /** As it stands among the applicant's particulars; the bank may know others. */
   email: string;
-  /** A link to register by is on its way. */
+  /** A link is on its way, by which he says that he takes part. */
   invited?: boolean;
   /** Those with finances to state, once the bank was asked for them. */
   employments?: readonly Employment[];
 }
 
-export const applicantOf = ({ applicantId, partyId, newApplicant, personalInfo }: ApplicantRecord): Applicant => ({
+export const applicantOf = ({ applicantId, partyId, newApplicant, invited, personalInfo }: ApplicantRecord): Applicant => ({
   applicantId: applicantId.value,
   applicantKey: applicantId,
   partyId: partyId?.value,
@@ -394,6 +396,7 @@ export const applicantOf = ({ applicantId, partyId, newApplicant, personalInfo }
   firstName: personalInfo?.firstName ?? "",
   lastName: personalInfo?.lastName ?? "",
   email: personalInfo?.email ?? "",
+  ...(invited !== undefined && { invited }), // else it is as this page has seen it
 });
 
 export async function fetchApplicants(submissionId: string): Promise<Applicant[]> {

@@ -3,9 +3,10 @@ import type { FundingItem as AppFundingItem } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { refuse } from "../../server/refusal";
+import { keepWanted } from "./agreement";
 import { feesOf } from "./loan-fees";
 import { frequencies, monthsOf, type Wanted, wantedOf } from "./loan-offers";
-import { keepRecords, type Submission } from "./submissions";
+import type { Submission } from "./submissions";
 
 interface Purchase extends Wanted {
   propertyDetails?: { purchasePrice?: Amount };
@@ -81,9 +82,9 @@ export function keepFundingTable(submission: Submission, items: readonly Part[])
   if (!requestedAmount || !(requestedAmount.amount > 0)) refuse("PERN_FTB_0002", "What amount is applied for?");
   const offered = frequencies(requestedAmount!.amount, monthsOf(wanted.requestedTenure));
   if (wanted.frequency && !offered.some(({ code }) => code === wanted.frequency)) refuse("PERN_REQ_0005", "This loan can't be repaid so.");
-  keepRecords(submission, "loanApplications", { ...wanted, requestedAmount, [details]: { ...wanted[details], purchasePrice } });
+  keepWanted(submission, { ...wanted, requestedAmount, [details]: { ...wanted[details], purchasePrice } });
   if (fundingTableOf(submission)!.totalOutlay!.amount < requestedAmount!.amount) {
-    keepRecords(submission, "loanApplications", wanted);
+    keepWanted(submission, wanted);
     refuse("PERN_FTB_0003", "The loan can't be larger than what the purchase costs.");
   }
 }

@@ -12,6 +12,7 @@ export interface Wanted {
   requestedAmount?: Amount;
   requestedTenure?: { years?: number; months?: number };
   noOfCoApplicants?: number;
+  purpose?: { code?: string };
   /** Only whether the bank would lend. */
   inPrincipalApproval?: boolean;
   /** How often a loan is paid back, or a deposit's interest paid out. */

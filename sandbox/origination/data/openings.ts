@@ -58,7 +58,7 @@ export const savingsTermsOf = ({ offerId }: Submission): SavingsTerms =>
 export const offerNameOf = ({ offerId, productGroupName }: Submission): string =>
   offers.find((offer) => offer.offerId === offerId)?.offerName ?? offerOf({ offerId })?.offerName ?? productGroupName;
 
-const nameOf = ({ personalInfo = {} }: Applicant): string => `${personalInfo.firstName ?? ""} ${personalInfo.lastName ?? ""}`.trim();
+export const nameOf = ({ personalInfo = {} }: Applicant): string => `${personalInfo.firstName ?? ""} ${personalInfo.lastName ?? ""}`.trim();
 
 const holdingOf = ({ applicants: [, ...others] }: Submission) =>
   others.length

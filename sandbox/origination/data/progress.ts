@@ -7,12 +7,14 @@ import { digits } from "../../server/digits";
 import { Refusal, refuse, say } from "../../server/refusal";
 import type { Visit } from "../../server/session";
 import { wholly } from "../../server/state";
+import { agrees } from "./agreement";
 import { isAffinityCard } from "./card-applications";
 import { hasDocuments } from "./documents";
 import { loanAccountOf } from "./loan-accounts";
 import { costOf } from "./loan-cost";
 import { wantedOf } from "./loan-offers";
 import { openFor } from "./openings";
+import { invite } from "./prospects";
 import {
   type Application,
   type Change,
@@ -51,11 +53,11 @@ const has =
   (submission: Submission) =>
     steps.every((step) => recordsOf(submission, step));
 
-/** Somebody who is to borrow, too, can't sign in yet. */
+/** Somebody who is to borrow, too, hasn't agreed yet. */
 const joint: Stage = {
   status: "SUBMISSION_COMPLETED_JOINT_PENDING",
   progress: 0,
-  isDone: ({ applicants }) => applicants.every(({ partyId }) => partyId),
+  isDone: (submission) => submission.applicants.every((one) => agrees(submission, one)),
   deed: "Applicants registered",
 };
 const papers: Stage = {
@@ -205,6 +207,13 @@ export function take(submission: Submission, accountId?: Identifier): void {
     throw error;
   }
   submission.submitted = true;
+  if (application.submissionStatus === joint.status) askAgain(submission);
+}
+
+/** Who has agreed to something else is asked whether he agrees to this, too. */
+function askAgain(submission: Submission): void {
+  for (const applicant of submission.applicants)
+    if (applicant.partyId && !agrees(submission, applicant)) invite(submission, applicant, `${applicant.personalInfo?.email}`);
 }
 
 /** The application of this number with its submission, if the caller is one of its applicants. */

@@ -2,16 +2,17 @@ import { accounts } from "../../data/accounts";
 import { configuration } from "../../data/configuration";
 import { registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
-import type { User } from "../../data/users";
+import { type User, users } from "../../data/users";
 import { digits } from "../../server/digits";
 import { type Code, codes } from "../../server/factor";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import type { Visit } from "../../server/session";
 import { stored } from "../../server/state";
+import { agree } from "./agreement";
 import { type Applicant, applicantOf, identify, passOn, type Submission, submissions, takesPart } from "./submissions";
 
-/** Invites an applicant to register, by a link that serves once. */
+/** Asks somebody whether he takes part in an application, by a link that serves once. */
 export interface Invitation {
   notificationId: string;
   username: string;
@@ -36,18 +37,36 @@ export function invite(submission: Submission, { applicantId }: Applicant, usern
   codes.unshift(letter);
 }
 
-/** An invitation that can still be followed, and to what. */
-export function invitationOf(id: string): Invitation & { submission: Submission; applicant: Applicant } {
+/** Whether a link is on its way to an applicant that he hasn't answered yet. */
+export const isInvited = ({ applicantId: { value } }: Applicant): boolean =>
+  invitations.some(({ applicantId, used }) => applicantId === value && !used);
+
+/** The customer who signs in with this address, or is reached there. */
+const isAt = ({ userName, party }: User, address: string): boolean =>
+  [userName, party.personalDetails.email.toLowerCase()].includes(address.toLowerCase());
+
+/** Whether an address belongs to somebody who can sign in, and needs no other login. */
+export const isKnown = (address: string): boolean => users.some((user) => user.segment === "RETAIL" && isAt(user, address));
+
+/** An invitation that can still be followed, and to what. Who has signed in follows his own ones only. */
+export function invitationOf(id: string, { session }: Visit): Invitation & { submission: Submission; applicant: Applicant } {
   const invitation = one(invitations, id, "notificationId");
-  if (invitation.used) refuse("PERN_REG_0010", "This link was used already. Please sign in.");
+  const user = session?.user;
+  if (user && !isAt(user, invitation.username)) refuse("PERN_REG_0015", "This link was sent to somebody else.", 403);
+  if (invitation.used) refuse("PERN_REG_0010", user ? "This link was used already." : "This link was used already. Please sign in.");
   const submission = one(submissions, invitation.submissionId, "submissionId");
-  return { ...invitation, submission, applicant: applicantOf(submission, invitation.applicantId) };
+  const applicant = applicantOf(submission, invitation.applicantId);
+  const who = user?.party.id.value;
+  if (who && applicant.partyId?.value !== who && takesPart(submission, who))
+    refuse("PERN_REG_0016", "You take part in this application already.", 403);
+  return { ...invitation, submission, applicant };
 }
 
 /** The applicant is this customer from now on, and none of the links that were sent to him serves again. */
 export function accept(submission: Submission, applicant: Applicant, party: Party): void {
   if (applicant === submission.applicants[0]) passOn(submission, party);
   applicant.partyId = party.id;
+  agree(applicant);
   for (const { accountId } of submission.applications) {
     const holders = accounts.find(({ id }) => id.value === accountId?.value)?.coHolders ?? [];
     const own = holders[submission.applicants.indexOf(applicant) - 1];
@@ -56,16 +75,11 @@ export function accept(submission: Submission, applicant: Applicant, party: Part
   for (const invitation of invitations) if (invitation.applicantId === applicant.applicantId.value) invitation.used = true;
 }
 
-/** Who is a user already needs no other login: a link that went to his address counts as followed once he has signed in. */
-export function joinInvited({ userName, party }: User): void {
-  const own = [userName, party.personalDetails.email.toLowerCase()];
-  for (const { username, used, submissionId, applicantId } of invitations) {
-    const submission = submissions.find((one) => one.submissionId.value === submissionId);
-    const applicant = submission?.applicants.find((one) => one.applicantId.value === applicantId);
-    if (used || !own.includes(username.toLowerCase()) || !submission || !applicant || takesPart(submission, party.id.value)) continue;
-    accept(submission, applicant, party);
-    identify(submission, applicant, party);
-  }
+/** Who is a user already says that he takes part. Only then does the application show what the bank knows of him. */
+export function join(submission: Submission, applicant: Applicant, party: Party): void {
+  const isNew = !applicant.partyId;
+  accept(submission, applicant, party);
+  if (isNew) identify(submission, applicant, party);
 }
 
 /** The address that somebody wants to sign in with, by the submission or the invitation, and whether it answers. */

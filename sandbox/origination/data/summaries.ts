@@ -24,6 +24,10 @@ const termsOf = ({ offerId }: Submission) => offers.find((offer) => offer.offerI
 
 const submittedOn = ({ history }: Application) => history.at(-1)!.statusUpdatedOn;
 
+/** What a loan is for, in words. */
+export const purposeOf = (submission: Submission): string | undefined =>
+  purposesOf(submission).find(({ code }) => code === wantedOf(submission).purpose?.code)?.description;
+
 /** By the kind of product, what the bank says of an application and of what has come of it. */
 const summaries: Record<string, (submission: Submission, application: Application) => ApplicationSummary> = {
   CASA: (submission, { accountId }) => ({
@@ -52,14 +56,12 @@ const summaries: Record<string, (submission: Submission, application: Applicatio
     };
   },
   LOANS(submission, application) {
-    const { requestedAmount, requestedTenure, purpose } = wantedOf(submission) as ReturnType<typeof wantedOf> & {
-      purpose?: { code: string };
-    };
+    const { requestedAmount, requestedTenure } = wantedOf(submission);
     const { progress } = stageOf(submission) ?? {};
     return {
       loanSummaryResponse: {
         id: application.accountId,
-        purposeType: purposesOf(submission).find(({ code }) => code === purpose?.code)?.description,
+        purposeType: purposeOf(submission),
         requestedAmount,
         approvedAmount: progress && progress >= 40 ? requestedAmount : undefined,
         requestedTenure: requestedTenure && { years: 0, months: 0, ...requestedTenure },

@@ -293,9 +293,10 @@ export const coApplicant = ({ applicants, userId }: Application): Applicant | un
   applicants.slice(1).find(({ applicantId, partyId = applicantId }) => partyId === userId);
 
 /** Those who can't follow the application yet. A co-applicant only brings back who began it: without him, nobody submits it. */
-export function uninvited(application: Application): readonly Applicant[] {
+export function unregistered(application: Application): readonly Applicant[] {
   const [primary, ...others] = application.applicants;
-  return (coApplicant(application) ? [primary!] : others).filter(
-    ({ newApplicant, partyId, invited }) => newApplicant && !partyId && !invited,
-  );
+  return (coApplicant(application) ? [primary!] : others).filter(({ newApplicant, partyId }) => newApplicant && !partyId);
 }
+
+/** Those of them who don't know of it. */
+export const uninvited = (application: Application): readonly Applicant[] => unregistered(application).filter(({ invited }) => !invited);

@@ -37,12 +37,15 @@ async function register() {
 
 async function fillIn() {
   await userEvent.type(await screen.findByLabelText("Enter Password"), "Monsoon#27");
+  await repeatAddress();
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
   await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
   await press("Register");
 }
+
+const repeatAddress = () => enter("Confirm Email", screen.getByRole<HTMLInputElement>("textbox", { name: "Username/Email" }).value);
 
 async function enterCode() {
   const dialog = await screen.findByRole("dialog", { name: /Verification/ });
@@ -106,6 +109,7 @@ test("a visitor's loan is submitted, then he becomes a user, also after somethin
   await enter("Answer 2", "Rex");
   bank.fail("POST registration/prospect", 400, "Come back in a minute.");
   await userEvent.type(await screen.findByLabelText("Enter Password"), "Monsoon#27");
+  await repeatAddress();
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
   await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
   await press("Register");
@@ -181,21 +185,37 @@ test("an e-mail address is asked for its code again once another was tried", asy
   await confirm("vikas@example.com", true);
 });
 
-test("a second applicant who is a user already signs in, and has the application in his tracker", async () => {
-  const { application } = await openReview({ as: "retail", product: "PGTD1", applicants: ["Asha", "Ravi"] });
+/** The number of the link that went out last. */
+const lastLink = () =>
+  new URLSearchParams(bank.codes.find(({ purpose }) => purpose === "Registration link")!.code.split("?")[1]).get("regRefNo")!;
+
+/** Who was sent the last link follows it as the user that he is. */
+async function join(userName: string) {
+  const notificationId = lastLink();
+  expect((await send(userName, `PUT v1/registration/prospect/notification/${notificationId}`, { notificationId })).status).toBe(200);
+}
+
+test("a second applicant who is a user already signs in by the link, and takes part once he has said so", async () => {
+  const { application } = await openReview({ as: "retail", applicants: ["Asha", "Ravi"] });
   await press("Save for Later");
   const { email } = users.find(({ userName }) => userName === "saver")!.party.personalDetails;
   await enter("Email", email);
   await press("Send Link");
   await screen.findByText(/Registration link has been sent/);
-  const link = new URLSearchParams(bank.codes[0]!.code.split("?")[1]);
+  const regRefNo = lastLink();
   cleanup();
-  await visit("origination", "product-base", { context: "index", regRefNo: link.get("regRefNo")! });
+  await visit("origination", "product-base", { context: "index", regRefNo });
   await press("Login");
-  await waitFor(() => expect(left).toHaveBeenLastCalledWith(expect.stringMatching(/application-tracking-base/)));
-  signIn("saver");
-  const own = (await fetchApplications()).drafts.map(({ submissionId }) => submissionId.value);
-  expect(own).toContain(application.submissionId);
+  await waitFor(() => expect(left).toHaveBeenLastCalledWith(expect.stringMatching(new RegExp(`module=login.*regRefNo%3D${regRefNo}`))));
+  cleanup();
+  await open("product-base", { as: "saver", params: { regRefNo } });
+  expect(await screen.findByText("Asha Verma")).toBeVisible();
+  expect(screen.getByText("₹ 50,000.00")).toBeVisible();
+  const drafts = async () => (await fetchApplications()).drafts.map(({ submissionId }) => submissionId.value);
+  expect(await drafts()).not.toContain(application.submissionId); // to have looked at it is no word yet
+  await press("Yes, I Take Part");
+  expect(await screen.findByText("You take part in this application now.")).toBeVisible();
+  expect(await drafts()).toContain(application.submissionId);
   const who = { submissionId: application.submissionId, applicantId: application.applicants[1]!.applicantId };
   expect(await fetchPrimaryInfo(who)).toMatchObject({ firstName: "Tara", birthDate: expect.stringMatching(/^19/), email });
 });
@@ -206,7 +226,7 @@ test("a customer who has joined meanwhile stays who he is, whatever is entered o
   const { email } = users.find(({ userName }) => userName === "saver")!.party.personalDetails;
   await registerCoApp(email, second!, application);
   second!.invited = true;
-  await send("saver", "GET v1/submissions");
+  await join("saver");
   Object.assign(step.entered.value!, { ssn: "123456789", type: "PAS", id: "P7654321", placeOfIssue: "IN" });
   await act(() => journey.finish(step));
   expect(await screen.findByText(/^Tara has joined/)).toBeVisible();
@@ -306,7 +326,8 @@ test("who is a user already signs in at the end of an application, and goes on w
   await fillIn();
   await screen.findByText(/belongs to a user already/);
   await press("Login");
-  await waitFor(() => expect(left).toHaveBeenLastCalledWith(expect.stringMatching(/application-tracking-base/)));
+  expect(await screen.findByText("We have sent a link to vikas@example.com")).toBeVisible();
+  await join("vikas@example.com");
   signIn("vikas@example.com");
   expect((await fetchApplications()).drafts.map(({ submissionId }) => submissionId.value)).toContain(application.submissionId);
 });
@@ -345,7 +366,7 @@ test("who saves an application for later sends the second applicant a link to hi
   expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: email }]);
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
 
-  await send("saver", "GET v1/submissions"); // who is a user has joined as soon as he looks
+  await join("saver");
   await press("Return to Application");
   await press("Submit Application");
   await screen.findByText(/^Thank you for submitting your application/);
@@ -380,6 +401,9 @@ test("who saves a card's application for later becomes a user, and nothing is su
 });
 
 test("a signed-in user can't register by another's link", async () => {
-  await open("product-base", { params: { regRefNo: "123" } });
+  const { application } = await openReview({ as: "retail", applicants: ["Asha", "Leena"] });
+  await registerCoApp("leena@example.com", application.applicants[1]!, application);
+  cleanup();
+  await open("product-base", { as: "saver", params: { regRefNo: lastLink() } });
   expect(await screen.findByText("Please log out first or open the link in another window")).toBeVisible();
 });

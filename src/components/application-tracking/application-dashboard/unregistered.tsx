@@ -1,3 +1,4 @@
+import { observable } from "mobx";
 import { useMemo } from "react";
 import { Invite } from "@/components/origination/user-creation/invite";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -5,15 +6,15 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { fetchApplicants } from "@/records/applications";
 import type { Tracked } from "../tracked";
 
-/** Sends those who apply, too, the link to register by, also again. */
+/** Sends those who apply, too, the link by which they register or agree, also again. */
 export const Unregistered = ({ tracked: { submissionId, settings } }: { tracked: Tracked }) => {
-  const reading = useReading(() => fetchApplicants(submissionId));
+  const reading = useReading(async () => observable(await fetchApplicants(submissionId)));
   const submissionKey = useMemo(() => ({ value: submissionId, displayValue: submissionId }), [submissionId]);
   return (
     <Loaded reading={reading}>
       {(applicants) =>
         applicants
-          .filter(({ partyId }) => !partyId)
+          .filter(({ partyId, invited }) => !partyId || invited)
           .map((applicant) => (
             <Invite
               key={applicant.applicantId}

@@ -161,15 +161,16 @@ test("who applies is found by the number of a customer, where the bank has no ot
   numbered.mockRestore();
 });
 
-test("where the bank has nothing to ask for, it names whom to turn to, and who has to register is sent the link again", async () => {
+test("where the bank has nothing to ask for, it names whom to turn to, and who has to register is sent the link", async () => {
   await follow("Used Car Loan", "Joint Applicant Pending");
   await enter("Email", "ravi@example.com");
-  await press("Send Again");
+  expect(screen.getByText(/No link for it was sent yet/)).toBeVisible();
+  await press("Send Link");
   await waitFor(() => expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: "ravi@example.com" }]));
   expect(screen.getByText("Please contact any Tolvany center regarding the processing of your application.")).toBeVisible();
   expect(await screen.findByText("Used Vehicle")).toBeVisible();
   expect(screen.queryByRole("alert")).toBeNull();
-  expect(screen.queryByRole("button", { name: "Cancel Application" })).toBeNull();
+  expect(await screen.findByRole("button", { name: "Send Again" })).toBeVisible();
 });
 
 test("a loan shows its fees and its insurance, a card where it goes", async () => {

@@ -133,9 +133,24 @@ async function confirmRemoval(wishes: Wishes, [, second]: readonly Applicant[]):
   if (!(await askUser(nls.removeCoApplicant, text))) wishes.noOfCoApplicants = 1;
 }
 
+/** For what those who borrow together answer. */
+const promiseOf = ({ requestedAmount, requestedTenure, purpose }: Requirements) =>
+  [requestedAmount?.amount, requestedAmount?.currency, requestedTenure?.years, requestedTenure?.months, purpose?.code].join();
+
+/** Who has agreed to a loan is asked again by the bank if it becomes another one. Who didn't mean that keeps it as it was. */
+async function confirmChange(wishes: Wishes, about: AskingWishes): Promise<void> {
+  const { requirements, applicants } = about.application;
+  const [, second] = applicants;
+  if (!isLoan(about) || !requirements || !wishes.noOfCoApplicants || !second?.partyId) return;
+  if (promiseOf(requirements) === promiseOf(recordOf(wishes, about))) return;
+  const text = format(nls.askedAgain, { name: format(generic.common.name, second) });
+  if (!(await askUser(nls.changeLoan, text))) Object.assign(wishes, await readWishes(about));
+}
+
 export async function saveWishes(wishes: Wishes, about: AskingWishes): Promise<void> {
   const { application } = about;
   await confirmRemoval(wishes, application.applicants);
+  await confirmChange(wishes, about);
   // The bank keeps what it gets: what other steps know of the application goes along.
   const data = JSON.stringify({ ...application.requirements, ...recordOf(wishes, about) });
   const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(

@@ -6,6 +6,8 @@ export const nls = bundle("requirements", {
   coApplicant: "Would you like to add a co-applicant ?",
   removeCoApplicant: "Remove the co-applicant?",
   removal: "All that was entered of {name} is deleted.",
+  changeLoan: "Change the loan?",
+  askedAgain: "{name} has agreed to the loan as it was. The bank asks again once you submit the application, and waits for the answer.",
   relation: "Specify relationship with primary applicant",
   coAppConsent: "Note : You must have the co-applicant's consent to apply for joint credit",
   isExistingUser: "Is Co-applicant an existing user ?",

@@ -8,7 +8,10 @@ export const nls = bundle("co-applicant-link", {
   primaryApplinkMsg:
     "Send a link to the primary applicant so that they may register with us. They can then view and track the application themselves.",
   awaited: "{name} has yet to register",
-  awaitedHelp: "The bank goes on with the application once that is done, by the link that was sent. You can send it again.",
+  unagreed: "{name} has yet to agree to what is applied for",
+  awaitedHelp: "The bank goes on with the application once that is done.",
+  sent: "A link was sent for it, which you can send again.",
+  unsent: "No link for it was sent yet.",
   email: "Email",
   sendlink: "Send Link",
   sendAgain: "Send Again",

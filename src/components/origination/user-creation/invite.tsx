@@ -1,4 +1,4 @@
-import { observable } from "mobx";
+import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
@@ -26,23 +26,28 @@ interface Props {
 export const Invite = observer(({ application, applicant, onSent, awaited }: Props) => {
   const [letter] = useState(() => observable({ email: applicant.email }));
   const isPrimary = applicant === application.applicants[0];
+  const { invited, partyId } = applicant;
+  const name = format(generic.common.name, applicant);
   const [heading, help] = awaited
-    ? [format(nls.awaited, { name: format(generic.common.name, applicant) }), nls.awaitedHelp]
+    ? [format(partyId ? nls.unagreed : nls.awaited, { name }), nls.awaitedHelp]
     : isPrimary
       ? [nls.primaryAppregister, nls.primaryApplinkMsg]
       : [nls.coAppregister, nls.coApplinkMsg];
+  const soFar = invited ? nls.sent : awaited && invited === false ? nls.unsent : "";
   const send = async () => {
     await registerCoApp(letter.email, applicant, application);
-    applicant.invited = true;
+    runInAction(() => {
+      applicant.invited = true;
+    });
     showMessages(null, [nls.messages.coAppMsg], "SUCCESS");
     await onSent?.();
   };
   if (isPrimary && !applicant.email) return null;
   return (
-    <FormPage submit={awaited ? nls.sendAgain : nls.sendlink} onSubmit={send} onCancel={null}>
-      <FormSection heading={heading} help={help}>
-        {isPrimary ? (
-          // Who follows the link owns the application: it goes to nobody else.
+    <FormPage submit={invited ? nls.sendAgain : nls.sendlink} onSubmit={send} onCancel={null}>
+      <FormSection heading={heading} help={`${help} ${soFar}`}>
+        {isPrimary || partyId ? (
+          // It concerns only who is reached there: the application would be another's.
           <Rows rows={[{ label: nls.email, value: applicant.email }]} />
         ) : (
           <TextField label={nls.email} validator="EMAIL" required={nls.messages.email} {...field(letter, "email")} />

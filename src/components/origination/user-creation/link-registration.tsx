@@ -1,38 +1,51 @@
 import { Button } from "@mantine/core";
 import { FailedCall } from "@/framework/base-models/request";
 import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { goHome, trackApplication } from "../leave";
+import { goHome, logIn, trackApplication } from "../leave";
 import { nls as product } from "../product.texts";
 import { type Credentials, createCredentials, type EmailCheck } from "./credentials";
 import { CredentialsForm } from "./credentials-form";
-import { fetchInvitation, registerThroughLink } from "./model";
+import { fetchInvitation, type Invitation, joinThroughLink, registerThroughLink } from "./model";
 import { nls } from "./texts";
 
-interface Invited {
-  credentials: Credentials;
-  productGroupName: string;
+interface Opened {
+  /** The number of the signed-in user; empty for a visitor. */
+  userId: string;
+  /** Nothing where the link doesn't serve any more. */
+  invited?: Invitation & { credentials: Credentials };
+  /** It was sent to somebody else than who has signed in. */
+  isAnothers?: boolean;
 }
 
 const registerByLink =
   (check?: EmailCheck) =>
-  ({ params: { notificationId } }: ComponentParams<{ notificationId: string }>) =>
+  ({ params: { notificationId }, dashboard }: ComponentParams<{ notificationId: string }>) =>
     viewModel({
       isRegistered: false,
-      opening: reading(async (): Promise<Invited | "signed in" | "closed"> => {
-        if (await signedInUser()) return "signed in"; // the link may be another's
-        await openVisitorSession();
+      opening: reading(async (): Promise<Opened> => {
+        const userId = (await signedInUser())?.partyId.value ?? "";
+        if (userId)
+          dashboard.headerName = nls.invitation; // there is nothing to register
+        else await openVisitorSession();
         try {
-          const { username, productGroupName } = await fetchInvitation(notificationId);
-          return { credentials: createCredentials(username, { notificationId }, check), productGroupName };
+          const invitation = await fetchInvitation(notificationId);
+          if (invitation.isUser) dashboard.headerName = nls.invitation;
+          const credentials = createCredentials(invitation.username, { notificationId }, check);
+          return { userId, invited: { ...invitation, credentials } };
         } catch (failed) {
-          if (failed instanceof FailedCall && failed.status >= 400 && failed.status < 500) return "closed"; // the user has read why
-          throw failed;
+          if (!(failed instanceof FailedCall) || failed.status < 400 || failed.status >= 500) throw failed;
+          return { userId, isAnothers: !!userId && failed.status === 403 }; // the user has read why
         }
       }),
       async registerUser({ entered }: Credentials) {
@@ -40,55 +53,98 @@ const registerByLink =
         entered.password = "";
         this.isRegistered = true;
       },
+      async join() {
+        await joinThroughLink(notificationId);
+        this.isRegistered = true;
+      },
     });
 
-const TrackButton = () => (
-  <Button size="md" mt="md" onClick={() => trackApplication("")}>
+const TrackButton = ({ userId }: { userId: string }) => (
+  <Button size="md" mt="md" onClick={() => trackApplication(userId)}>
     {generic.common.trackApplication}
   </Button>
 );
+
+/** What somebody says yes to by taking part. */
+const Terms = ({ invited }: { invited: Invitation }) => {
+  const { others = [], requestedAmount, requestedTenure, purpose } = invited;
+  return (
+    <FormSection help={others.length ? nls.takingPart : nls.takingOver}>
+      <Rows
+        rows={[
+          { label: nls.others, value: others.join(", ") },
+          { label: generic.common.amount, value: requestedAmount },
+          { label: generic.common.tenure, value: tenureText(requestedTenure) },
+          { label: nls.purpose, value: purpose },
+        ]}
+      />
+    </FormSection>
+  );
+};
 
 /** Where the link leads that an applicant was sent by another one. Markets may have the e-mail address checked elsewhere, or not at all. */
 export const linkRegistration = (check?: EmailCheck) =>
   screen(
     registerByLink(check),
-    ({ opening, isRegistered, registerUser }) => {
-      if (isRegistered)
-        return (
-          <>
-            <OutcomeBanner title={nls.sucessRegistrationViaLink}>{nls.trackMsgViaLink}</OutcomeBanner>
-            <TrackButton />
-          </>
-        );
-      return (
-        <Loaded reading={opening}>
-          {(invited) =>
-            invited === "signed in" ? (
+    ({ opening, isRegistered, registerUser, join }) => (
+      <Loaded reading={opening}>
+        {({ userId, invited, isAnothers }) => {
+          if (isRegistered)
+            return (
+              <>
+                <OutcomeBanner title={userId ? nls.joined : nls.sucessRegistrationViaLink}>{!userId && nls.trackMsgViaLink}</OutcomeBanner>
+                <TrackButton userId={userId} />
+              </>
+            );
+          if (isAnothers)
+            return (
               <EmptyState title={product.alreadyRegisteredMsg}>
-                <Button onClick={() => goHome("signed in")}>{generic.common.homepage}</Button>
+                <Button onClick={() => goHome(userId)}>{generic.common.homepage}</Button>
               </EmptyState>
-            ) : invited === "closed" ? (
-              // Who follows a link again is a user by now.
-              <EmptyState title={nls.trackStatus} text={nls.trackMsgViaLink}>
-                <TrackButton />
+            );
+          if (!invited)
+            // Who follows a link again is a user by now.
+            return (
+              <EmptyState title={nls.trackStatus} text={userId ? undefined : nls.trackMsgViaLink}>
+                <TrackButton userId={userId} />
               </EmptyState>
-            ) : (
-              <CredentialsForm
-                credentials={invited.credentials}
-                heading={invited.productGroupName}
-                help={[nls.trackMsgViaLink]}
-                onRegister={() => registerUser(invited.credentials)}
+            );
+          const { productGroupName, credentials } = invited;
+          if (userId || invited.isUser)
+            return (
+              <FormPage
+                heading={productGroupName}
+                submit={userId ? nls.takePart : generic.common.login}
+                onSubmit={userId ? join : logIn}
+                onCancel={null}
                 more={
-                  // Who is a user already finds the application in his tracker.
-                  <Button variant="default" size="md" onClick={() => trackApplication("")}>
-                    {generic.common.login}
-                  </Button>
+                  <CallButton variant="default" size="md" onClick={() => goHome(userId)}>
+                    {nls.notTakePart}
+                  </CallButton>
                 }
-              />
-            )
-          }
-        </Loaded>
-      );
-    },
+              >
+                {!userId && <p>{nls.signInToAnswer}</p>}
+                <Terms invited={invited} />
+              </FormPage>
+            );
+          return (
+            <CredentialsForm
+              credentials={credentials}
+              heading={productGroupName}
+              help={[nls.trackMsgViaLink]}
+              onRegister={() => registerUser(credentials)}
+              more={
+                // Who is a user already answers once he has signed in.
+                <Button variant="default" size="md" onClick={logIn}>
+                  {generic.common.login}
+                </Button>
+              }
+            >
+              <Terms invited={invited} />
+            </CredentialsForm>
+          );
+        }}
+      </Loaded>
+    ),
     { heading: nls.headerName, reads: "opening" },
   );

@@ -1,8 +1,9 @@
 import { bankProperty } from "@/framework/base-models/bank-property";
 import { baseService } from "@/framework/base-models/service-base";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { Applicant } from "@/records/applications";
+import type { Applicant, LoanTerm } from "@/records/applications";
 import type { QuestionAnswer } from "@/records/security-questions";
+import type { Amount } from "@/records/values";
 import { nls } from "@/resources/nls/service-base";
 import type { Application } from "../application";
 import { fetchRegistrationRequired } from "../submission";
@@ -56,14 +57,28 @@ export async function register({ username, password }: NewUser, application: App
   return answer.getResponseHeader("X_OR_REFERENCE_NO") ?? "";
 }
 
-/** Whom a link was sent to, and for what. */
+/** Whom a link was sent to, and for what. Not every bank tells more than the first two. */
 export interface Invitation {
   username: string;
   productGroupName: string;
+  /** He can sign in, and needs no other login. */
+  isUser?: boolean;
+  /** Those who apply with him, by their names. */
+  others?: readonly string[];
+  requestedAmount?: Amount;
+  requestedTenure?: Partial<LoanTerm>;
+  purpose?: string;
 }
 
 export const fetchInvitation = (notificationId: string): Promise<Invitation> =>
   baseService.fetch({ url: "registration/prospect/notification/{notificationId}" }, { notificationId });
+
+/** Who has signed in takes part from now on. */
+export const joinThroughLink = (notificationId: string): Promise<unknown> =>
+  baseService.update(
+    { url: "registration/prospect/notification/{notificationId}", data: JSON.stringify({ notificationId }), repeatable: true },
+    { notificationId },
+  );
 
 export async function registerThroughLink({ username, password }: NewUser, notificationId: string): Promise<void> {
   const [secret] = await encrypt(password);

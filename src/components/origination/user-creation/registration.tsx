@@ -12,8 +12,9 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Screen, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { QuestionFields } from "../../user-security-question/question-fields";
+import { unregistered } from "../application";
 import type { Journey } from "../journey-model";
-import { trackApplication } from "../leave";
+import { goHome, trackApplication } from "../leave";
 import { CredentialsForm } from "./credentials-form";
 import { Invite } from "./invite";
 import { nls } from "./texts";
@@ -32,7 +33,18 @@ const questionTexts = {
 /** Makes a user of an applicant, so that the application can be submitted, or gone on with on another day. */
 export const registration = (settings: UserCreationSettings = {}): Screen<UserCreationParams, Journey> =>
   screen(userCreation(settings), (vm) => {
-    const { journey, submits, isRegistered, uninvited, finish } = vm;
+    const { journey, submits, isRegistered, linkSentTo, uninvited, finish } = vm;
+    if (linkSentTo)
+      return (
+        <Appearing>
+          <OutcomeBanner outcome="pending" title={format(nls.answerSent, { email: linkSentTo })}>
+            {nls.answerSentHelp}
+          </OutcomeBanner>
+          <CallButton size="md" mt="md" onClick={() => goHome("")}>
+            {generic.common.homepage}
+          </CallButton>
+        </Appearing>
+      );
     if (isRegistered && submits)
       return (
         <Appearing>
@@ -82,7 +94,7 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
         !journey.application.submitted && (
           <>
             {credentials.refused && (
-              <CallButton variant="default" onClick={vm.signIn}>
+              <CallButton variant="default" size="md" onClick={vm.signIn}>
                 {generic.common.login}
               </CallButton>
             )}
@@ -109,7 +121,7 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
 });
 
 /** Says where the application is found. */
-const Saved = observer(({ vm: { journey, isRegistered, uninvited } }: { vm: UserCreation }) => {
+const Saved = observer(({ vm: { journey, isRegistered } }: { vm: UserCreation }) => {
   const { application } = journey;
   const { offer, submissionKey, userId } = application;
   const unfinished = journey.steps.find(({ changed }) => changed);
@@ -130,7 +142,7 @@ const Saved = observer(({ vm: { journey, isRegistered, uninvited } }: { vm: User
         {submissionKey && <p>{format(nls.savedApplication2, { submissionId: submissionKey.displayValue })}</p>}
       </PageSection>
       {/* Whose name is known can go on with his own part. */}
-      {uninvited.map(
+      {unregistered(application).map(
         (applicant) => applicant.firstName && <Invite key={applicant.applicantId} application={application} applicant={applicant} />,
       )}
       <Group mt="md">

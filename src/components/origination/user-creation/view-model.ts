@@ -6,7 +6,6 @@ import type { Applicant } from "@/records/applications";
 import { fetchQuestionConfiguration, fetchQuestions } from "@/records/security-questions";
 import { uninvited } from "../application";
 import type { Journey } from "../journey-model";
-import { trackApplication } from "../leave";
 import { fetchPrimaryInfo } from "../primary-registration/model";
 import { fetchRegistrationRequired, type RegistrationNeed, submit } from "../submission";
 import { createCredentials, type EmailCheck } from "./credentials";
@@ -47,6 +46,8 @@ export const userCreation =
       /** The user is made, maybe without the questions. */
       isUser: false,
       isRegistered: false,
+      /** The address to which the link went, if any. */
+      linkSentTo: "",
       /** They are sent a link before the application is submitted. */
       get uninvited(): readonly Applicant[] {
         return uninvited(application);
@@ -60,10 +61,11 @@ export const userCreation =
         if (!skips && !this.questions.value) this.questions.read();
       },
 
-      /** Who is a user already takes the application along: he finds it once he has signed in with this address. */
+      /** Who is a user already takes the application along by a link: only he can follow it, whoever has named his address here. */
       async signIn() {
-        await registerCoApp(this.credentials.entered.username, primary!, application);
-        await trackApplication("");
+        const { username } = this.credentials.entered;
+        await registerCoApp(username, primary!, application);
+        this.linkSentTo = username;
       },
       async registerUser() {
         if (this.submits && !registered && !this.uninvited.length && !application.submitted) await submit(application);

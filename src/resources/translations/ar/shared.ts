@@ -476,7 +476,10 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   },
   "co-applicant-link": {
     awaited: "لم يسجّل {name} بعد",
-    awaitedHelp: "يتابع البنك الطلب بعد التسجيل عبر الرابط الذي أُرسل. يمكنك إرساله مرة أخرى.",
+    unagreed: "لم يوافق {name} بعد على ما يُطلب",
+    awaitedHelp: "يتابع البنك الطلب بعد ذلك.",
+    sent: "أُرسل رابط لذلك، ويمكنك إرساله مرة أخرى.",
+    unsent: "لم يُرسل أي رابط لذلك بعد.",
     sendAgain: "إرسال مرة أخرى",
     coAppregister: "تسجيل مقدم الطلب المشارك",
     coApplinkMsg: "أرسل رابطًا إلى مقدم الطلب المشارك ليسجّل لدينا. يمكنه بعد ذلك عرض الطلب ومتابعته بنفسه.",

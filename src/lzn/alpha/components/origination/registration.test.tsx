@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { openReview } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
-import { press } from "@/test/open";
+import { enter, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
@@ -18,6 +18,7 @@ test("who was sent a link confirms his address where this market's bank checks i
 
   await visit("origination", "product-base", { context: "index", regRefNo });
   await userEvent.type(await screen.findByLabelText("Enter Password"), "Monsoon#27");
+  await enter("Confirm Email", "leena@example.com");
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
@@ -37,6 +38,7 @@ test("where the bank doesn't check addresses, a new user is asked for no code, a
   configuration.OriginationConfig!.ORIG_PI_EMAIL_VERIFICATION_REQUIRED = "N";
   await press("Submit Application");
   await userEvent.click(within(await screen.findByRole("radiogroup", { name: /Skip set up/ })).getByRole("radio", { name: "Yes" }));
+  await enter("Confirm Email", "vikas@example.com");
   for (const label of ["Enter Password", "Confirm Password"]) await userEvent.type(screen.getByLabelText(label), "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");

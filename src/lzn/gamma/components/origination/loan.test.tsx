@@ -109,6 +109,7 @@ test("a visitor is a user of the bank before it takes the application, and has h
     await choose(`Security Question ${at + 1}`, question);
     await enter(`Answer ${at + 1}`, "Rex");
   }
+  await enter("Confirm Email", "vikas@example.com");
   for (const label of ["Enter Password", "Confirm Password"]) await userEvent.type(screen.getByLabelText(label), "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
