@@ -3,7 +3,7 @@ import type { Amount } from "@/records/values";
 import { segmentOf } from "../../data/authentication-maintenances";
 import { local, localCurrency } from "../../data/market";
 import type { User } from "../../data/users";
-import { dayAsked, today } from "../../server/clock";
+import { today } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { later, type Tenure } from "./deposit-interest";
@@ -148,7 +148,7 @@ export function productsFor(user: User | undefined): DepositProduct[] {
 /** A product as the bank tells of it. */
 export const productShown = ({ slabs, kind, type, compounding, rollOverTypes, ...product }: DepositProduct) => product;
 
-/** Refuses what a product doesn't allow. */
+/** Refuses what a product doesn't allow. The term is the one that is left on the day of the decision: by it the rate is found, too. */
 export function checkTerms(
   { amountParameters, tenureParameter }: Pick<DepositProduct, "amountParameters" | "tenureParameter">,
   principal: Amount,
@@ -159,11 +159,7 @@ export function checkTerms(
     refuse("PERN_TD_0020", say`This deposit can't be kept in ${principal.currency}.`);
   if (principal.amount < limits.minAmount.amount || principal.amount > limits.maxAmount.amount)
     refuse("PERN_TD_0021", say`The amount must be between ${limits.minAmount.amount} and ${limits.maxAmount.amount}.`);
-  if (
-    maturityDate <= today() ||
-    maturityDate < later(dayAsked(), tenureParameter.minTenure) ||
-    maturityDate > later(today(), tenureParameter.maxTenure)
-  )
+  if (maturityDate < later(today(), tenureParameter.minTenure) || maturityDate > later(today(), tenureParameter.maxTenure))
     refuse("PERN_TD_0022", "The term isn't one of this deposit's.");
 }
 

@@ -199,6 +199,27 @@ test("what can't be read any more is only turned down", async () => {
   expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
 });
 
+test("a deposit until a certain day is only turned down once its term is too short by then", async () => {
+  const payoutInstructions = [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P" }];
+  await send("maker", "POST v1/accounts/deposit", {
+    productDTO: { productId: "TD01", name: "Term Deposit" },
+    principalAmount: { amount: 100_000, currency: "INR" },
+    maturityDate: new Date(Date.now() + 11 * 86_400_000).toISOString().slice(0, 10),
+    interestRate: 3.5,
+    maturityAmount: { amount: 100_105.48, currency: "INR" },
+    rollOverType: "A",
+    payInInstruction: [{ accountId: id(operations) }],
+    payoutInstructions,
+  });
+  moveOn(2);
+  await openNewestRequest();
+  expect(await screen.findByText("₹ 1,00,086.30")).toBeVisible(); // of nine days
+  moveOn(6);
+  await openNewestRequest();
+  expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
+});
+
 test.each(["approver", "corpadmin", "adminapprover"])("whatever waits for %s from the start can be read", async (userName) => {
   const { transactionDTOs } = (await send(userName, "GET v1/transactions?view=approval")).body;
   expect(transactionDTOs).not.toHaveLength(0);

@@ -6,7 +6,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { FlowStep } from "@/framework/elements/api/forms/flow";
+import { type FlowStep, isWaiting, type Told } from "@/framework/elements/api/forms/flow";
 import { type DepositProduct, depositHoldersOf } from "@/records/deposits";
 import type { Identifier } from "@/records/values";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
@@ -88,8 +88,10 @@ export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositPro
     return { ...deposit, ...termsOf(planned), parties: planned.parties };
   },
   /** It begins on the day of the decision: who decides sees its end and what it grows to by then. The maker has just been told. */
-  async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit): Promise<Pick<Known, "terms">> {
-    const planned = entered ? undefined : (await unlessFailed(() => openRd(deposit, true)))?.termDepositDetails;
+  async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit, told?: Told): Promise<Pick<Known, "terms">> {
+    if (entered) return {};
+    const plan = () => openRd(deposit, true);
+    const planned = (await (isWaiting(told) ? plan() : unlessFailed(plan)))?.termDepositDetails;
     return { terms: planned && termsOf(planned) };
   },
   rows: (deposit: NewRecurringDeposit, known: Known) => rowsOf(deposit, known),

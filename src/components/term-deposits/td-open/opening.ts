@@ -61,10 +61,15 @@ export function productChanged(opening: Opening, days = opening.product?.tenureP
   const { product } = opening;
   settleCurrency(opening);
   opening.amount = null;
+  opening.termBy = "TENURE";
   opening.tenure = { ...product?.tenureParameter.minTenure, days };
   opening.maturityDate = "";
   opening.maturity.rollOverType = "";
 }
+
+/** A single term leaves no end to choose: it is counted from the day on which the deposit is opened, which its approvers may put off. */
+export const isFixed = (shortest: Tenure, longest: Tenure): boolean =>
+  (["years", "months", "days"] as const).every((unit) => Number(shortest[unit] ?? 0) === Number(longest[unit] ?? 0));
 
 export const limitsOf = (opening: Opening) => currenciesOf(opening).find(({ currency }) => currency === opening.currency);
 

@@ -3,6 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { isWaiting, type Told } from "@/framework/elements/api/forms/flow";
 import { type DepositDetails, type DepositHolder, type DepositProductType, depositHoldersOf } from "@/records/deposits";
 import { fetchNomineeCodes, type NomineeCodes } from "@/records/nominees";
 import type { Amount, Identifier } from "@/records/values";
@@ -26,10 +27,14 @@ export interface OpeningNames {
   cost?: Amount;
 }
 
-export async function openingNames(deposit: NewDeposit, entered?: Pick<Opening, "productType">): Promise<OpeningNames> {
+/**
+ * Who is to decide on it reads what it comes to on his own day. What the bank would refuse by now, such as a term that has become too short, can't
+ * be approved.
+ */
+export async function openingNames(deposit: NewDeposit, entered?: Pick<Opening, "productType">, told?: Told): Promise<OpeningNames> {
   const paying = deposit.payInInstruction?.[0]?.accountId.value;
   const [figures, accounts, codes] = await Promise.all([
-    unlessFailed(() => calculateMaturityAmount(deposit, false)),
+    isWaiting(told) ? calculateMaturityAmount(deposit) : unlessFailed(() => calculateMaturityAmount(deposit, false)),
     unlessFailed(fetchOwnAccounts),
     deposit.nomineeDTO ? fetchNomineeCodes() : undefined,
   ]);

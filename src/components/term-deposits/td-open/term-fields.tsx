@@ -8,7 +8,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import type { Tenure } from "@/records/values";
-import { currenciesOf, depositEnd, limitsOf, type Opening } from "./opening";
+import { currenciesOf, depositEnd, isFixed, limitsOf, type Opening } from "./opening";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
@@ -51,14 +51,16 @@ export const TermFields = observer(({ opening, amount = localCurrency() === "INR
         rule={(entered) => !!limits && (entered! < limits.minAmount.amount || entered! > limits.maxAmount.amount) && within}
         {...field(opening, "amount")}
       />
-      <RadioField
-        label={texts.depositTenure}
-        options={kinds}
-        {...field(opening, "termBy", (kind) => {
-          opening.tenure = kind === "TENURE" ? { ...minTenure } : { years: null, months: null, days: null };
-          opening.maturityDate = "";
-        })}
-      />
+      {!isFixed(minTenure, maxTenure) && (
+        <RadioField
+          label={texts.depositTenure}
+          options={kinds}
+          {...field(opening, "termBy", (kind) => {
+            opening.tenure = kind === "TENURE" ? { ...minTenure } : { years: null, months: null, days: null };
+            opening.maturityDate = "";
+          })}
+        />
+      )}
       {termBy === "TENURE" ? (
         <TenureField
           label={texts.depositTenure}

@@ -35,10 +35,10 @@ export default flow({
     const { place, branchCode } = entered.branch;
     return { ...deposit, payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId: place === "HOME" ? "" : branchCode })) };
   },
-  async names(deposit, entered) {
+  async names(deposit, entered, told) {
     const { payoutInstructions, payInInstruction } = deposit;
     const [terms, branch] = await Promise.all([
-      product.names(deposit, entered),
+      product.names(deposit, entered, told),
       fetchBranchText(payoutInstructions?.[0]?.branchId || payInInstruction[0]?.branchId),
     ]);
     return { ...terms, branch };

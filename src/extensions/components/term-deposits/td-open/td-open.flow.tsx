@@ -125,9 +125,9 @@ export default flow({
       )}
     </Loaded>
   ),
-  async names(deposit, entered) {
+  async names(deposit, entered, told) {
     const code = deposit.dictionaryArray?.[0]?.nameValuePairDTOArray[0]?.value;
-    const [names, branch] = await Promise.all([openingNames(deposit, entered), fetchBranchText(code)]);
+    const [names, branch] = await Promise.all([openingNames(deposit, entered, told), fetchBranchText(code)]);
     return { ...names, branch };
   },
 });

@@ -4,6 +4,7 @@ import type { ReactNode } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import type { CancelQuestion } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import type { Transaction } from "@/records/transactions";
 import type { Amount, Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
@@ -34,11 +35,15 @@ export interface FlowStep {
 }
 
 /** What the bank tells an approver beside the request: of a payment that was prepared, the number alone is sent. */
-interface Told extends FlowStep {
+export interface Told extends FlowStep {
   amount?: Amount;
   accountId?: Identifier;
   creditAccountId?: Identifier;
+  approvalDetails?: Pick<Transaction["approvalDetails"], "status">;
 }
+
+/** Somebody is yet to decide on it. Its maker's form, and who looks at it afterwards, aren't told so. */
+export const isWaiting = (told: Told | undefined): boolean => told?.approvalDetails?.status === "PENDING_APPROVAL";
 
 /** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
 export interface FlowRules<
