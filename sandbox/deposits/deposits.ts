@@ -109,8 +109,9 @@ export default [
     },
   ),
 
-  get("cz/v1/tddetails/greenCertificate", ({ user, query }) => ({
-    creationDate: accountOf(user, query.get("tdAccountNo")?.replace("-", "") ?? "", "TRD").openingDate,
-    ibopenDeposit: true,
-  })),
+  get("cz/v1/tddetails/greenCertificate", ({ user, query }) => {
+    const number = query.get("tdAccountNo");
+    const deposit = accountsOf(user, "TRD").find(({ id, depositNumber }) => `${id.value}-${depositNumber}` === number);
+    return { creationDate: (deposit ?? refuse("PERN_ACC_0001", "This account isn't one of yours.", 404)).openingDate, ibopenDeposit: true };
+  }),
 ];

@@ -7,7 +7,7 @@ import { Component, provide } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { UserSegment } from "@/records/users";
-import { signIn } from "@/test/bank";
+import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";
 import { conclude } from "./conclude";
 import confirmScreen from "./confirm-screen.screen";
@@ -157,10 +157,11 @@ test("a paperless deposit earns a certificate", async () => {
     saved.push(this.download);
   });
   const written = vi.spyOn(URL, "createObjectURL");
-  open({ transactionResponse: answer(200), actions: [greenDeposit("10013000-4131")] });
+  open({ transactionResponse: answer(200), actions: [greenDeposit("100130004131")] });
   await userEvent.click(screen.getByRole("button", { name: "Green Certificate Download" }));
   await waitFor(() => expect(saved).toEqual(["GreenDepositCertificate.pdf"]));
   const certificate = await (written.mock.calls[0]![0] as Blob).text();
+  expect(bank.sent("GET cz/v1/tddetails/greenCertificate?tdAccountNo=100130004131-1")).toHaveLength(1);
   for (const line of ["Certificate of Appreciation", "Asha Verma"]) expect(certificate).toContain(`(${line}) Tj`);
 });
 

@@ -11,9 +11,9 @@ export const accountDetails: FollowUp = {
 };
 
 /** Thanks for a paperless deposit with a certificate to download. */
-export const greenDeposit = (depositNumber: string): FollowUp => ({
+export const greenDeposit = (accountId: string): FollowUp => ({
   label: actions.greenCertDownload,
-  onClick: async () => (await import("./green-certificate")).greenCertificate(depositNumber),
+  onClick: async () => (await import("./green-certificate")).greenCertificate(accountId),
 });
 
 interface NewPayee {

@@ -1,17 +1,27 @@
 import { jsPDF } from "jspdf";
 import { formatDate } from "@/framework/base-models/formatters";
 import { getInstance } from "@/framework/base-models/platform";
+import type { Deposit } from "@/records/deposits";
 import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/confirm-screen";
+import { fetchAccounts } from "../accounts/account-list";
 import { fetchGreenCertificate, fetchPartyDetails } from "./model";
 
 const texts = nls.confirm;
 const accent = "#176f5d";
 const ink = "#222629";
 
+/** An account may hold several deposits, each with a number of its own. */
+async function numberOf(accountId: string): Promise<string> {
+  const deposits = await fetchAccounts<Deposit>("deposit?module=CON&module=ISL");
+  const depositNumber = deposits.find(({ id }) => id.value === accountId)?.depositNumber;
+  return depositNumber ? `${accountId}-${depositNumber}` : accountId;
+}
+
 /** Thanks a customer for a paperless deposit with a certificate to keep. */
-export async function greenCertificate(depositNumber: string): Promise<void> {
-  const [{ creationDate, jointNames = "" }, { party }] = await Promise.all([fetchGreenCertificate(depositNumber), fetchPartyDetails()]);
+export async function greenCertificate(accountId: string): Promise<void> {
+  const certified = numberOf(accountId).then(fetchGreenCertificate);
+  const [{ creationDate, jointNames = "" }, { party }] = await Promise.all([certified, fetchPartyDetails()]);
   const document = certificate(party.personalDetails.fullName, jointNames, creationDate ? formatDate(creationDate) : "");
   const platform = await getInstance();
   await platform.callBehaviour("saveDocument", document, "GreenDepositCertificate.pdf");
