@@ -93,6 +93,8 @@ test("closing a deposit costs what was told; one of several holders isn't closed
   expect(row("Final Redemption Amount")).toBe(amount);
   await press("Proceed");
   expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
+  expect(screen.getByText("Closed")).toBeVisible();
+  expect(screen.queryByText("Maturity Amount")).toBeNull();
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { nls as known } from "@/components/term-deposits/td-details/texts";
 import { getDate } from "@/framework/base-models/dates";
 import { askUser } from "@/framework/base-models/questions";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { flow } from "@/framework/elements/api/forms/flow";
 import {
   type DepositDetails,
@@ -11,6 +12,7 @@ import {
   fetchRecurringDeposit,
   fetchtdClosureDetails,
   fetchtdDetails,
+  type RedeemedDeposit,
 } from "@/records/deposits";
 import { nls as generic } from "@/resources/nls/generic";
 
@@ -22,36 +24,47 @@ const daysOf = ({ openingDate, maturityDate }: DepositDetails): number => {
   return Math.round((Date.parse(end) - Date.parse(openingDate.slice(0, 10))) / 86_400_000);
 };
 
+async function namesOf(request: DepositRedemption) {
+  const { value } = request.accountId;
+  const [{ priced }, { termDepositDetails: details }, figures, closure] = await Promise.all([
+    redemption.rules.names!(request),
+    fetchRecurringDeposit(value),
+    fetchtdDetails(value),
+    fetchtdClosureDetails(value),
+  ]);
+  return { priced, details, figures: { ...figures, rate: closure.interestRate } };
+}
+
+type Known = Awaited<ReturnType<typeof namesOf>>;
+
+/** Once it is closed, the deposit holds nothing any more, and won't mature. */
+const rowsOf = (request: DepositRedemption, { priced, details, figures }: Known, isClosed = false): SectionedRows => [
+  { heading: texts.depositDetails },
+  { label: texts.depositType, value: details?.productDTO.name },
+  { label: texts.currentBalance, value: !isClosed && details?.currentBalance },
+  { label: texts.installmentAmount, value: details?.installmentDetails?.installmentAmount },
+  { label: texts.interestRate, value: details && `${details.interestRate}%` },
+  { label: texts.maturityAmount, value: !isClosed && details?.maturityAmount },
+  { label: texts.depositDate, value: details?.openingDate },
+  { label: texts.maturityDate, value: !isClosed && details?.maturityDate },
+  { label: texts.status, value: isClosed ? "CLOSED" : details?.status, options: optionsOf(known.termDepositDetails.cardStatus) },
+  { heading: texts.recurringDepositExtraDetails },
+  { label: texts.noOfInstallments, value: details && `${details.installmentDetails?.noOfPaidInstallments}` },
+  { label: texts.originalDepRate, value: figures && `${figures.rate}%` },
+  { label: texts.actualPeriod, value: details && `${daysOf(details)}` },
+  { label: texts.penaltyInterest, value: figures && { amount: figures.interestPenalty, currency: details.currencyCode } },
+  { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: details.currencyCode } },
+  ...redemption.rules.rows(request, { priced }),
+];
+
 /** The bank shows the deposit in the review, and asks before it is closed early. */
 export default flow({
   ...redemption.rules,
   consent: async ({ deposit }) => deposit!.status !== "ACTIVE" || askUser(nls.header.redemption, nls.popup, { yes: generic.common.ok }),
-  async names(request: DepositRedemption) {
-    const { value } = request.accountId;
-    const [{ priced }, { termDepositDetails: details }, figures, closure] = await Promise.all([
-      redemption.rules.names!(request),
-      fetchRecurringDeposit(value),
-      fetchtdDetails(value),
-      fetchtdClosureDetails(value),
-    ]);
-    return { priced, details, figures: { ...figures, rate: closure.interestRate } };
-  },
-  rows: (request, { priced, details, figures }) => [
-    { heading: texts.depositDetails },
-    { label: texts.depositType, value: details?.productDTO.name },
-    { label: texts.currentBalance, value: details?.currentBalance },
-    { label: texts.installmentAmount, value: details?.installmentDetails?.installmentAmount },
-    { label: texts.interestRate, value: details && `${details.interestRate}%` },
-    { label: texts.maturityAmount, value: details?.maturityAmount },
-    { label: texts.depositDate, value: details?.openingDate },
-    { label: texts.maturityDate, value: details?.maturityDate },
-    { label: texts.status, value: details?.status, options: optionsOf(known.termDepositDetails.cardStatus) },
-    { heading: texts.recurringDepositExtraDetails },
-    { label: texts.noOfInstallments, value: details && `${details.installmentDetails?.noOfPaidInstallments}` },
-    { label: texts.originalDepRate, value: figures && `${figures.rate}%` },
-    { label: texts.actualPeriod, value: details && `${daysOf(details)}` },
-    { label: texts.penaltyInterest, value: figures && { amount: figures.interestPenalty, currency: details.currencyCode } },
-    { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: details.currencyCode } },
-    ...redemption.rules.rows(request, { priced }),
-  ],
+  names: namesOf,
+  rows: (request, about: Known) => rowsOf(request, about),
+  confirmation: ({ redemptionDetail }: RedeemedDeposit, request, about) => ({
+    hostReferenceNumber: redemptionDetail?.[0]?.redeemReferenceNo,
+    confirmScreenDetails: rowsOf(request, about, true),
+  }),
 });

@@ -11,10 +11,19 @@ test.each<[rollOverType: string, instructions: [PayoutComponent, number][], paid
   ["S", [["P", 100]], [[850, 850]]],
   ["T", [["P", 100]], [[1000, 1000]]],
 ])("%s pays %j", (rollOverType, instructions, paid) => {
-  const deposit = { rollOverType, rollOverAmount: inr(250), maturityAmount: inr(1100), currentPrincipalAmount: inr(1000) };
+  expect(sharesOf(rollOverType, instructions)).toEqual(paid);
+});
+
+test("what can't be divided goes to the first, as the bank pays it", () => {
+  const shares = sharesOf("P", [["I", 60], ["I", 40]], 1075.99); // biome-ignore format: a row
+  expect(shares.map(([, share]) => share)).toEqual([45.6, 30.39]);
+});
+
+function sharesOf(rollOverType: string, instructions: [PayoutComponent, number][], atMaturity = 1100) {
+  const deposit = { rollOverType, rollOverAmount: inr(250), maturityAmount: inr(atMaturity), currentPrincipalAmount: inr(1000) };
   const told = payoutAmounts(
     deposit as never,
     instructions.map(([payoutComponentType, percentage]) => ({ type: "O", payoutComponentType, percentage })),
   );
-  expect(told.map(({ amount, payoutAmount }) => [amount.amount, payoutAmount.amount])).toEqual(paid);
-});
+  return told.map(({ amount, payoutAmount }) => [amount.amount, payoutAmount.amount]);
+}

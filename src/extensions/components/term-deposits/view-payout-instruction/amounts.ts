@@ -1,4 +1,4 @@
-import { rounded, sumOf } from "@/framework/base-models/money";
+import { partsOf, sumOf } from "@/framework/base-models/money";
 import { type DepositDetails, depositBalanceOf, type PayoutInstruction } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 
@@ -19,9 +19,12 @@ export function payoutAmounts<T extends PayoutInstruction>(deposit: Matures, ins
   const whole = paid[rollOverType] ?? 0;
   const ofInterest = rollOverType === "T" ? 0 : Math.min(whole, interest);
   const isSplit = new Set(instructions.map(({ payoutComponentType }) => payoutComponentType)).size > 1;
+  const money = (amount: number): Amount => ({ amount, currency });
   return instructions.map((one) => {
     const sum = !isSplit ? whole : one.payoutComponentType === "I" ? ofInterest : sumOf([whole, -ofInterest]);
-    const money = (amount: number): Amount => ({ amount, currency });
-    return { ...one, amount: money(sum), payoutAmount: money(rounded((sum * one.percentage) / 100, currency)) };
+    const sharing = instructions.filter(({ payoutComponentType }) => !isSplit || payoutComponentType === one.payoutComponentType);
+    const percentages = sharing.map(({ percentage }) => percentage);
+    const shares = partsOf(sum, [...percentages, 100 - sumOf(percentages)], currency);
+    return { ...one, amount: money(sum), payoutAmount: money(shares[sharing.indexOf(one)]!) };
   });
 }
