@@ -78,6 +78,7 @@ test.each([
   ["retail", "pay", "Transfer Money"],
   ["retail", "bills", "Bills"],
   ["retail", "my limits", "My Transaction Limits"],
+  ["maker", "update card limit", "Credit Card Limits"],
   ["adminmaker", "unlock a customer", "User Management"],
   ["adminmaker", "limit", "Limit Definition"],
   ["approver", "approve", "Dashboard"],

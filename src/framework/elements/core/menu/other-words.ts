@@ -16,6 +16,7 @@ export const otherWords: Record<string, string | undefined> = bundle("menu-other
   "quick-recharge": "top up prepaid mobile phone",
   "debit-card": "lost stolen debit atm card",
   "block-card": "lost stolen credit card",
+  "credit-card-limits": "update change increase credit cash card limit",
   "td-open": "new fixed deposit fd savings",
   "create-rd": "new monthly deposit rd savings",
   "cheque-stop-unblock": "cancel block lost check cheque payment",
