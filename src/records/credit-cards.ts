@@ -44,7 +44,9 @@ export const isCardOver = ({ cardStatus }: Pick<CreditCardRecord, "cardStatus">)
 export const isPrimaryCard = ({ cardOwnershipType }: Pick<CreditCardRecord, "cardOwnershipType">) => cardOwnershipType === "PRIMARY";
 
 /** Whether there is a bill to pay by this card: that of a card that is over, only while something is owed. */
-export const hasCardBill = (card: CreditCardRecord) => isPrimaryCard(card) && (!isCardOver(card) || !!card.amountOutstanding?.amount);
+export const hasCardBill = (card: CreditCardRecord) => isPrimaryCard(card) && (!isCardOver(card) || owesOnCard(card));
+
+export const owesOnCard = ({ amountOutstanding }: Pick<CreditCardRecord, "amountOutstanding">) => !!amountOutstanding?.amount;
 
 export const fetchCreditCard = (creditCardId: string): Promise<{ creditCard: CreditCardRecord; associatedParty: string }> =>
   baseService.fetch({ url: "accounts/cards/credit/{creditCardId}" }, { creditCardId });

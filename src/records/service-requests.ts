@@ -1,6 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { nls } from "@/resources/nls/service-request-list";
+import type { Identifier } from "./values";
 
 /** Pending, completed, cancelled, rejected. */
 export type ServiceRequestStatus = "PE" | "CO" | "CA" | "RE";
@@ -71,6 +73,14 @@ export async function fetchServiceRequests(): Promise<NamedServiceRequest[]> {
   return list
     .map((request) => ({ ...request, name: serviceRequestName(request, isListed(request) ? [] : definitions) }))
     .toSorted((a, b) => b.creationDate.localeCompare(a.creationDate));
+}
+
+/** The number of a request on which the bank is working, if the user has asked for that of an account or a card before. */
+export async function fetchInHand(types: readonly string[], { value }: Identifier): Promise<string | undefined> {
+  const requests = await unlessFailed(fetchServiceRequests, []);
+  return requests.find(
+    ({ requestType, status, entityTypeIdentifier }) => status === "PE" && entityTypeIdentifier === value && types.includes(requestType),
+  )?.serviceId;
 }
 
 export const createServiceRequest = (request: ServiceRequest): Promise<Answer<{ serviceId: string }>> =>

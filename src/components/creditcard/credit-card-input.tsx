@@ -1,4 +1,7 @@
+import { observer } from "mobx-react-lite";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
+import { currentOf } from "@/framework/elements/api/fields/field-state";
+import { InHand } from "@/framework/elements/api/forms/in-hand";
 import type { CreditCard, CreditCardRecord } from "@/records/credit-cards";
 import { nls as form } from "@/resources/nls/account-input";
 import { nls } from "./card-links.texts";
@@ -7,9 +10,19 @@ import { cardList } from "./credit-card";
 interface Props extends Omit<AccountInputProps<CreditCard>, "customURL" | "parser"> {
   /** Which of the customer's cards are offered. */
   keep?: (card: CreditCardRecord) => boolean;
+  /** Which of them come first. */
+  first?: (card: CreditCardRecord) => boolean;
+  /** The service request by which the bank does what the form asks for, where a card can have that only once. */
+  once?: string;
 }
 
 /** The customer's choice among the own credit cards. */
-export const CreditCardInput = ({ keep, ...props }: Props) => (
-  <AccountInput label={nls.card.selectedCard} empty={form.noCards.CREDITCARD} required {...cardList(keep)} {...props} />
-);
+export const CreditCardInput = observer(({ keep, first, once, ...props }: Props) => {
+  const card = currentOf(props);
+  return (
+    <>
+      <AccountInput label={nls.card.selectedCard} empty={form.noCards.CREDITCARD} required {...cardList(keep, first)} {...props} />
+      {once && card && <InHand types={[once]} of={card.id} />}
+    </>
+  );
+});

@@ -7,11 +7,14 @@ export interface OfCard {
   id?: Identifier;
 }
 
-/** How the customer's cards are listed: all of them, or those that `keep` lets pass. Those that are over come last. */
-export const cardList = (keep?: (card: CreditCardRecord) => boolean) => {
+type Which = (card: CreditCardRecord) => boolean;
+
+/** How the customer's cards are listed: all of them, or those that `keep` lets pass. Those that are over come last, unless others come `first`. */
+export const cardList = (keep?: Which, first: Which = () => true) => {
   const parse = listedCreditCards(keep as Parameters<typeof listedCreditCards>[0]);
+  const placeOf = (card: CreditCard) => Number(!first(card)) * 2 + Number(isCardOver(card));
   return {
     customURL: "cards/credit?expand=ALL",
-    parser: (answer) => (parse(answer) as CreditCard[]).sort((a, b) => Number(isCardOver(a)) - Number(isCardOver(b))),
+    parser: (answer) => (parse(answer) as CreditCard[]).sort((a, b) => placeOf(a) - placeOf(b)),
   } as Pick<AccountInputProps<CreditCard>, "customURL" | "parser">;
 };

@@ -60,6 +60,10 @@ test("a lost card is blocked at once, and another is sent to an address", async 
 
   await dashboard.loadComponent("card-details", { id: { value: key, displayValue: "" } });
   expect(await screen.findByText("Hotlisted")).toBeVisible();
+
+  // What is owed on it is still to be paid, before any card on which nothing is.
+  await dashboard.loadComponent("card-pay", {});
+  expect(await screen.findByRole("radio", { name: /^Outstanding ₹\s34,650/ })).toBeEnabled();
 });
 
 test("a card's details lead to its limits, its use abroad and its activation", async () => {

@@ -20,7 +20,7 @@ export default flow({
   start,
   fields: (entered, { id }) => (
     <FormSection help={labels.activateMsg}>
-      <CreditCardInput keep={({ cardStatus }) => cardStatus === "IAT"} preselected={id} {...field(entered, "card")} />
+      <CreditCardInput once="ACTIVATE_CARD" keep={({ cardStatus }) => cardStatus === "IAT"} preselected={id} {...field(entered, "card")} />
       <ActivationFields entered={entered} />
     </FormSection>
   ),

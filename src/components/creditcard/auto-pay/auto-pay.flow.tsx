@@ -6,7 +6,6 @@ import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,8 +16,9 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { Account } from "@/records/accounts";
 import { type CreditCard, type CreditCardRequest, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
-import { fetchServiceRequests, type RaisedServiceRequest } from "@/records/service-requests";
+import { fetchInHand } from "@/records/service-requests";
 import type { Amount, Identifier } from "@/records/values";
+import { nls as waiting } from "@/resources/nls/waiting-requests";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
@@ -55,12 +55,12 @@ const repayment = { url } as const;
 /** The card's present order; an empty record where it has none. */
 const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseService.fetch({ url, mayLack: true }, { creditCardId });
 
+const changes = ["REGISTER_AUTO_REPAYMENT", "UPDATE_AUTO_REPAYMENT", "DEREGISTER_AUTO_REPAYMENT"];
+
 /** The order, and the number of a request for another one that the bank is working on. */
-async function fetchState(creditCardId: string) {
-  const [order, requests] = await Promise.all([fetchAutopay(creditCardId), unlessFailed(fetchServiceRequests)]);
-  const isWaiting = ({ requestType, status, entityTypeIdentifier }: RaisedServiceRequest) =>
-    status === "PE" && entityTypeIdentifier === creditCardId && requestType.endsWith("_AUTO_REPAYMENT");
-  return { order, waiting: requests?.find(isWaiting)?.serviceId };
+async function fetchState(card: Identifier) {
+  const [order, inHand] = await Promise.all([fetchAutopay(card.value), fetchInHand(changes, card)]);
+  return { order, inHand };
 }
 
 const autoPayConfirm = ({ creditCardId, ...order }: AutoPayRequest, { isNew, isDeletion }: FlowStep): Promise<CreditCardRequest> => {
@@ -88,11 +88,11 @@ function beginWith(entered: Entered, { repaymentAmountType, repaymentAmount }: P
 const OrderFields = observer(({ entered }: { entered: Entered }) => {
   const dashboard = useDashboard();
   const { card, found, actionType, payAmtType } = entered;
-  const key = card?.id.value;
+  const id = card?.id;
   useEffect(() => {
     if (found.value) return; // the customer has come back from the review
-    if (key) found.read(key);
-  }, [found, key]);
+    if (id) found.read(id);
+  }, [found, id]);
   if (!card) return null;
   if (!isPayable(card))
     return (
@@ -103,12 +103,12 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
     );
   return (
     <Loaded reading={found} needed>
-      {({ order, waiting }) => (
+      {({ order, inHand }) => (
         <>
           <Waiting at={[repayment, { creditCardId: card.id.value }]} />
-          {waiting ? (
+          {inHand ? (
             <p role="status">
-              {format(labels.waits, { number: waiting })}
+              {format(waiting.inHand, { number: inHand })}
               <NothingToSend />
             </p>
           ) : order.repayMode ? (

@@ -20,7 +20,6 @@ export const nls = bundle("auto-pay", {
     reviewHeader: "Review",
     reviewHeading: "You have initiated a request for auto payment. Please review details before you confirm!",
     reviewHeading2: "You have initiated a request to deregister auto payment. Please review details before you confirm!",
-    waits: "You have asked for this already: {number}. The bank is working on it.",
     inactiveCard: "This facility is not available on this card.",
   },
 });

@@ -46,7 +46,7 @@ export default flow({
   start,
   fields: (entered, { id }) => (
     <FormSection heading={labels.cancelHeadText1} help={labels.cancelHeadText2}>
-      <CreditCardInput keep={({ cardStatus }) => cardStatus !== "CLD"} preselected={id} {...field(entered, "card")} />
+      <CreditCardInput once="CANCEL_CARD" keep={({ cardStatus }) => cardStatus !== "CLD"} preselected={id} {...field(entered, "card")} />
       <CardDebts entered={entered} />
       <Reason entered={entered} />
       <CommentBox label={labels.comment} {...field(entered, "comment")} />

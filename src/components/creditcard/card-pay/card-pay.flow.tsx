@@ -10,7 +10,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type CreditCard, hasCardBill } from "@/records/credit-cards";
+import { type CreditCard, hasCardBill, owesOnCard } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
@@ -84,7 +84,12 @@ export default flow({
   start,
   fields: (entered, { id }) => (
     <FormSection help={<ViewLimits taskCode="PC_F_CCP" />}>
-      <CreditCardInput keep={hasCardBill} preselected={id} {...field(entered, "card", () => Object.assign(entered, { payAmtType: "" }))} />
+      <CreditCardInput
+        keep={hasCardBill}
+        first={owesOnCard}
+        preselected={id}
+        {...field(entered, "card", () => Object.assign(entered, { payAmtType: "" }))}
+      />
       <AmountChoice entered={entered} />
       <AccountInput
         label={labels.sourceAccount}

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import type { OfCard } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
@@ -27,7 +27,7 @@ const Status = observer(({ entered: { card } }: { entered: Entered }) =>
   card ? <ReadOnly label={labels.cardStatus} value={links.cardStatus[card.cardStatus]} /> : null,
 );
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof CreditCardInput>, "once"> {
   entered: Entered;
   information: string;
   /** Which cards can be chosen. */
@@ -38,13 +38,14 @@ interface Props {
 }
 
 /** A card to choose, what it is about, and the consent. */
-export const ConsentFields = ({ entered, information, keep, empty, children }: Props) => (
+export const ConsentFields = ({ entered, information, keep, once, empty, children }: Props) => (
   <>
     <FormSection>
       <CreditCardInput
         label={labels.selectCard}
         required={labels.cardError}
         keep={keep}
+        once={once}
         {...(empty && { empty })}
         preselected={entered.of.id}
         {...field(entered, "card")}

@@ -101,4 +101,14 @@ test("what the bank owes on a card is shown before it's asked for, and on no oth
   await userEvent.click(await screen.findByRole("combobox", { name: "Select a Card :" }));
   await userEvent.click(await screen.findByRole("option", { name: /5100/ })); // the only one
   expect((await screen.findByText("Credit Balance")).nextSibling).toHaveTextContent("1,250.40");
+  await tick("I Agree");
+  await press("Review");
+  await press("Confirm");
+  await screen.findByText("Completed");
+
+  cleanup();
+  await open("credit-card-refund");
+  await choose("Select a Card :", "5100");
+  expect(await screen.findByText(/You have asked for this already: SRV\d+/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 });

@@ -62,7 +62,6 @@ export const translations = ({ name }: typeof bank) => ({
       reviewHeader: "مراجعة",
       reviewHeading: "بدأت طلب دفع تلقائي. راجع التفاصيل قبل التأكيد!",
       reviewHeading2: "بدأت طلب إلغاء التسجيل في الدفع التلقائي. راجع التفاصيل قبل التأكيد!",
-      waits: "سبق أن طلبت ذلك: {number}. يعمل البنك على طلبك.",
       inactiveCard: "هذه الخدمة غير متاحة لهذه البطاقة.",
     },
   },

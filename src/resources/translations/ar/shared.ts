@@ -2592,7 +2592,10 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     two: "انقر على الأحرف. يجعل Shift الحرف التالي كبيرًا أو يعطي العلامة العليا لمفتاحه، ويجعل Caps Lock كل الأحرف التالية كبيرة.",
     three: "يحذف Delete آخر حرف، وينتقل Tab إلى الحقل التالي، ويرسل Return النموذج، ويغلق Enter لوحة المفاتيح.",
   },
-  "waiting-requests": { waits: "يوجد طلب لهذا بانتظار الاعتماد: {reference}، قدّمه {name} في {date}." },
+  "waiting-requests": {
+    waits: "يوجد طلب لهذا بانتظار الاعتماد: {reference}، قدّمه {name} في {date}.",
+    inHand: "سبق أن طلبت ذلك: {number}. يعمل البنك على طلبك.",
+  },
   "wallet-configuration": {
     header: "الإعدادات",
     offers: "العروض",

@@ -15,7 +15,7 @@ export default flow({
   buttons: { confirm: links.card.confirm },
   start: startConsent,
   fields: (entered) => (
-    <ConsentFields entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus !== "CLD"}>
+    <ConsentFields once="CANCEL_CARD" entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus !== "CLD"}>
       <CardDebts entered={entered} />
     </ConsentFields>
   ),

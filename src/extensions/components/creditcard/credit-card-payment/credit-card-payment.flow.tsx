@@ -9,7 +9,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { hasCardBill } from "@/records/credit-cards";
+import { hasCardBill, owesOnCard } from "@/records/credit-cards";
 import { nls } from "./texts";
 
 const { creditcardpay: labels } = nls;
@@ -45,6 +45,7 @@ export default flow({
         label={labels.cardNumber}
         empty={labels.noCards}
         keep={hasCardBill}
+        first={owesOnCard}
         preselected={id}
         {...field(entered, "card", (card) => {
           entered.amount = card?.totalAmountDue?.amount || null;

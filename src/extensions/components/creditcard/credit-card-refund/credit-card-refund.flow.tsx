@@ -24,7 +24,13 @@ export default flow({
   buttons: { confirm: links.card.confirm },
   start: startConsent,
   fields: (entered) => (
-    <ConsentFields entered={entered} information={labels.information} keep={(card) => !!card.creditBalance} empty={labels.none}>
+    <ConsentFields
+      once="REFUND_CARD_BALANCE"
+      entered={entered}
+      information={labels.information}
+      keep={(card) => !!card.creditBalance}
+      empty={labels.none}
+    >
       <Owed entered={entered} />
     </ConsentFields>
   ),
