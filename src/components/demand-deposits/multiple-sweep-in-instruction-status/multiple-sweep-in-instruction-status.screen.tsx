@@ -3,15 +3,10 @@ import { nls } from "@/components/demand-deposits/multiple-sweep-in-instruction-
 import { device } from "@/framework/base-models/device";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
+import { outcomeOf } from "../sweep-in-instruction/outcome";
 import type { SweepInStatus } from "../sweep-in-instruction/view-model";
 
-const { label, status: outcomes } = nls;
-
-function outcomeOf(status: number): string {
-  if (status >= 500) return confirmTexts.confirm.status.UNKNOWN;
-  return status >= 400 ? outcomes.error : status === 202 ? outcomes[202] : outcomes[200];
-}
+const { label } = nls;
 
 /** What has become of each link that was asked for. */
 const statusList = ({ dashboard, params }: ComponentParams<{ statuses: SweepInStatus[] }>) => ({
@@ -29,7 +24,7 @@ export default screen(statusList, ({ statuses }, dashboard) => (
       columns={[
         { key: "accountId", label: label.accountNo },
         { key: "partyName", label: label.partyName },
-        { key: "status", label: label.status, value: ({ status }) => outcomeOf(status) },
+        { key: "status", label: label.status, value: outcomeOf },
         { key: "failureReason", label: label.failureReason, value: ({ failureReason }) => failureReason ?? label.na },
         { key: "hostRefNo", label: label.hostRefNo, value: ({ hostRefNo }) => hostRefNo ?? label.na },
       ]}

@@ -1,5 +1,6 @@
 import { nls as status } from "@/components/demand-deposits/multiple-sweep-in-instruction-status.texts";
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
+import { countsOf } from "@/framework/elements/api/confirm-screen/outcome-texts";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
@@ -7,15 +8,17 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { manageAnother } from "../sweep-in-instruction/manage-another";
+import { outcomeOf } from "../sweep-in-instruction/outcome";
 import type { SweepIn, SweepInRequest, SweepInStatus } from "../sweep-in-instruction/view-model";
 
 const { labels, message } = nls;
 const { confirm: confirmTexts } = confirmScreen;
 
+const isTaken = ({ status }: SweepInStatus) => status < 400;
+
 const outcome = (statuses: SweepInStatus[]) => {
-  const failed = statuses.filter((link) => link.status >= 400).length;
-  if (failed === statuses.length) return undefined;
-  return failed ? message.failureMessage : message.successMessage;
+  if (!statuses.some(isTaken)) return undefined;
+  return statuses.every(isTaken) ? message.successMessage : message.failureMessage;
 };
 
 export default reviewScreen<SweepInRequest, SweepIn>((data, flow) => (
@@ -27,12 +30,20 @@ export default reviewScreen<SweepInRequest, SweepIn>((data, flow) => (
     inParts
     confirmation={({ statuses }) => ({
       successMessage: outcome(statuses),
+      statusMessages: () => countsOf(statuses.map(outcomeOf)),
       confirmScreenDetails: [
         { label: labels.sourceAcct, value: data.accountId },
-        ...statuses.flatMap(({ accountId, hostRefNo }) => [
+        ...statuses.filter(isTaken).flatMap(({ accountId, hostRefNo }) => [
           { label: labels.hostRefNo, value: hostRefNo },
           { label: labels.providerAcct, value: accountId },
         ]),
+        ...statuses
+          .filter((link) => !isTaken(link))
+          .flatMap((link) => [
+            { label: labels.providerAcct, value: link.accountId },
+            { label: status.label.status, value: outcomeOf(link) },
+            { label: status.label.failureReason, value: link.failureReason },
+          ]),
       ],
       more: {
         text: confirmTexts.sweepInTransactionStatus,

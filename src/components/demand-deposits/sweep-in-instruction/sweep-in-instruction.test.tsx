@@ -25,6 +25,19 @@ test("accounts are linked at once, and each tells what became of it", async () =
   expect(await screen.findByRole("row", { name: /4122 Asha Verma Completed NA/ })).toBeVisible();
 });
 
+test("a link that the bank refuses is told from the others, with its reason", async () => {
+  await open("sweep-in-instruction", { as: "saver" });
+  await choose("Select Account", "8152");
+  await press("Add");
+  await tick(/8153/); // in dollars
+  await tick(/8154/);
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Failed: 1, Completed: 1")).toBeVisible();
+  const told = screen.getAllByText(/^(xxxxxxxx815.|Failed|These accounts .*)$/).map(({ textContent }) => textContent);
+  expect(told).toEqual(["xxxxxxxx8152", "xxxxxxxx8154", "xxxxxxxx8153", "Failed", "These accounts are in different currencies."]);
+});
+
 test("a linked deposit is delinked after a question", async () => {
   await open("sweep-in-instruction");
   await choose("Select Account", "4121");

@@ -25,6 +25,7 @@ const types = [
 export const sweepInScreen = (rules: SweepInRules): Screen =>
   screen(sweepInInstruction(rules), (vm, dashboard) => {
     const deposits = vm.accountType === "td";
+    const looks = dashboard.currentRole === "viewer";
     const columns: Column<Account>[] = [
       { key: "id", label: deposits ? labels.DepositNo : labels.accountNo },
       { key: "partyName", label: labels.partyName },
@@ -32,10 +33,7 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
       ...(deposits ? [{ key: "maturityDate", label: labels.maturityDate } as const] : []),
     ];
     return (
-      <FormPage
-        submit={dashboard.currentRole === "viewer" ? null : vm.adding ? labels.review : labels.add}
-        onSubmit={vm.adding ? vm.saveInstructions : vm.add}
-      >
+      <FormPage submit={looks ? null : vm.adding ? labels.review : labels.add} onSubmit={vm.adding ? vm.saveInstructions : vm.add}>
         <FormSection>
           <AccountInput taskCode={vm.taskCode} required preselected={vm.id} {...field(vm, "selectedAccount", vm.show)} />
           <RadioField label={labels.providerAccount} options={types} {...field(vm, "accountType", vm.show)} />
@@ -49,7 +47,7 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
                     label={labels.linkedAccount}
                     rows={linked}
                     columns={columns}
-                    empty={kinds[vm.accountType].unlinked}
+                    empty={looks ? undefined : kinds[vm.accountType].unlinked} // which asks to add some
                     actions={(link) => [
                       {
                         label: labels.delink,

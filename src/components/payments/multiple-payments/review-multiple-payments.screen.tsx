@@ -1,4 +1,5 @@
-import { format, inLine } from "@/framework/base-models/formatters";
+import { format } from "@/framework/base-models/formatters";
+import { countsOf } from "@/framework/elements/api/confirm-screen/outcome-texts";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screenOf } from "@/framework/screen";
@@ -6,7 +7,7 @@ import { nls as outcomes } from "./multiple-payments-status.texts";
 import { nls } from "./review-multiple-payments.texts";
 import { rowsOfTransfer } from "./rows";
 import { statusOf } from "./status";
-import { type MultiplePayments, type TransferOutcome, totalOf } from "./view-model";
+import { type MultiplePayments, totalOf } from "./view-model";
 
 /** All transfers of the set, which are sent at once. */
 export default screenOf((vm: MultiplePayments) => (
@@ -18,7 +19,7 @@ export default screenOf((vm: MultiplePayments) => (
     messages={() => (vm.outcomes.some(({ status }) => status >= 400) ? nls.message.failureMessage : nls.message.successMessage)}
     inParts
     confirmation={() => ({
-      statusMessages: () => countsOf(vm.outcomes),
+      statusMessages: () => countsOf(vm.outcomes.map(statusOf)),
       confirmScreenDetails: vm.saved.flatMap((transfer, at) => [
         { heading: format(nls.label.payee, { count: at + 1 }) },
         { label: outcomes.label.status, value: statusOf(vm.outcomes[at]!) },
@@ -38,10 +39,3 @@ export default screenOf((vm: MultiplePayments) => (
     </p>
   </Review>
 ));
-
-/** Such as "Completed: 1, Failed: 2"; the usual word where they ended alike. */
-function countsOf(all: readonly TransferOutcome[]): string | undefined {
-  const ends = all.map(statusOf);
-  const different = [...new Set(ends)];
-  if (different.length > 1) return inLine(different.map((end) => `${end}: ${ends.filter((other) => other === end).length}`));
-}

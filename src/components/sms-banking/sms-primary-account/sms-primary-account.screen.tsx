@@ -20,6 +20,7 @@ export default screen(smsPrimaryAccount, (vm) => (
               {
                 key: "accountId",
                 label: headers.select,
+                chooses: true,
                 value: ({ accountId }) => (
                   <Radio
                     id={`primary-${accountId}`}
@@ -34,6 +35,7 @@ export default screen(smsPrimaryAccount, (vm) => (
               {
                 key: "accountTypeAndNumber",
                 label: headers.accountTypeAndNumber,
+                tells: true,
                 value: ({ accountId, accountTypeAndNumber }) => <label htmlFor={`primary-${accountId}`}>{accountTypeAndNumber}</label>,
               },
               // Elements aren't sorted: the accounts stay in the bank's order.

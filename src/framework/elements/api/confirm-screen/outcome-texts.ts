@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import { nls } from "@/resources/nls/confirm-screen";
 import type { Concluded, OutcomeText } from "./confirmation";
@@ -19,6 +19,12 @@ export const successMessage = (concluded: Concluded, own?: OutcomeText): string 
 
 export const statusMessage = (concluded: Concluded, own?: OutcomeText): string =>
   fill(chosen(own, concluded) || (concluded.status ? texts.status[concluded.status] : ""), concluded);
+
+/** Of requests that were sent together, such as "Completed: 1, Failed: 2"; the usual word where they ended alike. */
+export function countsOf(ends: readonly string[]): string | undefined {
+  const different = [...new Set(ends)];
+  if (different.length > 1) return inLine(different.map((end) => `${end}: ${ends.filter((other) => other === end).length}`));
+}
 
 function chosen(own: OutcomeText | undefined, concluded: Concluded): string | undefined {
   if (typeof own === "function") return own(concluded);

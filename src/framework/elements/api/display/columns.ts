@@ -10,6 +10,8 @@ interface Shared<Row> extends Manner {
   numbers?: boolean;
   /** It tells a row from the others, and opens it, where the first column doesn't. */
   tells?: boolean;
+  /** Its boxes or buttons choose the rows: on a card each stands before the title. */
+  chooses?: boolean;
   /** Stands before the value and is no part of it, such as a portrait. */
   before?: (row: Row) => ReactNode;
 }

@@ -109,8 +109,8 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
             <td
               key={column.key}
               role="cell"
-              className={column === title ? styles.title : undefined}
-              data-label={column.label}
+              className={column.chooses ? styles.tick : column === title ? styles.title : undefined}
+              data-label={column.chooses ? undefined : column.label}
               data-figures={isFigure(value) || undefined}
               data-empty={isNothing(value) || undefined}
             >

@@ -1,0 +1,11 @@
+import { nls } from "@/components/demand-deposits/multiple-sweep-in-instruction-status.texts";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
+import type { SweepInStatus } from "./view-model";
+
+const { status: outcomes } = nls;
+
+/** The word for what has become of a link. */
+export function outcomeOf({ status }: SweepInStatus): string {
+  if (status >= 500) return confirmTexts.confirm.status.UNKNOWN;
+  return status >= 400 ? outcomes.error : status === 202 ? outcomes[202] : outcomes[200];
+}
