@@ -5,6 +5,7 @@ import { book, ledger } from "./data/ledger";
 
 const savings = "100400008151";
 const joint = "100400008152";
+const loan = "100450008230";
 
 const ask = async (call: string, body?: object, headers?: Record<string, string>) => {
   const answer = await send("saver", call, body, headers);
@@ -88,6 +89,28 @@ describe("at the end of each day", () => {
     await later(1);
     expect(target.currentBalance.amount).toBeGreaterThanOrEqual(0);
     expect(deposit.currentPrincipalAmount.amount).toBe(64_250.75 - 15_000);
+  });
+
+  test("linked accounts add what a payment lacks, and move nothing for one that stays beyond them all", async () => {
+    const [payer, provider] = [account<Deposit>(joint), account<Deposit>(savings)];
+    const has = provider.availableBalance.amount;
+    const repay = async (amt: number) =>
+      (await send("saver", `POST v1/accounts/loan/${loan}/repayments`, { loanAccountId: { value: loan }, casaAcctNo: payer.id, amt })).body;
+    await ask(`POST v1/accounts/demandDeposit/${joint}/sweepInInstructions`, { providerAccountId: provider.id });
+    expect((await repay(800_000)).message.code).toBe("PERN_PAY_0001");
+    expect([payer.availableBalance.amount, provider.availableBalance.amount]).toEqual([85_000, has]);
+    await repay(90_000);
+    expect([payer.availableBalance.amount, provider.availableBalance.amount]).toEqual([0, has - 5_000]);
+  });
+
+  test("a cheque that was paid in is credited on the day on which it clears, once", async () => {
+    const unclear = async () => (await ask(`GET cz/v1/UnclrFunds/${savings}`)).unclearFunds;
+    expect(await unclear()).toMatchObject([{ description: "Cheque 004417" }]);
+    await later(1);
+    expect(entries(savings, /Cheque 004417/)).toEqual([]);
+    await later(30);
+    expect(await unclear()).toBeUndefined();
+    expect(entries(savings, /Cheque 004417/)).toEqual([12_500]);
   });
 
   test("a cheque book is sent on the day after it was ordered, and brings its cheques on the next", async () => {

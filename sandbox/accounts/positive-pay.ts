@@ -1,6 +1,7 @@
 import type { ChequeRecord } from "@/records/cheques";
 import { accountOf, accountsOf } from "../data/accounts";
 import { raiseOn } from "../data/alerts";
+import { suffices } from "../data/cover";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
@@ -36,7 +37,7 @@ function checked(user: User, cheque: Shaped<typeof takes>): Shaped<typeof takes>
 function present(user: User, cheque: Shaped<typeof takes>): void {
   const { amount, chequeDate, chequeNumber: number, accountId } = cheque;
   const account = accountOf(user, accountId.value, "CSA");
-  if (chequeDate.slice(0, 10) > today() || amount.amount <= account.availableBalance.amount) return;
+  if (chequeDate.slice(0, 10) > today() || suffices(account, amount.amount)) return;
   Object.assign(leafOf(cheque)!, { status: "R", reason: "Insufficient funds", amount, date: chequeDate });
   raiseOn(account, "CH_CHEQUE", { number });
 }

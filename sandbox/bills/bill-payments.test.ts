@@ -1,5 +1,6 @@
 import { createBank } from "@sandbox/bank";
 import { beforeEach, expect, test, vi } from "vitest";
+import { unclearFunds } from "../accounts/data/unclear-funds";
 import { accounts } from "../data/accounts";
 import { creditCards, keyOf } from "../data/cards";
 import { day } from "../data/dates";
@@ -7,7 +8,10 @@ import { day } from "../data/dates";
 // On the 5th and 10th instalments are due, too, and at the month's end accounts get interest.
 vi.useFakeTimers({ now: new Date("2027-03-11T12:00"), toFake: ["Date"] });
 const bank = createBank();
-beforeEach(() => bank.reset());
+beforeEach(() => {
+  bank.reset();
+  unclearFunds.splice(0); // what clears meanwhile is credited, too
+});
 
 type Browser = ReturnType<typeof bank.browser>;
 

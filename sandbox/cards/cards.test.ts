@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import type { RaisedServiceRequest } from "@/records/service-requests";
+import { unclearFunds } from "../accounts/data/unclear-funds";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
 import { creditCards, debitCards, expiryOf, isHolder, secrets } from "../data/cards";
@@ -12,7 +13,10 @@ import { kindOf } from "./data/service-requests";
 
 // At a month's end accounts get interest, too.
 vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] });
-beforeEach(reset);
+beforeEach(() => {
+  reset();
+  unclearFunds.splice(0); // what clears meanwhile is credited, too
+});
 
 const bank = createBank();
 

@@ -1,5 +1,6 @@
 import { accountOf, accounts } from "../data/accounts";
 import { creditCards } from "../data/cards";
+import { suffices } from "../data/cover";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { checkLimits, countUse } from "../payments/data/limit-use";
@@ -96,7 +97,7 @@ daily(() => {
     const { paymentDueDate, totalAmountDue, minimumAmountDue } = duesOf(card!);
     const due = { TAD: totalAmountDue, MAD: minimumAmountDue, SAD: repaymentAmount! }[repaymentAmountType];
     const account = one(accounts, accountId.value);
-    if (paymentDueDate.slice(0, 10) !== today() || !due.amount || due.amount > account.availableBalance.amount) continue;
+    if (paymentDueDate.slice(0, 10) !== today() || !due.amount || !suffices(account, due.amount)) continue;
     pay(account, due, "Credit card payment");
     bookOnCard(card!, -due.amount, "Payment received, thank you");
   }
@@ -110,7 +111,7 @@ export default [
     const { cardCurrency } = creditCardOf(user, body.creditAccountId.value);
     const account = accountOf(user, body.debitAccountId.value, "CSA", cardCurrency);
     if (body.amount.currency !== cardCurrency) refuse("PERN_CCD_0002", say`The card is kept in ${cardCurrency}.`);
-    if (body.amount.amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+    if (!suffices(account, body.amount.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
     const paymentId = digits(10);
     payments.push({ ...body, paymentId, user, done: false });
     return { paymentId };

@@ -1,5 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
 import { daily } from "../server/clock";
+import { snapshot } from "../server/state";
 import { type Account, accounts } from "./accounts";
 
 /** What can make good what an account lacks: `coverBy((account, lacking) => …)`. */
@@ -7,11 +8,22 @@ const sources: ((account: Account, lacking: number) => void)[] = [];
 
 export const coverBy = (fillUp: (account: Account, lacking: number) => void): void => void sources.push(fillUp);
 
-/** Has linked accounts fill one up before the bank takes from it what is due. Whether it has the money then. */
+/** Has linked accounts fill one up before anything is taken from it. Whether it has the money then. */
 export function cover(account: Account, due: number): boolean {
   const lacking = () => rounded(due - account.availableBalance.amount, account.currencyCode);
   for (const fillUp of sources) if (lacking() > 0) fillUp(account, lacking());
   return lacking() <= 0;
+}
+
+/** Whether an account could pay, with what linked ones would add. Nothing moves yet. */
+export function suffices(account: Account, due: number): boolean {
+  if (due <= account.availableBalance.amount) return true;
+  const takeBack = snapshot();
+  try {
+    return cover(account, due);
+  } finally {
+    takeBack();
+  }
 }
 
 daily(() => {

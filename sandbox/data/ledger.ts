@@ -9,6 +9,7 @@ import { refuse } from "../server/refusal";
 import { seed, stored } from "../server/state";
 import { type Account, accounts, checkCurrency } from "./accounts";
 import { raiseOn } from "./alerts";
+import { cover, suffices } from "./cover";
 import { months } from "./dates";
 
 /** A line of an account's statement. */
@@ -48,11 +49,12 @@ export function book(account: Account, amount: number, description: string, date
   return entry;
 }
 
-/** Takes money from an account that has it. */
+/** Takes money from an account that has it, or gets it from those that are linked to it. */
 export function pay(account: Account, { amount, currency }: Amount, description: string): Entry {
   checkCurrency(account, currency);
   if (amount < 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
-  if (amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!suffices(account, amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  cover(account, amount);
   return book(account, -amount, description);
 }
 

@@ -1,4 +1,5 @@
 import { accountOf, type Deposit, deposit } from "../data/accounts";
+import { suffices } from "../data/cover";
 import { costIn } from "../data/forex";
 import { newNumber, openAccount, pay } from "../data/ledger";
 import type { User } from "../data/users";
@@ -101,7 +102,7 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   if (debited) {
     const cost = costIn(principalAmount, debited.currencyCode);
     if (!account.installmentDetails) checkLimits(user, principalAmount, { task: "TD_F_OTD" });
-    if (cost.amount > debited.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+    if (!suffices(debited, cost.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
     if (!trial && !account.installmentDetails) countUse(user, principalAmount, "TD_F_OTD");
     if (!trial) pay(debited, cost, `${account.productDTO.name} ${account.id.displayValue}`);
   } else if (!trial) refuse("PERN_TD_0023", "Say which account is to be debited.");

@@ -1,10 +1,14 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import { unclearFunds } from "../accounts/data/unclear-funds";
 import { createBank } from "../bank";
 
 // At a month's end accounts get interest, too.
 vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] });
 const bank = createBank();
-beforeEach(() => bank.reset());
+beforeEach(() => {
+  bank.reset();
+  unclearFunds.splice(0); // what clears meanwhile is credited, too
+});
 
 const calls = (name: string) => {
   const browser = bank.browser(name);
@@ -161,7 +165,12 @@ describe("a deposit", () => {
       "between 1000",
     ],
     ["a term of no such product", "POST accounts/deposit", opening({ tenure: { days: 3 } }), "term"],
-    ["a price that the account lacks", "POST accounts/deposit", opening({ principalAmount: { amount: 9e5, currency: "INR" } }), "suffice"],
+    [
+      "a price that the account lacks",
+      "POST accounts/deposit",
+      opening({ principalAmount: { amount: 9e5, currency: "INR" }, payInInstruction: [{ accountId: { value: "100400008152" } }] }),
+      "suffice",
+    ],
     ["more than the user's limit", "POST accounts/deposit", opening({ principalAmount: { amount: 9e6, currency: "INR" } }), "limit"],
     ["closing a closed one", "POST accounts/deposit/100430008217/redemptions", payout, "closed"],
     ["closing a pledged one", "POST accounts/deposit/100430008214/redemptions", payout, "loan"],

@@ -1,6 +1,7 @@
 import { sumOf } from "@/framework/base-models/money";
 import { mayRun } from "../data/account-access";
 import { accountOf, accountsOf } from "../data/accounts";
+import { suffices } from "../data/cover";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { keepReceipt } from "../payments/data/other-receipts";
@@ -28,7 +29,7 @@ function toppedUp({ user, accountId, body }: { user: User; accountId: string; bo
   if (added <= 0 || sumOf([added]) % topUpUnit.amount) refuse("PERN_TD_0041", say`Top Up should be in multiples of ${topUpUnit.amount}.`);
   if (added > maximumTopUp.amount) refuse("PERN_TD_0042", say`Maximum Top Up should be ${maximumTopUp.amount}.`);
   const source = accountOf(user, body.sourceAccountId.value, "CSA");
-  if (added > source.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!suffices(source, added)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   return {
     deposit: one,
     source,

@@ -1,6 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
+import { accounts } from "../data/accounts";
+import { book } from "../data/ledger";
 import { today } from "../server/clock";
+import { one } from "../server/records";
 
 const bank = createBank();
 beforeEach(() => bank.reset());
@@ -23,4 +26,18 @@ test("an instalment is taken on its day from the account that has paid the last 
     0,
   );
   expect(await paid()).toBeLessThanOrEqual(balance - 31_500);
+});
+
+test("after an early repayment the schedule tells what was booked, and ends with the last instalment that is due", async () => {
+  const browser = bank.browser("saver");
+  const schedule = async () => (await browser("/pern/v1/accounts/loan/100450008230/schedule")).json();
+  const before = await schedule();
+  book(one(accounts, "100450008230"), 100_000, "Repayment");
+  const { items } = await schedule();
+  const due = items[before.installmentsPaid];
+  expect(due.interest.amount).toBeLessThan(before.items[before.installmentsPaid].interest.amount);
+  expect(items.length).toBeLessThan(before.items.length);
+  expect(items.at(-1).installment.amount).toBeGreaterThan(0);
+  bank.moveOn(40);
+  expect((await schedule()).items[before.installmentsPaid]).toEqual({ ...due, unpaid: { ...due.unpaid, amount: 0 } });
 });

@@ -1,8 +1,9 @@
-import { compare, totalsOf } from "@/framework/base-models/money";
+import { totalsOf } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { linkedAccounts } from "../accounts/external-banks";
 import { accountOf, accountsOf } from "../data/accounts";
 import { branches } from "../data/branches";
+import { suffices } from "../data/cover";
 import type { User } from "../data/users";
 import { checkBankCode } from "../places/financial-institutions";
 import { enumeration } from "../server/lookup";
@@ -117,8 +118,7 @@ export default [
           if (due) {
             if (!body.account) return refuse("PERN_FEE_0002", "From which account would you like to pay?");
             const account = accountOf(user!, body.account.id.value, "CSA", due.currency);
-            if (compare(due.amount, account.availableBalance.amount, due.currency) > 0)
-              refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+            if (!suffices(account, due.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
           }
           settle(submission, "fees", {
             fees: body.fees.map(({ id, collectionType }) => ({ id, collectionType })),

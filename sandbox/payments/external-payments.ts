@@ -1,5 +1,6 @@
 import type { OrderEnd } from "@/records/merchants";
 import { accountOf, accounts, accountsOf } from "../data/accounts";
+import { suffices } from "../data/cover";
 import { merchants } from "../data/merchants";
 import { receive } from "../data/receipts";
 import { handedOver } from "../data/tax-levels";
@@ -213,7 +214,7 @@ export default [
         if (payment.fldAcctNo && payment.userAccountFlag !== "N" && payment.fldAcctNo.value !== account.id.value)
           refuse("PERN_EPI_0009", "The merchant takes this payment from the account only that he has named.");
         if (takesCharges(payment)) payment.txnScAmt = { ...txnAmt, amount: gatewayCharges[account.ddaAccountType] };
-        if (!isMandate(payment) && account.availableBalance.amount < totalOf(payment).amount)
+        if (!isMandate(payment) && !suffices(account, totalOf(payment).amount))
           refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
         payment.debitAccountId = account.id.value;
         payment.remark = asked.remark;

@@ -1,6 +1,7 @@
 import { sumOf } from "@/framework/base-models/money";
 import type { Identifier } from "@/records/values";
 import { accountOf, accounts } from "../data/accounts";
+import { suffices } from "../data/cover";
 import { local, localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
@@ -150,7 +151,7 @@ export default by(
         const from = holderOf(ownVpa(user, debitVpaId));
         if (from.id.value === receiver.creditAccountId.value) refuse("PERN_PAY_0024", "Choose two different accounts.");
         if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
-        if (amount.amount > from.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+        if (!suffices(from, amount.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
         checkLimits(user, amount, { task: "PC_F_UPI" });
         const { paymentId } = prepare({
           transactionType: "UPI",

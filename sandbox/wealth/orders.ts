@@ -1,6 +1,7 @@
 import { sumOf } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
 import { accountOf, accountsOf } from "../data/accounts";
+import { suffices } from "../data/cover";
 import { day } from "../data/dates";
 import { costOf } from "../data/forex";
 import { identifier } from "../data/parties";
@@ -67,7 +68,7 @@ const promised = (bankAccountId: string, currency: string, except?: Order) =>
 function payerOf(user: User, id: string, amount: number, schemeCode: string, before?: Order): string {
   const account = accountOf(user, id, "CSA");
   const price = amount * costOf(schemeOf(schemeCode).currency, account.currencyCode);
-  if (price > account.availableBalance.amount - promised(id, account.currencyCode, before))
+  if (!suffices(account, price + promised(id, account.currencyCode, before)))
     refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   return id;
 }

@@ -1,8 +1,40 @@
-import type { Account } from "../../data/accounts";
+import type { Amount } from "@/records/values";
+import { type Account, accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
+import { book } from "../../data/ledger";
+import "../../deposits/data/deposit-samples"; // whose accounts have one, too
+import { daily, today } from "../../server/clock";
+import { stored } from "../../server/state";
 
-/** What was credited to an account and isn't cleared yet: a cheque on every account whose number ends in 1, unless it was opened since. */
-export const unclearFundsOf = ({ id, currencyCode, openingDate }: Account) =>
-  id.value.endsWith("1") && openingDate < day(-1)
-    ? [{ date: day(-1), clearingDate: day(1), description: "Cheque 004417", amount: { amount: 12_500, currency: currencyCode } }]
-    : [];
+interface UnclearFund {
+  accountId: string;
+  date: string;
+  clearingDate: string;
+  description: string;
+  amount: Amount;
+}
+
+/** What was paid in and isn't cleared yet: a cheque on every account whose number ends in 1. */
+export const unclearFunds = stored((): UnclearFund[] =>
+  accounts
+    .filter(({ id, type }) => type === "CSA" && id.value.endsWith("1"))
+    .map(({ id, currencyCode }) => ({
+      accountId: id.value,
+      date: day(-1),
+      clearingDate: day(1),
+      description: "Cheque 004417",
+      amount: { amount: 12_500, currency: currencyCode },
+    })),
+);
+
+export const unclearFundsOf = ({ id }: Account) =>
+  unclearFunds.filter(({ accountId }) => accountId === id.value).map(({ accountId: _, ...fund }) => fund);
+
+/** Cleared at the end of its day, it belongs to the account. */
+daily(() => {
+  for (const fund of unclearFunds.filter(({ clearingDate }) => clearingDate.slice(0, 10) <= today())) {
+    unclearFunds.splice(unclearFunds.indexOf(fund), 1);
+    const account = accounts.find(({ id }) => id.value === fund.accountId);
+    if (account) book(account, fund.amount.amount, fund.description);
+  }
+});

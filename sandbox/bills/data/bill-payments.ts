@@ -5,6 +5,7 @@ import { payByCard } from "../../cards/data/card-ledger";
 import { accounts } from "../../data/accounts";
 import { raise } from "../../data/alerts";
 import { creditCards, debitCards } from "../../data/cards";
+import { suffices } from "../../data/cover";
 import { day } from "../../data/dates";
 import { costOf, countedIn } from "../../data/forex";
 import { localCurrency } from "../../data/market";
@@ -69,7 +70,7 @@ export function checkMeans(payment: BillPayment, on?: string): void {
   const { card, account } = sourceOf(payment);
   const costs = costOfBill(payment);
   if (card && costs.amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
-  if (account && costs.amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (account && !suffices(account, costs.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   checkLimits(one(everyUser(), payment.createdBy, "userName"), payment.billAmount, { task: "PC_F_BLPMT", on });
 }
 

@@ -89,19 +89,20 @@ export const inLoan =
   ({ currencyCode }: Loan) =>
   (amount: number): Amount => ({ amount: rounded(amount, currencyCode), currency: currencyCode });
 
-/** Every instalment: those that were paid, and those that are due until the loan ends. */
+/** Every instalment: those that were paid, as they were booked, and those that are due until nothing is owed. */
 export function scheduleOf(loan: Loan) {
   const money = inLoan(loan);
   const credits = entriesOf(loan).filter(({ transactionType }) => transactionType === "C");
+  const charged = entriesOf(loan).filter(({ description }) => description === "Interest"); // one on each day that was due
   const paid = paidOf(loan);
-  const days = dueDays(loan);
-  let owed = loan.principalAmount.amount;
-  const items = (loan.status === "CLOSED" ? days.slice(0, paid.length) : days).map((dueDate, at) => {
-    if (at === paid.length) owed = loan.outstandingAmount.amount; // what was repaid in between is no longer owed
-    const interest = interestFor(loan, at, owed);
-    const whole = money(owed + interest).amount;
-    const installment = installmentFor(loan, at, whole, interest);
-    owed = money(whole - installment).amount;
+  let owed = loan.outstandingAmount.amount;
+  const items = dueDays(loan).flatMap((dueDate, at) => {
+    const booked = paid[at]?.amount.amount;
+    if (!booked && owed <= 0) return [];
+    const interest = charged[at]?.amount.amount ?? interestFor(loan, at, owed);
+    const whole = money(charged[at] ? owed : owed + interest).amount; // what was charged is owed already
+    const installment = booked ?? installmentFor(loan, at, whole, interest);
+    if (!booked) owed = money(whole - installment).amount;
     return {
       number: at + 1,
       dueDate,
@@ -109,7 +110,7 @@ export function scheduleOf(loan: Loan) {
       interest: money(interest),
       charges: money(0),
       installment: money(installment),
-      unpaid: money(at < paid.length ? 0 : installment),
+      unpaid: money(booked ? 0 : installment),
     };
   });
   const amountPaid = credits.reduce((total, { amount }) => total + amount.amount, 0);

@@ -1,5 +1,6 @@
 import type { Instruction as AppInstruction, KeptPayment, Schedule } from "@/records/payments";
 import { accounts } from "../../data/accounts";
+import { suffices } from "../../data/cover";
 import { day } from "../../data/dates";
 import { everyUser, type User } from "../../data/users";
 import { daily, dayAsked, today } from "../../server/clock";
@@ -29,8 +30,7 @@ const payerOf = ({ createdBy }: Order): User => one(everyUser(), createdBy, "use
 /** Refuses what the account or the user's limits don't cover. What is paid later needs the money that is there now, and that day's limits. */
 export function checkMeans(order: Order, on?: string): void {
   const { transactionType, amount, debitAmount = amount, debitAccountId, network, payeeId, task = taskCodes[transactionType] } = order;
-  if (debitAmount.amount > one(accounts, debitAccountId.value).availableBalance.amount)
-    refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!suffices(one(accounts, debitAccountId.value), debitAmount.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   const user = payerOf(order);
   const payee = payeeId && !on ? payeeOf(user, payeeId) : undefined; // by a later day more may be sent to a new one
   checkLimits(user, amount, { task, network, payee, on });

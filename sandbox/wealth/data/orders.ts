@@ -1,5 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
 import { accounts } from "../../data/accounts";
+import { cover } from "../../data/cover";
 import { day, months } from "../../data/dates";
 import { costOf, priceOf } from "../../data/forex";
 import { book } from "../../data/ledger";
@@ -94,7 +95,7 @@ function shortage(order: Order, out: Movement): string | undefined {
   if (order.transactionTypeCode !== "PURCHASE") return heldUnits(order) < out.units ? "The folio has fewer units." : undefined;
   const payer = one(accounts, order.bankAccountId!);
   const price = out.amount * costOf(schemeOf(order.schemeCode).currency, payer.currencyCode);
-  return payer.availableBalance.amount < price ? "The account's balance doesn't suffice." : undefined;
+  return cover(payer, price) ? undefined : "The account's balance doesn't suffice.";
 }
 
 /** The units of a folio as they are, whatever other orders want of them. */

@@ -1,3 +1,4 @@
+import { sweepIns } from "@sandbox/accounts/data/sweep-ins";
 import { accounts } from "@sandbox/data/accounts";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -38,6 +39,7 @@ test("complete transfers are sent at once, one that lacks something is only left
 });
 
 test("the confirmation names each transfer that has failed, and why; where all have, the review stays", async () => {
+  sweepIns.splice(0); // a linked deposit would pay
   await open("multiple-payments");
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "300000");

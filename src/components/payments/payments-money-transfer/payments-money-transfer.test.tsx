@@ -1,3 +1,4 @@
+import { sweepIns } from "@sandbox/accounts/data/sweep-ins";
 import { accounts } from "@sandbox/data/accounts";
 import { instructions } from "@sandbox/payments/data/instructions";
 import { transactions } from "@sandbox/server/approval";
@@ -96,6 +97,7 @@ test("the network is chosen also where the bank has to be asked again for it", a
 });
 
 test("a transfer that the bank refuses inside an answer of 200 has failed, for the reason that it gives", async () => {
+  sweepIns.splice(0); // a linked deposit would pay
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
   await enter("Amount", "55");
