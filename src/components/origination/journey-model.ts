@@ -2,9 +2,11 @@ import { runInAction } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
+import { askUser } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
 import { viewModel } from "@/framework/screen";
 import type { Applicant, Employment } from "@/records/applications";
+import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Application, begin, coApplicant, countApplicants, fetchJoined, type HandOff, matchApplicants } from "./application";
 import { fetchPrimaryEmployment } from "./employments";
 import { fetchTemplatedEmployments, isTemplated, validateFinances } from "./financial-templates";
@@ -239,6 +241,9 @@ export function createJourney(
       this.reached = reached;
       this.editing = true;
     },
+    /** What was entered and not kept is lost with the page. */
+    mayLeavePage: async (): Promise<boolean> =>
+      ![...opened.values()].some(({ changed }) => changed) || askUser(generic.common.warning, nls.otherLanguage),
     /** The application was cancelled: a reload begins nothing anew. */
     cancelled(): void {
       keepHandedOff();

@@ -193,6 +193,10 @@ test("the browser's Back leads to the stage before, and a visit that has ended s
   history.back();
   await press("Start your Application");
   expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("Tanya");
+  await userEvent.selectOptions(screen.getByRole("combobox", { name: /language/i }), "العربية");
+  expect(await screen.findByRole("dialog")).toHaveTextContent("What you have entered here and not continued with yet would be lost.");
+  await press("No");
+  expect(screen.getByRole("textbox", { name: "First Name" })).toHaveValue("Tanya");
   await choose("Salutation", "Ms");
   await enter("Last Name", "Rao");
   await enter("Date of Birth", "04/03/1990");

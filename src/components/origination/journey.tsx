@@ -15,6 +15,7 @@ import { Note } from "@/framework/elements/api/display/question";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { WayBack } from "@/framework/elements/api/forms/way-back";
+import { beforeLanguage } from "@/framework/language";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { livesIn } from "@/records/parties";
 import { nls as generic } from "@/resources/nls/origination-generic";
@@ -178,6 +179,7 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
     dashboard.headerName = heading;
     dashboard.headerCaption = terms;
   }, [dashboard, heading, terms]);
+  useEffect(() => beforeLanguage(journey.mayLeavePage), [journey]);
   const place = useRef<HTMLDivElement>(null);
   const now = `${page.id} ${plugin?.name}`;
   const before = useRef(now);
