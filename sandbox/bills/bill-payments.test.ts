@@ -15,11 +15,11 @@ beforeEach(() => {
 
 type Browser = ReturnType<typeof bank.browser>;
 
-async function call(browser: Browser, address: string, body?: object) {
+async function call(browser: Browser, address: string, body?: object, more?: Record<string, string>) {
   const [method, url] = address.split(" ") as [string, string];
   const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
   const [token] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": token }, body: JSON.stringify(body) });
+  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": token, ...more }, body: JSON.stringify(body) });
   return { status: answer.status, body: await answer.json() };
 }
 
@@ -40,6 +40,12 @@ const payment = {
   billerType: "PRESENTMENT",
   billerRegistration: { billerNickName: "null", autopayInstructions: { frequency: null, endDate: null } },
 };
+/** Another biller that the customer has added, with his number there. */
+const to = (billerRegistrationId: string, billerId: string) => ({
+  billerRegistrationId,
+  billerId,
+  billPaymentRelDetails: [{ labelId: `${billerId}1`, value: `${billerRegistrationId}00412` }],
+});
 const inr = (amount: number) => ({ billAmount: { currency: "INR", amount } });
 const balance = () => accounts.find(({ id }) => id.value === savings)!.availableBalance.amount;
 const cardLimit = () => creditCards.find(({ creditCard }) => creditCard.value === card)!.limits[0]!.available.amount;
@@ -57,6 +63,49 @@ test("a bill is paid once, be it now or on a later day", async () => {
   expect(await again(known)).toBe("This bill is paid already.");
 });
 
+const byNumber = { billerRegistrationId: undefined, billerType: "PAYMENT" };
+
+test("a bill that is paid by the customer's number is due no more, whatever else he has told", async () => {
+  const browser = bank.browser("retail");
+  const { body } = await call(browser, "GET registeredBillers/504");
+  const known = { ...payment, ...to("504", "303"), ...inr(640), billId: body.billerRegistration.ebill.billId };
+  const quick = { ...payment, ...to("504", "303"), ...inr(640), ...byNumber };
+  quick.billPaymentRelDetails.push({ labelId: "3032", value: "East" });
+  const refusal = async (sent: object) => (await call(browser, "POST ebillPayments", sent)).body.message?.detail;
+  const planned = { payLater: "true", paymentDate: day(2) };
+  expect(await refusal({ ...known, ...planned })).toBeUndefined();
+  expect(await refusal(quick)).toContain("to be paid already");
+  bank.reset();
+  const again = bank.browser("retail");
+  expect((await call(again, "POST ebillPayments", quick)).status).toBe(201);
+  expect((await call(again, "GET registeredBillers/504")).body.billerRegistration.ebill).toBeUndefined();
+  expect((await call(again, "POST ebillPayments", known)).body.message.detail).toBe("This bill is paid already.");
+});
+
+test("a colleague's payment of the same bill by its number is asked about, and pays it only once", async () => {
+  const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
+  const { body } = await call(approver, "GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
+  const asked = body.transactionDTOs.find(({ createdBy }: { createdBy: string }) => createdBy === "clerk");
+  const bill = { ...payment, ...to("513", "303"), ...inr(84_200.75), debitAccount: { value: "100300009001", displayValue: "x" } };
+  const quick = { ...bill, ...byNumber, billPaymentRelDetails: [...bill.billPaymentRelDetails, { labelId: "3032", value: "" }] };
+  expect((await call(maker, "POST ebillPayments", quick)).status).toBe(409);
+  const again = await call(maker, "POST ebillPayments", quick, { "X-Wanted-Twice": "Y" });
+  const approve = async (id: string) => JSON.stringify((await call(approver, `PATCH transactions/${id}`, { action: "APPROVE" })).body);
+  expect(await approve(again.body.referenceNumber)).not.toContain("paid already");
+  expect(await approve(asked.transactionId)).toContain("This bill is paid already.");
+});
+
+test("what is planned goes to the number that the customer has by then", async () => {
+  const browser = bank.browser("retail");
+  await call(browser, "POST ebillPayments", { ...payment, ...inr(11), ...to("505", "303"), payLater: "true", paymentDate: day(2) });
+  const { id, registrationStatus, ...kept } = (await call(browser, "GET registeredBillers/505")).body.billerRegistration;
+  const flags = { autopay: "false", schedulePayment: "false", category: { id: kept.category.id }, billerRegistrationId: id };
+  const changed = { ...kept, ...flags, relationshipDetails: [{ labelId: "3031", value: "NEW1" }] };
+  expect((await call(browser, "PUT registeredBillers/505", changed)).status).toBe(200);
+  bank.moveOn(3);
+  expect((await history(browser, "SPD"))[0]).toMatchObject({ paymentStatus: "COM", billPaymentRelDetails: [{ value: "NEW1" }] });
+});
+
 test("a payment moves money and takes what was paid off the bill; one for later only waits", async () => {
   const browser = bank.browser("retail");
   expect((await bill(browser)).totalAmount.amount).toBe(2480.5);
@@ -68,7 +117,7 @@ test("a payment moves money and takes what was paid off the bill; one for later 
 
   const limit = cardLimit();
   const byCard = { ...payment, ...inr(480.25), paymentType: "CREDITCARD", debitAccount: { value: card, displayValue: "x" } };
-  await call(browser, "POST ebillPayments", { ...byCard, payLater: "true", paymentDate: day(3) });
+  await call(browser, "POST ebillPayments", { ...byCard, ...inr(20), payLater: "true", paymentDate: day(3) });
   expect([cardLimit(), (await history(browser, "SPD"))[0].paymentStatus]).toEqual([limit, "PND"]);
   await call(browser, "POST ebillPayments", byCard);
   expect(cardLimit()).toBeCloseTo(limit - 480.25, 2);
@@ -77,9 +126,9 @@ test("a payment moves money and takes what was paid off the bill; one for later 
 
 test.each([
   ["another's account", { debitAccount: { value: "100200005271", displayValue: "" } }, "can't pay from"],
-  ["more than the balance", { ...inr(999_999), billerId: "303", billerRegistrationId: "505" }, "balance"],
+  ["more than the balance", { ...inr(999_999), ...to("505", "303") }, "balance"],
   ["more than the bill, where only parts may be paid", inr(2480.51), "can not exceed"],
-  ["a late payment", { billerId: "301", billerRegistrationId: "502" }, "Late Payment not allowed"],
+  ["a late payment", to("502", "301"), "Late Payment not allowed"],
   ["a biller that is not active", { billerId: "307", billerRegistrationId: "511" }, "not active"],
   ["a registration that waits", { billerId: "301", billerRegistrationId: "508" }, "not approved"],
   ["another's registration", { billerRegistrationId: "512" }, "no such biller"],
@@ -91,10 +140,10 @@ test.each([
 
 test("a company's approver reads amount and account, and pays by approving", async () => {
   const mill = { value: "100300009001", displayValue: "x" };
-  const order = { ...payment, ...inr(84_200.75), billerId: "303", billerRegistrationId: "513", debitAccount: mill };
+  const order = { ...payment, ...inr(84_300), ...to("513", "303"), debitAccount: mill };
   expect((await call(bank.browser("maker"), "POST ebillPayments", order)).status).toBe(202);
   const { body } = await call(bank.browser("approver"), "GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
-  expect(JSON.stringify(body)).toContain('"amount":84200.75');
+  expect(JSON.stringify(body)).toContain('"amount":84300');
 });
 
 test("a bill is paid by itself only from the customer's own accounts, and raises an alert from the chosen amount on", async () => {
@@ -149,7 +198,7 @@ test("what is left to the bank is paid on its day: bills within their limit shor
   await change("504", "autopay", { limitAmount: { currency: "INR", amount: 639.99 } }); // its bill is for a paisa more
   const weekly = { frequency: "WEEKLY", startDate: day(2), endDate: day(15), limitAmount: { currency: "INR", amount: 75 } };
   await change("505", "schedulePayment", weekly);
-  const later = { ...payment, ...inr(11), billerRegistrationId: "505", billerId: "303", payLater: "true", paymentDate: day(3) };
+  const later = { ...payment, ...inr(11), ...to("505", "303"), payLater: "true", paymentDate: day(3) };
   await call(browser, "POST ebillPayments", later);
 
   const before = balance();

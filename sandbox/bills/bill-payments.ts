@@ -1,4 +1,3 @@
-import type { Identifier } from "@/records/values";
 import type { User } from "../data/users";
 import { dayAsked, now, today } from "../server/clock";
 import { digits } from "../server/digits";
@@ -9,10 +8,10 @@ import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import "./data/auto-pay";
-import { type BillPayment, billPayments, billPaymentsOf, carryOut, checkMeans } from "./data/bill-payments";
+import { type BillPayment, billPayments, billPaymentsOf, carryOut, checkMeans, customerAt, isFor, plannedFor } from "./data/bill-payments";
 import { billers, categories } from "./data/billers";
 import { receiptOf } from "./data/receipt";
-import { registrationOf } from "./data/registered-billers";
+import { registeredBy, registrationOf } from "./data/registered-billers";
 
 const flagText = oneOf("true", "false");
 
@@ -51,8 +50,11 @@ type Sent = Pick<
   categoryId?: string;
 };
 
+const toBePaid = "This bill is to be paid already. Its payment is left for a later day.";
+
 /** What a form's rules forbid, and what only the bank knows. */
-function check(user: User, { billerId, billerRegistrationId, billAmount, paymentType, billerType, billId }: Sent) {
+function check(user: User, sent: Sent) {
+  const { billerId, billerRegistrationId, billAmount, paymentType, billerType, billId, billPaymentRelDetails } = sent;
   const biller = one(billers, billerId);
   const { partPayment, excessPayment, latePayment, quickBillPayment, quickRecharge } = biller.paymentOptions;
   if (biller.status !== "ACTIVE") refuse("PERN_BIL_0011", "This biller is not active.");
@@ -63,15 +65,18 @@ function check(user: User, { billerId, billerRegistrationId, billAmount, payment
   if (!billerRegistrationId) {
     if (!(billerType === "QUICK_RECHARGE" ? quickRecharge : quickBillPayment))
       refuse("PERN_BIL_0014", "This biller is only paid by customers who have added it.");
+    if (registeredBy(user).some((own) => own.ebill && isFor(sent, own) && plannedFor(own))) refuse("PERN_BIL_0021", toBePaid);
     return biller;
   }
-  const { registrationStatus, ebill, billerId: registered } = registrationOf(user, billerRegistrationId);
+  const registration = registrationOf(user, billerRegistrationId);
+  const { registrationStatus, ebill, billerId: registered, relationshipDetails } = registration;
   if (registered !== billerId) refuse("PERN_BIL_0015", "This isn't the biller that you have added.");
   if (registrationStatus !== "APPROVED") refuse("PERN_BIL_0016", "This biller is not approved yet.");
   if (billId && ebill?.billId !== billId) refuse("PERN_BIL_0020", "This bill is paid already.");
+  if (customerAt(billerId, billPaymentRelDetails) !== customerAt(billerId, relationshipDetails))
+    refuse("PERN_BIL_0022", "Your number with this biller was changed after this was asked for. Please ask for it again.");
   if (!ebill) return biller;
-  if (billPayments.some((other) => other.billId === ebill.billId && other.paymentStatus === "PND"))
-    refuse("PERN_BIL_0021", "This bill is to be paid already. Its payment is left for a later day.");
+  if (plannedFor(registration)) refuse("PERN_BIL_0021", toBePaid);
   const due = ebill.totalAmount.amount;
   if (ebill.dueDate.slice(0, 10) < dayAsked() && !latePayment)
     refuse("PERN_BIL_0017", "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!");
@@ -95,12 +100,6 @@ function inPeriod({ paymentDate }: BillPayment, code: string): boolean {
   if (from === undefined) return code === "SPD"; // dates of its own
   const first = (month: number) => new Date(present.getFullYear(), month, 1).toISOString();
   return paymentDate >= first(from) && paymentDate < first(to!);
-}
-
-/** By which the biller knows whose bill it is. */
-function customerAt({ billPaymentRelDetails: details }: Pick<BillPayment, "billPaymentRelDetails">): Identifier {
-  const numbers = details.map(({ value }) => value).join(" ");
-  return { value: numbers, displayValue: numbers };
 }
 
 export default [
@@ -135,13 +134,16 @@ export default [
     {
       discriminator: "ELECTRONIC_BILL_PAYMENTS",
       single: ({ body }) => body.billId && `v1/ebillPayments?billId=${body.billId}`,
-      lists: ({ body }) => ({
-        amount: body.billAmount,
-        accountId: body.debitAccount,
-        creditAccountId: customerAt(body),
-        creditAccountName: one(billers, body.billerId).name,
-        valueDate: body.payLater === "true" ? body.paymentDate : undefined,
-      }),
+      lists: ({ body }) => {
+        const customer = customerAt(body.billerId, body.billPaymentRelDetails);
+        return {
+          amount: body.billAmount,
+          accountId: body.debitAccount,
+          creditAccountId: { value: customer, displayValue: customer },
+          creditAccountName: one(billers, body.billerId).name,
+          valueDate: body.payLater === "true" ? body.paymentDate : undefined,
+        };
+      },
     },
   ),
   /** With "media" it is the payment's receipt. */

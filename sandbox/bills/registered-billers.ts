@@ -6,7 +6,7 @@ import { discard, one } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
-import { checkSource, plannedBy } from "./data/bill-payments";
+import { checkSource, follow, plannedFor } from "./data/bill-payments";
 import { billers, type SourceKind } from "./data/billers";
 import { type RegisteredBiller, registeredBillers, registeredBy, registrationOf, shown } from "./data/registered-billers";
 
@@ -57,21 +57,20 @@ function kept(body: Sent, user: User, id?: string) {
 }
 
 /** With the day for which the payment of its bill is left. */
-function told(user: User, registration: RegisteredBiller) {
+function told(registration: RegisteredBiller) {
   const { ebill, ...answer } = shown(registration);
-  const payOn = ebill && plannedBy(user).find(({ billId }) => billId === ebill.billId)?.paymentDate;
-  return { ...answer, ebill: ebill && { ...ebill, payOn } };
+  return { ...answer, ebill: ebill && { ...ebill, payOn: plannedFor(registration)?.paymentDate } };
 }
 
 const discriminator = "BILLER_MAINTENANCE";
 const address = "registeredBillers/{billerRegistrationId}";
 
 export default [
-  get("registeredBillers", ({ user }) => ({ billerRegistrationDTOs: registeredBy(user).map((one) => told(user, one)) })),
+  get("registeredBillers", ({ user }) => ({ billerRegistrationDTOs: registeredBy(user).map(told) })),
   get("registeredBillers/userDetails", ({ user }) => ({
     billerRegistrationDTOs: registeredBy(user).map(({ id, billerNickName }) => ({ id, billerNickName })),
   })),
-  get(address, ({ user, billerRegistrationId }) => ({ billerRegistration: told(user, registrationOf(user, billerRegistrationId)) })),
+  get(address, ({ user, billerRegistrationId }) => ({ billerRegistration: told(registrationOf(user, billerRegistrationId)) })),
   task(
     "EB_M_CBR",
     "Add Biller",
@@ -94,9 +93,11 @@ export default [
     "EB_M_UBR",
     "Manage Biller",
     [
-      put(address, { ...takes, billerRegistrationId: "text" }, ({ user, body: { billerRegistrationId: id, ...body } }) => ({
-        billerRegistration: shown(Object.assign(registrationOf(user, id), kept(body, user, id))),
-      })),
+      put(address, { ...takes, billerRegistrationId: "text" }, ({ user, body: { billerRegistrationId: id, ...body } }) => {
+        const registration = Object.assign(registrationOf(user, id), kept(body, user, id));
+        follow(registration);
+        return { billerRegistration: shown(registration) };
+      }),
       remove(address, ({ user, billerRegistrationId }) => {
         const { id, autopay, schedulePayment, autopayInstructions } = registrationOf(user, billerRegistrationId);
         const { endDate, startDate, frequency } = autopayInstructions;

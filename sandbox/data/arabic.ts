@@ -153,8 +153,8 @@ export const arabic: Record<string, string> = {
   "This is more than your daily limit for this beneficiary.": "هذا أكثر من حدك اليومي لهذا المستفيد.",
   "This is more than your monthly limit for this beneficiary.": "هذا أكثر من حدك الشهري لهذا المستفيد.",
   "The daily limit is higher than the monthly one.": "الحد اليومي أعلى من الحد الشهري.",
-  "Until a day after it was added, this beneficiary can be sent {1} more.":
-    "حتى مرور يوم على إضافة هذا المستفيد، يمكن أن يُرسل إليه {1} أخرى.",
+  "Until a day after it was added or changed, this beneficiary can be sent {1} more.":
+    "حتى مرور يوم على إضافة هذا المستفيد أو تغييره، يمكن أن يُرسل إليه {1} أخرى.",
   "This payment was confirmed before.": "تم تأكيد هذه الدفعة من قبل.",
   "The account to pay from isn't known.": "الحساب المراد الدفع منه غير معروف.",
   "There is no such payment.": "لا توجد دفعة كهذه.",
@@ -322,7 +322,9 @@ export const arabic: Record<string, string> = {
   "The bank can't answer now.": "لا يستطيع البنك الرد الآن.",
 
   // Limits, goals, wallets, passwords and what else customers keep themselves
-  "This new beneficiary can't be paid yet.": "لا يمكن الدفع لهذا المستفيد الجديد بعد.",
+  "This beneficiary was just added or changed, and can't be paid yet.": "أُضيف هذا المستفيد أو تغيّر للتو، ولا يمكن الدفع له بعد.",
+  "This beneficiary's account was changed after this was asked for. Please ask for it again.":
+    "تم تغيير حساب هذا المستفيد بعد تقديم هذا الطلب. يرجى تقديمه من جديد.",
   "There is no auto pay for this card.": "لا يوجد دفع تلقائي لهذه البطاقة.",
   "There is no such plan.": "لا توجد خطة كهذه.",
   "Please sign in on the bank's own page.": "سجّل الدخول من صفحة البنك نفسها.",

@@ -3,6 +3,7 @@ import { createBank } from "../bank";
 import { messages } from "../data/mails";
 import { rolePolicies } from "../data/role-policies";
 import { users } from "../data/users";
+import { instructions } from "./data/instructions";
 import { checkPayee, notePaid, type Payee, payableNow, payeeOf } from "./data/payees";
 
 const bank = createBank();
@@ -108,6 +109,27 @@ describe("new payees", () => {
     await approver(`PATCH transactions/${transactionDTOs[0].transactionId}`, { action: "APPROVE" });
     expect(payeeOf(user("maker"), payeeId)).toMatchObject({ status: "ACT", mobileNo: "9800000613", mmid: "9100613" });
   });
+});
+
+test("a changed account is paid by what is scheduled, not by what was asked for before", async () => {
+  const [retail, maker, approver] = [calls("retail"), calls("maker"), calls("approver")];
+  const change = async (call: typeof retail, address: string, accountNumber: string) => {
+    const { domesticPayee } = (await call(`GET ${address}`)).body;
+    const { payeeName, nickName, accountName, accountType, network, bankDetails } = domesticPayee;
+    const fields = { payeeName, nickName, accountName, accountType, network, bankDetails, payeeType: "DOMESTIC", accountNumber };
+    return call(`PUT ${address}`, { indiaDomesticPayee: fields });
+  };
+  expect((await change(retail, "payments/payeeGroup/701/payees/domestic/7011", "330011229911")).status).toBe(200);
+  const scheduled = instructions.filter(({ payeeId, status }) => payeeId === "7011" && status === "ACT");
+  expect(new Set(scheduled.map(({ creditAccountId }) => creditAccountId?.value))).toEqual(new Set(["330011229911"]));
+
+  const order = { payeeId: "7101", amount: inr(7_000), network: "IMPS", debitAccountId: { value: "100300009001", displayValue: "x" } };
+  const { paymentId } = (await maker("POST payments/payouts/domestic", order)).body;
+  const approve = async ({ body }: Awaited<ReturnType<typeof maker>>) =>
+    JSON.stringify((await approver(`PATCH transactions/${body.referenceNumber}`, { action: "APPROVE" })).body);
+  const waiting = await maker(`PATCH payments/payouts/domestic/${paymentId}`);
+  await approve(await change(maker, "payments/payeeGroup/710/payees/domestic/7101", "330055660000"));
+  expect(await approve(waiting)).toContain("Please ask for it again.");
 });
 
 test("a colleague's own payee is seen by nobody else", async () => {

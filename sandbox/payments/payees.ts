@@ -14,6 +14,7 @@ import { refuse } from "../server/refusal";
 import { type Area, get, type Lists, patch, post, put, remove, task } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
+import { follow } from "./data/instructions";
 import {
   addGroup,
   addPayee,
@@ -95,7 +96,7 @@ const extended = { impsValue: "mobileNo", impsValue1: "mmid" } as const;
 
 /** A payee as it is answered: of a domestic one, what its region has stands in a record of its own. */
 function shown(payee: Payee): object {
-  const { paid, ...fields } = payee;
+  const { paid, movedOn, ...fields } = payee;
   if (payee.payeeType !== "DOMESTIC") return fields;
   const { contentId, mobileNo, mmid, ...rest } = fields;
   const pairs = Object.entries({ impsType: payee.network === "IMPS" && "IMPS-I", impsValue: mobileNo, impsValue1: mmid });
@@ -227,7 +228,9 @@ const maintained = (payeeType: PayeeType): Area => {
         const fields = fieldsOf(payeeType, call.body);
         checkNew(call.user, fields, payee);
         const moved = targetOf({ ...payee, ...fields }) !== targetOf(payee);
-        Object.assign(payee, fields, moved && { activeSince: now().toISOString() });
+        const at = now().toISOString();
+        Object.assign(payee, fields, moved && { activeSince: at, movedOn: at });
+        follow(payee);
       }),
       { lists },
     ),

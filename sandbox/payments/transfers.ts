@@ -18,7 +18,7 @@ import { begin, checkMeans, execute, type Instruction, instructions, instruction
 import { available, taskCodes } from "./data/limit-use";
 import { type Network, networksFor } from "./data/networks";
 import { otherReceipt } from "./data/other-receipts";
-import { checkPayee, type Payee, type PayeeType, payeeOf } from "./data/payees";
+import { checkPayee, orderTo, type Payee, type PayeeType, payeeOf } from "./data/payees";
 import { type Order, type Payment, paymentOf, payments, paymentsOf, prepare } from "./data/payments";
 import { purposesOf } from "./data/purposes";
 import { receiptOf } from "./data/receipt";
@@ -120,7 +120,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
     Object.assign(order, { creditAccountId: to.id, payeeAccountName: to.partyName });
   } else {
     const payee = payeeFor(user, sent, transactionType);
-    const { accountNumber = "", bankDetails, mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry } = payee;
+    const { accountNumber = "", bankDetails, mmid } = payee;
     // By a later day more may be sent to a new beneficiary, but nothing to one who was never confirmed.
     if (payeeId) checkPayee(payee as Payee, schedule ? { ...amount, amount: 0 } : amount);
     if (transactionType === "INTERNALFT") {
@@ -135,26 +135,8 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
       order.network = offer.networkType;
     }
     if (!isAbroad && amount.currency !== localCurrency()) refuse("PERN_PAY_0030", say`Within the country only ${localCurrency()} is paid.`);
-    Object.assign(order, {
-      payeeId,
-      payeeGroupId: payee.groupId,
-      payeeNickName: payee.nickName,
-      payeeAccountName: payee.accountName ?? payee.payeeName,
-      /** Who is paid by mobile number has no account to show. */
-      creditAccountId: accountNumber ? { value: accountNumber, displayValue: mobileNo ?? accountNumber } : undefined,
-      bankDetails,
-      otherDetails: {
-        address: payee.address,
-        mobileNo,
-        mmid,
-        transferMode,
-        transferValue,
-        payAtCity,
-        payAtCountry,
-        paymentDetails,
-        delivery,
-      },
-    });
+    const { otherDetails, ...to } = orderTo(payee);
+    Object.assign(order, { payeeId, payeeGroupId: payee.groupId, ...to, otherDetails: { ...otherDetails, paymentDetails, delivery } });
   }
   if (isAbroad) {
     const { dealNumber } = sent;

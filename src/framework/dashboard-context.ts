@@ -47,8 +47,11 @@ export interface ShownScreen {
   holder: { viewModel?: object };
 }
 
-/** What is asked before a form is left, with the question's own heading where it has one. */
-export type CancelQuestion = string | { heading: string; text: string };
+/**
+ * What is asked before a form is left, with the question's own heading where it has one. `back`: Yes leads to the screen before, not to the
+ * module's home.
+ */
+export type CancelQuestion = string | { heading?: string; text?: string; back?: true };
 
 /** What every component receives as `dashboard`. Components set its values and call its operations; they add nothing. */
 export interface DashboardContext {

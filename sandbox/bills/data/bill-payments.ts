@@ -18,7 +18,7 @@ import { beforeDiscard, one } from "../../server/records";
 import { Refusal, refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 import { type Biller, billers, type SourceKind } from "./billers";
-import { registeredBillers } from "./registered-billers";
+import { type RegisteredBiller, registeredBillers } from "./registered-billers";
 
 /** A bill payment as customers read it in their history. */
 export interface BillPayment extends ListedBillPayment {
@@ -74,10 +74,38 @@ export function checkMeans(payment: BillPayment, on?: string): void {
   checkLimits(one(everyUser(), payment.createdBy, "userName"), payment.billAmount, { task: "PC_F_BLPMT", on });
 }
 
+/** By which a biller knows whose bill it is: what may be left out doesn't tell two customers apart. */
+export function customerAt(billerId: string, details: BillPayment["billPaymentRelDetails"]): string {
+  const { specifications } = one(billers, billerId);
+  const needed = specifications.filter(({ required }) => required);
+  return (needed.length ? needed : specifications)
+    .flatMap(({ id }) => details.find(({ labelId }) => labelId === id)?.value?.trim() || [])
+    .join(" ");
+}
+
+/** Whether a payment is for a registration's bills, also where it was made by the customer's number alone. */
+export function isFor(payment: Known, { id, billerId, relationshipDetails }: RegisteredBiller): boolean {
+  if (payment.billerRegistrationId === id) return true;
+  const customer = payment.billerId === billerId && customerAt(billerId, payment.billPaymentRelDetails);
+  return !!customer && customer === customerAt(billerId, relationshipDetails);
+}
+
+type Known = Pick<BillPayment, "billerRegistrationId" | "billerId" | "billPaymentRelDetails">;
+
+/** Its customer's payment of a registration's present bill that is left for a later day. */
+export function plannedFor(registration: RegisteredBiller): BillPayment | undefined {
+  const { ebill, partyId } = registration;
+  const planned = billPayments.filter((payment) => payment.paymentStatus === "PND" && payment.partyId === partyId);
+  const isWhole = ({ billAmount }: BillPayment) => !!ebill && billAmount.amount >= ebill.totalAmount.amount;
+  return planned.find((payment) => (payment.billId ? payment.billId === ebill?.billId : isWhole(payment) && isFor(payment, registration)));
+}
+
 /** Moves the money and takes what was paid off the presented bill. */
 export function carryOut(payment: BillPayment): void {
-  const { billAmount, billerName, partyId, createdBy, category, billPaymentRelDetails } = payment;
+  const { billAmount, billerName, partyId, createdBy, category, billPaymentRelDetails, billId } = payment;
   const { card, account } = sourceOf(payment);
+  const paid = registeredBillers.filter((registration) => isFor(payment, registration));
+  if (billId && !paid.some(({ ebill }) => ebill?.billId === billId)) refuse("PERN_BIL_0020", "This bill is paid already.");
   const costs = costOfBill(payment);
   checkMeans(payment);
   if (card) payment.referenceNumber = payByCard(card, costs, `Bill payment to ${billerName}`).key.transactionReferenceNumber;
@@ -95,8 +123,8 @@ export function carryOut(payment: BillPayment): void {
       relationshipNumber: billPaymentRelDetails[0]?.value,
     }).referenceNumber;
   payment.paymentStatus = "COM";
-  const registration = registeredBillers.find(({ id }) => id === payment.billerRegistrationId);
-  if (registration?.ebill) {
+  for (const registration of paid) {
+    if (!registration.ebill) continue;
     const { totalAmount, earlyPayBillAmount, latePayBillAmount } = registration.ebill;
     if (billAmount.amount >= totalAmount.amount) registration.ebill = undefined;
     else
@@ -128,6 +156,12 @@ beforeDiscard(registeredBillers, ({ id }) => {
   if (billPayments.some(({ billerRegistrationId, paymentStatus }) => billerRegistrationId === id && paymentStatus === "PND"))
     refuse("PERN_BIL_0007", "A scheduled payment goes to this biller. It can be deleted once that is made.");
 });
+
+/** What is left for a later day goes to the number that its customer has at the biller by then. */
+export function follow({ id, relationshipDetails }: RegisteredBiller): void {
+  for (const payment of billPayments)
+    if (payment.billerRegistrationId === id && payment.paymentStatus === "PND") payment.billPaymentRelDetails = relationshipDetails;
+}
 
 /** The newest first. */
 export const billPaymentsOf = ({ party }: User): BillPayment[] =>

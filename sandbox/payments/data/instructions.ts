@@ -10,7 +10,7 @@ import { newReference } from "../../server/reference";
 import { Refusal, refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { checkLimits, taskCodes } from "./limit-use";
-import { checkPayee, notePaid, payeeOf, payees } from "./payees";
+import { checkPayee, notePaid, orderTo, type Payee, payeeOf, payees } from "./payees";
 import { carryOut, type Order, type Payment, prepare } from "./payments";
 import { dayOf } from "./schedule";
 
@@ -36,9 +36,25 @@ export function checkMeans(order: Order, on?: string): void {
   checkLimits(user, amount, { task, network, payee, on });
 }
 
-/** Pays what a customer has confirmed, unless he may do so no more, or its payee has gone or may be sent less. */
+/** The payee of an order that may have waited: who has gone isn't paid, nor is an account that another one has replaced since. */
+function presentPayee(order: Order & Pick<Payment, "creationDate">): Payee | undefined {
+  const payee = order.payeeId ? payeeOf(payerOf(order), order.payeeId) : undefined;
+  if (payee?.movedOn && payee.movedOn > order.creationDate)
+    refuse("PERN_PY_0009", "This beneficiary's account was changed after this was asked for. Please ask for it again.");
+  return payee;
+}
+
+/** What is scheduled goes to the account that its payee has by then. */
+export function follow(payee: Payee): void {
+  const { otherDetails, ...to } = orderTo(payee);
+  for (const instruction of instructions)
+    if (instruction.payeeId === payee.id && instruction.status === "ACT")
+      Object.assign(instruction, to, { otherDetails: { ...instruction.otherDetails, ...otherDetails } });
+}
+
+/** Pays what a customer has confirmed, unless he may do so no more, or its payee has gone, has moved or may be sent less. */
 export function execute(payment: Payment): Payment {
-  const payee = payment.payeeId ? payeeOf(payerOf(payment), payment.payeeId) : undefined;
+  const payee = presentPayee(payment);
   if (payee) checkPayee(payee, payment.amount);
   checkMeans(payment);
   carryOut(payment);
@@ -57,7 +73,7 @@ export function plan(order: Order, schedule: Schedule): Instruction {
 /** Begins an instruction that the customer has confirmed. */
 export function begin(instruction: Instruction): void {
   if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction was confirmed before.");
-  if (instruction.payeeId) payeeOf(payerOf(instruction), instruction.payeeId); // he may have gone while it waited
+  presentPayee(instruction);
   checkMeans(instruction, instruction.nextDate);
   Object.assign(instruction, { status: "ACT", referenceNumber: newReference(14) });
 }

@@ -25,6 +25,8 @@ export interface Payee extends AppPayee {
   activeSince: string;
   /** When it was first confirmed. */
   addedOn?: string;
+  /** When another account took the place of the one that was paid. */
+  movedOn?: string;
   /** What was paid to it since the bank opened this morning, in its own currency. */
   paid: { at: string; amount: number }[];
   bankDetails?: { code: string; codeType?: string; name: string; city: string; country: string; address?: string };
@@ -185,6 +187,24 @@ export const payeeOf = (user: User, id: string): Payee =>
 export const targetOf = ({ payeeType, accountNumber, bankDetails, mobileNo, mmid, transferValue, vpaId }: Partial<Payee>) =>
   [payeeType, accountNumber, bankDetails?.code, mobileNo, mmid, transferValue, vpaId].join(" ");
 
+/** What an order says of whom it pays, also of somebody who is paid this once. */
+export const orderTo = ({ accountNumber, bankDetails, mobileNo, ...payee }: Partial<Payee> & Pick<Payee, "payeeName">) => ({
+  payeeNickName: payee.nickName,
+  payeeAccountName: payee.accountName ?? payee.payeeName,
+  /** Who is paid by mobile number has no account to show. */
+  creditAccountId: accountNumber ? { value: accountNumber, displayValue: mobileNo ?? accountNumber } : undefined,
+  bankDetails,
+  otherDetails: {
+    address: payee.address,
+    mobileNo,
+    mmid: payee.mmid,
+    transferMode: payee.transferMode,
+    transferValue: payee.transferValue,
+    payAtCity: payee.payAtCity,
+    payAtCountry: payee.payAtCountry,
+  },
+});
+
 /** Refuses a payee that the user has already, or whose account isn't there. */
 export function checkNew(user: User, fields: PayeeFields, itself?: Payee): void {
   const others = payeesOf(user).filter((payee) => payee !== itself && payee.status === "ACT");
@@ -266,8 +286,8 @@ export function checkPayee(payee: Payee, payment: Amount): void {
     refuse(
       "PERN_PY_0003",
       most
-        ? say`Until a day after it was added, this beneficiary can be sent ${`${localCurrency()} ${most}`} more.`
-        : "This new beneficiary can't be paid yet.",
+        ? say`Until a day after it was added or changed, this beneficiary can be sent ${`${localCurrency()} ${most}`} more.`
+        : "This beneficiary was just added or changed, and can't be paid yet.",
     );
   const { daily, monthly } = limitsOf(payee);
   const present = now();

@@ -174,6 +174,18 @@ test("a biller that pays by itself is kept until that ends", async () => {
   await waitFor(() => expect(bank.calls.some(({ address }) => address === "DELETE registeredBillers/503")).toBe(true));
 });
 
+test("a biller whose bill was just paid can be deleted from the list", async () => {
+  await open("manage-bill-payments");
+  await press("Pay Home electricity");
+  await choose("Pay From", "4121");
+  await press("Review");
+  await press("Proceed");
+  await press("View Bills");
+  await act("Home electricity", "Delete Biller");
+  await press("Yes");
+  expect(await screen.findByText("Biller deleted successfully.")).toBeVisible();
+});
+
 test("a schedule that runs already keeps its first day when something else is changed", async () => {
   const { startDate } = registeredBillers.find(({ id }) => id === "506")!.autopayInstructions;
   moveOn(20);
@@ -337,7 +349,7 @@ test("a bill that is left for a later day can be paid again once that is cancell
   cleanup();
   await open("scheduled-payments");
   await userEvent.click(await screen.findByRole("button", { name: /Hilltop Electricity/ }));
-  await press("Cancel");
+  await press("Delete Upcoming Payment");
   expect(await screen.findByText("₹ 2,480.50")).toBeVisible();
   await press("Proceed");
   await screen.findByText("Transaction Completed Successfully.");

@@ -50,7 +50,7 @@ export const nls = bundle("manage-bill-payments", {
     RECHARGE: "You have not yet added any billers for recharge. To get started click on Add Biller.",
     autoPayBiller: "An auto pay has been already setup for this biller, would you still like to continue?",
     scheduledPay: "A schedule pay has been already setup, would you still like to continue?",
-    plannedPayment: "To be paid on {date}. You can cancel that under Upcoming Transfers & Payments.",
+    plannedPayment: "To be paid on {date}. You can cancel that under {place}.",
     inactiveBiller: "This biller takes no payments at the moment.",
     paymentNotAllowed: "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!",
   },

@@ -5,6 +5,7 @@ import { useDashboard } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
+import { nls as menu } from "@/resources/nls/menu";
 import { nls } from "./manage-bill-payments.texts";
 import { kindsOf, sourcesOf } from "./payment-form";
 import { isOverdue } from "./status";
@@ -13,7 +14,7 @@ const { heading, labels, messages } = nls;
 
 /** Says when a bill is to be paid that was left for a later day. */
 export const plannedPayment = ({ ebill }: Pick<BillerRegistration, "ebill">): string | undefined =>
-  ebill?.payOn && format(messages.plannedPayment, { date: formatDate(ebill.payOn) });
+  ebill?.payOn && format(messages.plannedPayment, { date: formatDate(ebill.payOn), place: menu.menu.groups["scheduled-payments"] });
 
 /** What the customer must know before paying a biller, and whether the payment can go on. */
 export function objection(registration: BillerRegistration, biller: Biller): { text: string; final: boolean } | undefined {

@@ -3,7 +3,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import type { Concluded, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { type BillerRegistration, deleteBiller } from "@/records/biller-registrations";
+import { type BillerRegistration, deleteBiller, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as list } from "./manage-bill-payments.texts";
@@ -45,11 +45,12 @@ export const registrationOutcome = {
   },
 };
 
-/** Deletes a registration, unless it still pays by itself, and leads to the confirm screen. */
-export async function removeBiller(dashboard: DashboardContext, registration: BillerRegistration): Promise<void> {
+/** Deletes a registration as it is by now, unless it still pays by itself, and leads to the confirm screen. */
+export async function removeBiller(dashboard: DashboardContext, { id }: Pick<BillerRegistration, "id">): Promise<void> {
+  const registration = await fetchBillerRegistration(id);
   if (registration.autopay || isScheduled(registration)) return showMessages(null, [list.messages.deleteBillerError]);
   const biller = await fetchBiller(registration.billerId);
-  const answer = await deleteBiller(registration.id);
+  const answer = await deleteBiller(id);
   const transaction = { transactionName: heading.deleteBiller, ...registrationOutcome };
   await dashboard.loadComponent("confirm-screen", conclude(answer, transaction, registrationRows(registration, biller)));
 }

@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("payee-review", {
   kinds: { INTERNAL: "Internal", DOMESTIC: "Domestic", INTERNATIONAL: "International" },
+  scheduled: "Payments to this beneficiary are scheduled. Please check them under {place} after this change.",
   payVia: "Pay Via",
   ifscCode: "IFSC Code",
   SWI: "SWIFT Code",

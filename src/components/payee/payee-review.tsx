@@ -1,3 +1,6 @@
+import { Alert } from "@mantine/core";
+import { fetchUpcoming } from "@/components/payments/upcoming";
+import { format } from "@/framework/base-models/formatters";
 import { FailedCall } from "@/framework/base-models/request";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -5,7 +8,7 @@ import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { setBeneLimit } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction-status";
 import type { Option } from "@/framework/elements/api/display/options";
@@ -17,18 +20,24 @@ import {
   type Payee,
   type PayeePlace,
   type PayeeType,
+  payeeAccount,
   payeeDetails,
   payeePath,
   readPayee,
   updatePayee,
 } from "@/records/payees";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as menu } from "@/resources/nls/menu";
 import { nls as common } from "@/resources/nls/payments-common";
 import { nls } from "./bank-account-payee.texts";
 import { payPayee } from "./pay-payee";
+import { nls as review } from "./payee-review.texts";
 
 const { confirmation: texts } = nls.payments;
 const pendingApproval = common.confirmScreen.approvalMessages.PENDING_APPROVAL.statusmsg;
+
+const upcomingPayments = menu.menu.groups["scheduled-payments"];
+const seeUpcoming: FollowUp = { label: upcomingPayments, onClick: ({ dashboard }) => dashboard.loadComponent("scheduled-payments") };
 
 /** What is sent: which payee is meant and, of one that is edited, its new members. */
 type Sent = Pick<PayeePlace, "groupId" | "payeeId">;
@@ -59,6 +68,8 @@ function merged(payee: Payee, changes: object): Payee {
   return payee.indiaDomesticPayee ? { ...all, indiaDomesticPayee: { ...payee.indiaDomesticPayee, ...sent, contentId: picture } } : all;
 }
 
+const paidAt = (payee: Payee) => `${payeeAccount(payee)} ${payee.bankDetails?.code}`;
+
 /** The review of one kind of payee, by which a new one is confirmed and an edited one sent. An approver sees the same. */
 export const payeeReview = (
   kind: Exclude<PayeeType, "VPA">,
@@ -76,8 +87,12 @@ export const payeeReview = (
       return {
         found: reading(async () => {
           const countries = unlessFailed(() => enumeration("intCountry", "cz/v1"));
+          const upcoming = isEdit && unlessFailed(fetchUpcoming, []);
           const present = await readPayee(place);
-          return { payee: merged(present, changes), present, countries: await countries };
+          const payee = merged(present, changes);
+          const moves = paidAt(payee) !== paidAt(present);
+          const isScheduled = moves && upcoming && (await upcoming).some((instruction) => instruction.payeeId === payeeId);
+          return { payee, present, isScheduled, countries: await countries };
         }),
         isEdit,
         flow,
@@ -98,7 +113,7 @@ export const payeeReview = (
     },
     ({ found, isEdit, flow, send }) => (
       <Loaded reading={found}>
-        {({ payee, present, countries }) => (
+        {({ payee, present, isScheduled, countries }) => (
           <Review
             transactionName={isEdit ? nls.payments.editHeader : nls.payments.addHeader}
             banner={banners?.[isEdit ? "edit" : "create"]}
@@ -110,7 +125,10 @@ export const payeeReview = (
             messages={{ INITIATED: texts.initiated }}
             inParts // asked also while it waits: for its status then
             confirmation={(answer) => (isCompleted(answer) ? outcome(payee, isEdit) : { statusMessages: { INITIATED: pendingApproval } })}
-          />
+            ways={isScheduled ? [seeUpcoming] : undefined}
+          >
+            {isScheduled && <Alert mt="md">{format(review.scheduled, { place: upcomingPayments })}</Alert>}
+          </Review>
         )}
       </Loaded>
     ),

@@ -217,6 +217,32 @@ test("an approver of a change sees the beneficiary as it will be", async () => {
   await waitFor(async () => expect(await screen.findByRole("textbox", { name: "Beneficiary Short Name" })).toHaveValue("Mills in Pune"));
 });
 
+test("who changes the account of somebody who is paid by schedule is told, and led there", async () => {
+  await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
+  await press("Edit");
+  for (const label of ["Account Number", "Confirm Account Number"]) {
+    await userEvent.clear(await screen.findByLabelText(label));
+    await userEvent.type(screen.getByLabelText(label), "330011229911");
+  }
+  await press("Validate");
+  await press("Okay");
+  await press("Save");
+  expect(await screen.findByText(/^Payments to this beneficiary are scheduled/)).toBeVisible();
+  await press("Proceed");
+  await press("Upcoming Standing Instructions");
+  await userEvent.click((await screen.findAllByRole("button", { name: /Nila Kapoor/ }))[0]!);
+  expect(await screen.findByText("330011229911")).toBeVisible();
+});
+
+test("who gives up a new beneficiary is back where he came from", async () => {
+  await open("manage-payees-billers");
+  await press("Add New");
+  await press("Ok");
+  await press("Cancel");
+  await press("Yes");
+  expect(await screen.findByText("Ravi Menon")).toBeVisible();
+});
+
 test("somebody abroad whose bank has no code is validated and added, with the countries' names", async () => {
   await open("bank-account-payee");
   await pick("International");

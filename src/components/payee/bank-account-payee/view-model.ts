@@ -75,6 +75,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
 
     async opened() {
       dashboard.headerName = params.payee ? texts.editHeader : texts.addHeader;
+      dashboard.cancelQuestion = { back: true };
       if (!this.known.value) this.known.read();
       const groupId = params.payee?.groupId ?? params.groupId;
       if (groupId && !isCorporate) this.groupPhoto = (await fetchPayeeGroup(groupId)).contentId;

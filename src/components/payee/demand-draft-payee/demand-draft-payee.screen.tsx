@@ -65,6 +65,7 @@ function demandDraftPayee(component: ComponentParams<Params>) {
     withdraw,
     opened() {
       dashboard.headerName = params.payee ? payees.payments.editHeader : nls.addHeader;
+      dashboard.cancelQuestion = { back: true };
       countries.read();
       if (!this.known.value) this.known.read();
     },

@@ -39,6 +39,7 @@ function peerToPeerPayee(component: ComponentParams<Params>) {
     withdraw,
     opened() {
       dashboard.headerName = params.payee ? nls.editHeader : nls.addHeader;
+      dashboard.cancelQuestion = { back: true };
       if (!this.known.value) this.known.read();
     },
     async review() {

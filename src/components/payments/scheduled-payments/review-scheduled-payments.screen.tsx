@@ -81,7 +81,7 @@ export default screen(
               {mayOpen(isBill(vm.data) ? "pay-bill" : "payments-money-transfer") && (
                 <>
                   <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>
-                    {isRepeated ? texts.stopAll : texts.cancel}
+                    {isRepeated ? texts.stopAll : texts.transactionName}
                   </Button>
                   {!isBill(vm.data) && (
                     <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => payAgain(dashboard, vm.data)}>

@@ -15,7 +15,6 @@ export const nls = bundle("review-scheduled-payments", {
     repeatmsgday: "Every day",
     repeatmsgmonth: "Every month",
     repeatmsgyear: "Every year",
-    cancel: "Cancel",
     dealId: "Deal Id",
     accountNumber: "Account Number",
     beneficiaryName: "Beneficiary Name",

@@ -327,7 +327,6 @@ export const translations = () => ({
       repeatmsgday: "كل يوم",
       repeatmsgmonth: "كل شهر",
       repeatmsgyear: "كل سنة",
-      cancel: "إلغاء",
       dealId: "رقم الصفقة",
       accountNumber: "رقم الحساب",
       beneficiaryName: "اسم المستفيد",

@@ -1516,6 +1516,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   },
   "payee-review": {
     kinds: { INTERNAL: "داخلي", DOMESTIC: "محلي", INTERNATIONAL: "دولي" },
+    scheduled: "توجد مدفوعات مجدولة لهذا المستفيد. يرجى مراجعتها ضمن {place} بعد هذا التغيير.",
     payVia: "الدفع عبر",
     ifscCode: "رمز IFSC",
     SWI: "رمز SWIFT",

@@ -1,5 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { goBack } from "@/framework/elements/core/dashboard/history";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -7,8 +8,13 @@ import { nls } from "./texts";
 export default screen(
   () => ({}),
   (_, dashboard) => {
-    const question = dashboard.cancelQuestion ?? nls.dialogMsg;
-    const { heading, text } = typeof question === "string" ? { heading: nls.dialogHeader, text: question } : question;
+    const question = dashboard.cancelQuestion ?? {};
+    const { heading = nls.dialogHeader, text = nls.dialogMsg, back } = typeof question === "string" ? { text: question } : question;
+    const leave = () => {
+      if (!back) return dashboard.switchModule();
+      dashboard.resetModalComponent();
+      goBack(1);
+    };
     return (
       <Modal title={heading} size="sm" onClose={dashboard.resetModalComponent}>
         <p>{text}</p>
@@ -16,7 +22,7 @@ export default screen(
           <Button variant="default" onClick={dashboard.resetModalComponent} data-autofocus>
             {nls.no}
           </Button>
-          <Button onClick={() => dashboard.switchModule()}>{nls.yes}</Button>
+          <Button onClick={leave}>{nls.yes}</Button>
         </Group>
       </Modal>
     );
