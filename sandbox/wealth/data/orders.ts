@@ -139,7 +139,9 @@ export function carryOut(order: Order): void {
       book(account, rounded(moved.amount * rate, account.currencyCode), schemeName);
     }
   }
-  if (order.done >= (order.installments ?? 1)) order.status = order.failureReason && !order.frequency ? "REJECTED" : "PROCESSED";
+  // What is taken out in instalments ends with the units. Money for a purchase may be there again the next time.
+  if (order.failureReason && transactionTypeCode !== "PURCHASE") order.status = "REJECTED";
+  else if (order.done >= (order.installments ?? 1)) order.status = order.failureReason && !order.frequency ? "REJECTED" : "PROCESSED";
 }
 
 daily(() => {

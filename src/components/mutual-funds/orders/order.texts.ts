@@ -50,6 +50,7 @@ export const nls = bundle("wealth-management-miscellaneous", {
   startDateMissing: "Please select start date",
   frequencyMissing: "Please select frequency",
   installmentsMissing: "Please select the number of installments",
+  tooMany: "At today's price there are units for {count} of {installments} instalments only.",
   futureDate: "Please select a future date for order execution",
   firstDays: "Instalments can begin on these days of a month: {days}",
   unsuitable: "Not Suitable for You",

@@ -5,6 +5,7 @@ import { holdingsOf } from "@sandbox/wealth/data/portfolio";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { formatDate } from "@/framework/base-models/formatters";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { nls as redemption } from "../redeem-funds-global/texts";
@@ -59,6 +60,23 @@ test("all units of a folio are sold, and then none is left", async () => {
   expect(await screen.findByText(/redeem order\(s\) have been successfully initiated/)).toBeVisible();
   await dayPasses();
   expect(unitsOf("SGRMC", "5102001")).toBeUndefined();
+});
+
+test("a withdrawal plan says for how many instalments there are units, and ends with them", async () => {
+  await open("redeem-funds-global");
+  await act(/Liquid/, "SWP");
+  await enter("SWP Amount", "15000");
+  await enter("Start Date", formatDate(day(0)));
+  await choose("Frequency", "Daily");
+  await choose("No. of Redemptions", /^6$/);
+  expect(await screen.findByText("At today's price there are units for 2 of 6 instalments only.")).toBeVisible();
+  await agree();
+  await press("Submit");
+  await press("Confirm");
+  await screen.findByText(/redeem order\(s\) have been successfully initiated/);
+  bank.moveOn(4);
+  await send("retail", "GET v1/accounts/investmentAccounts");
+  expect(orders.at(-1)).toMatchObject({ done: 3, status: "REJECTED" });
 });
 
 test("a switch never leads into the scheme that it leaves", async () => {

@@ -64,6 +64,10 @@ export const timingRows = (order: Timed, inParts: boolean): (Row | false)[] =>
 /** Some of an order's instalments were carried out already. */
 export const hasBegun = ({ startDate }: Timed): boolean => !!startDate && startDate < isoOf(getDate());
 
+/** How many instalments can be taken from what there is. Without an instalment, it lasts. */
+export const instalmentsIn = (worth: number, instalment: number | null): number =>
+  instalment ? Math.floor(worth / instalment + 1e-9) : Infinity;
+
 interface Props {
   order: Timed;
   scheme: InvestmentScheme;
@@ -78,6 +82,8 @@ interface Props {
   countMissing?: string;
   /** Says how few instalments there may be. */
   least?: string;
+  /** Of instalments that take something away: for how many of them there is enough. */
+  lasts?: number;
   /** The order as it was placed: once its instalments have begun, their days stay. */
   placed?: Timed;
 }
@@ -92,6 +98,7 @@ export const TimingFields = observer(
     firstDays = [],
     countMissing = nls.installmentsMissing,
     least,
+    lasts = Infinity,
     placed,
   }: Props) => {
     const today = isoOf(getDate());
@@ -150,6 +157,10 @@ export const TimingFields = observer(
           options={counts.toSorted((one, other) => one - other).map((value) => ({ value, label: String(value) }))}
           {...field(order, "installments")}
         />
+        {/* How many are still to come of those that have begun isn't known. */}
+        {!begun && lasts < (order.installments ?? 0) && (
+          <p role="status">{format(nls.tooMany, { count: lasts, installments: order.installments })}</p>
+        )}
         <EndDate {...order} />
       </>
     );

@@ -10,7 +10,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { amountLimits } from "../orders/amounts";
 import { OrderForm } from "../orders/order-train";
-import { noTime, TimingFields } from "../orders/timing";
+import { instalmentsIn, noTime, TimingFields } from "../orders/timing";
 import { UnitsField } from "../orders/units";
 import { SchemeDetailsBar } from "../scheme-details-bar";
 import { nls } from "./texts";
@@ -31,6 +31,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
         const { holding, scheme } = found;
         const { minimumUnits, minimumAmount, nav } = scheme;
         const availableUnits = vm.availableUnits(investmentAccount, holding);
+        const most = rounded(availableUnits * nav.amount, nav.currency);
         const kindChanged = () => Object.assign(order, { ...noTime(), amount: null, units: null });
         return (
           <OrderForm
@@ -64,9 +65,9 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
                   label={inParts ? nls.planAmount : nls.amount}
                   required
                   currency={nav.currency}
-                  help={amountLimits(nav.currency, minimumAmount.amount, rounded(availableUnits * nav.amount, nav.currency))}
+                  help={amountLimits(nav.currency, minimumAmount.amount, most)}
                   min={minimumAmount.amount}
-                  max={rounded(availableUnits * nav.amount, nav.currency)}
+                  max={most}
                   {...field(order, "amount")}
                 />
               )}
@@ -79,6 +80,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
                 daysAhead={vm.settings.value?.daysAhead}
                 count={nls.redemptions}
                 countMissing={nls.redemptionsMissing}
+                lasts={instalmentsIn(most, order.amount)}
                 placed={placed?.order}
               />
             </FormSection>

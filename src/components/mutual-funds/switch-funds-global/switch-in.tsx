@@ -25,12 +25,12 @@ import type { Sides, SwitchViewModel } from "./view-model";
 export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
   const { cart, placed, sides, into } = vm;
   const { order } = cart;
-  const { investmentAccount, out, switchType } = order;
-  const bought = switchType === "PSTP";
+  const { investmentAccount, out, switchType, source } = order;
+  const isHeld = switchType !== "PSTP" || (source === "EXISTING" && !placed);
   useEffect(() => {
     sides.clear();
-    sides.read(investmentAccount, out.schemeCode, out.folioNumber, bought);
-  }, [sides, investmentAccount, out, bought]);
+    sides.read(investmentAccount, out.schemeCode, out.folioNumber, isHeld);
+  }, [sides, investmentAccount, out, isHeld]);
   const { schemeCode } = order.into;
   useEffect(() => {
     into.clear();
@@ -136,7 +136,14 @@ const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Si
             />
           </>
         )}
-        <TimingFields order={order} scheme={into} inParts={inParts} daysAhead={settings.value?.daysAhead} placed={placed?.order} />
+        <TimingFields
+          order={order}
+          scheme={into}
+          inParts={inParts}
+          daysAhead={settings.value?.daysAhead}
+          lasts={vm.lasts(sides)}
+          placed={placed?.order}
+        />
       </FormSection>
     </>
   );

@@ -11,22 +11,22 @@ import { newFolio } from "../orders/folio-field";
 import { fetchHolding } from "../orders/model";
 import { nls as shared } from "../orders/order.texts";
 import { wantedAllTheSame } from "../orders/suitability";
-import { timingOf, timingRows } from "../orders/timing";
+import { instalmentsIn, timingOf, timingRows } from "../orders/timing";
 import { orderTrain, type TrainParams } from "../orders/train";
 import { blank, noScheme, orderOf, type PlacedSwitch, type SwitchOrder } from "./order";
 import { nls } from "./texts";
 
-/** The schemes of both sides and, where units are there already, how many of them. */
+/** The schemes of both sides and, where units are held already, how many of them. */
 export interface Sides {
   out: InvestmentScheme;
   into?: InvestmentScheme;
   holding?: FundHolding;
 }
 
-async function fetchOut(investmentAccount: string, schemeCode: string, folioNumber: string, bought: boolean): Promise<Sides> {
+async function fetchOut(investmentAccount: string, schemeCode: string, folioNumber: string, isHeld: boolean): Promise<Sides> {
   const [out, holding] = await Promise.all([
     fetchFundScheme(schemeCode),
-    bought ? undefined : fetchHolding(investmentAccount, `${folioNumber}${schemeCode}`),
+    isHeld ? fetchHolding(investmentAccount, `${folioNumber}${schemeCode}`) : undefined,
   ]);
   return { out, holding };
 }
@@ -79,6 +79,14 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
       const { units, amount, switchType } = this.placed?.order ?? blank();
       const own = switchType === "ONE_TIME" ? (units ?? (amount ?? 0) / holding.scheme.nav.amount) : 0;
       return this.unitsFor(this.cart.order.investmentAccount, holding, own);
+    },
+    /** For how many instalments there are units, with those that are bought first. What a placed order has bought already isn't known. */
+    lasts({ out, holding }: Sides): number | undefined {
+      const { switchType, amount, units, purchaseAmount } = this.cart.order;
+      const bought = switchType === "PSTP";
+      if (bought && this.placed) return undefined;
+      const worth = this.availableUnits(holding) * out.nav.amount + (bought ? (purchaseAmount ?? 0) : 0);
+      return instalmentsIn(worth, amount ?? (units ?? 0) * out.nav.amount);
     },
     rowsOf(order: SwitchOrder, out: InvestmentScheme, into: InvestmentScheme): SectionedRows {
       const account = this.accountOf(order);

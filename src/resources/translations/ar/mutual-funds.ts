@@ -520,6 +520,7 @@ export const translations = () => ({
     startDateMissing: "اختر تاريخ البدء",
     frequencyMissing: "اختر التكرار",
     installmentsMissing: "اختر عدد الأقساط",
+    tooMany: "بسعر اليوم تكفي الوحدات لـ {count} فقط من {installments} من الأقساط.",
     futureDate: "اختر تاريخًا مستقبليًا لتنفيذ الأمر",
     firstDays: "يمكن أن تبدأ الأقساط في أيام الشهر هذه: {days}",
     confirm: "تأكيد",
