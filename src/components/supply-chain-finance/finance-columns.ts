@@ -3,8 +3,8 @@ import { financeableOf, type Invoice } from "@/records/supply-chain";
 import type { Amount } from "@/records/values";
 import { review as nls } from "./request-finance-global/texts";
 
-/** What can be borrowed on invoices in a program that finances so many per cent. */
-export function financeColumns(percentage: number | null): Column<Invoice>[] {
+/** What can be borrowed on invoices in a program that finances so many per cent. What is borrowed is due when the invoice is. */
+export function financeColumns(percentage: number | null, dated: boolean): Column<Invoice>[] {
   const column = (key: string, label: string, amountOf: (invoice: Invoice) => number | null): Column<Invoice> => ({
     key,
     label,
@@ -12,6 +12,7 @@ export function financeColumns(percentage: number | null): Column<Invoice>[] {
   });
   return [
     { key: "invoiceNumber", label: nls.invoiceNumber },
+    ...(dated ? [{ key: "invoiceDueDate" as const, label: nls.dueDate }] : []),
     column("amount", nls.invoiceAmount, ({ totalInvoiceAmount }) => totalInvoiceAmount),
     column("accepted", nls.acceptedAmount, ({ acceptanceAmount }) => acceptanceAmount),
     column("maximum", nls.maximumAmount, (invoice) => financeableOf(invoice, percentage).maximum),

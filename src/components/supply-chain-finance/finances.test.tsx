@@ -1,6 +1,7 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { device } from "@/framework/base-models/device";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -18,6 +19,7 @@ test("accepted invoices are financed up to the program's share, once an approver
   await fillIn("Northern Retail", "Garment Retailers", "US Dollar");
   const list = within(await screen.findByRole("table", { name: "Accepted Invoices" }));
   expect(await list.findByText("ST-2402")).toBeVisible();
+  expect(list.getByRole("columnheader", { name: "Due Date" })).toBeVisible();
   expect(list.queryByText("ST-2399"), "it is financed already").toBeNull();
   expect(list.queryByText("ST-2398"), "it is overdue").toBeNull();
   for (const number of ["ST-2402", "ST-2403"]) await userEvent.click(list.getByRole("checkbox", { name: `Select ${number}` }));
@@ -61,7 +63,9 @@ test("accepted invoices are financed up to the program's share, once an approver
   expect(screen.getByRole("textbox", { name: "Amount Requested for Finance" })).toHaveValue("2,00,000");
   await press("Review");
   await press("Confirm");
+  vi.spyOn(device, "small", "get").mockReturnValue(true);
   await openNewestRequest();
+  await screen.findByRole("columnheader", { name: "Due Date" });
   await press("Approve");
   await screen.findByText("Completed");
 });

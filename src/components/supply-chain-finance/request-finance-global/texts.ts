@@ -29,6 +29,7 @@ export const review = bundle("request-finance-review", {
   amount: "Amount Requested for Finance",
   selectedInvoices: "Selected Invoices",
   invoiceNumber: "Invoice Number",
+  dueDate: "Due Date",
   invoiceAmount: "Invoice Amount",
   acceptedAmount: "Accepted Invoice Amount",
   maximumAmount: "Maximum Finance Amount",

@@ -26,7 +26,7 @@ export default screenOf((vm: RequestFinance) => (
         selected={vm.selected}
         selectable={({ currency }) => !vm.invoiceCurrency || currency === vm.invoiceCurrency}
         onSelect={vm.select}
-        columns={financeColumns(vm.program?.maxFinancePercentage ?? 0)}
+        columns={financeColumns(vm.program?.maxFinancePercentage ?? 0, true)}
       />
       <Rows
         rows={totalsOf(vm.selected.map(({ totalInvoiceAmount, currency }) => ({ amount: totalInvoiceAmount ?? 0, currency }))).map(

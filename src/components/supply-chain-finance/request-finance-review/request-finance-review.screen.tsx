@@ -1,3 +1,4 @@
+import { device } from "@/framework/base-models/device";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
@@ -63,7 +64,12 @@ export default screen(
             }}
           >
             <PageSection heading={nls.selectedInvoices}>
-              <Table unsorted label={nls.selectedInvoices} rows={invoices} columns={financeColumns(program.maxFinancePercentage)} />
+              <Table
+                unsorted
+                label={nls.selectedInvoices}
+                rows={invoices}
+                columns={financeColumns(program.maxFinancePercentage, device.small)}
+              />
             </PageSection>
           </Review>
         );

@@ -390,6 +390,7 @@ export const translations = () => ({
     amount: "المبلغ المطلوب تمويله",
     selectedInvoices: "الفواتير المختارة",
     invoiceNumber: "رقم الفاتورة",
+    dueDate: "تاريخ الاستحقاق",
     invoiceAmount: "مبلغ الفاتورة",
     acceptedAmount: "مبلغ الفاتورة المقبول",
     maximumAmount: "الحد الأقصى لمبلغ التمويل",
