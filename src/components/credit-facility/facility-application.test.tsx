@@ -118,6 +118,19 @@ test("a facility below another one is neither larger nor longer, and named by it
   expect(transactions[0]).toMatchObject({ amount: { amount: 1_000_000 } });
 });
 
+test("a facility is told at once that it can't outlast the one above it, and what stands below it begins in its currency", async () => {
+  await open("choose-facility-option", { as: "director" });
+  await choose("Choose Facility", "PACKFX_1");
+  await press("Proceed");
+  await enter("How much facility amount do you need?", "8000");
+  await enter("Months", "6");
+  await enter("What is the purpose of this fund?", "Exports");
+  await press("Next");
+  expect(await screen.findByText(/can't be larger than the facility above it, nor run longer/)).toBeVisible();
+  await press("Add Sub Facility");
+  expect(screen.getAllByRole("combobox", { name: "Currency" }).at(-1)).toHaveDisplayValue(/USD/);
+});
+
 test("a linked company's facility is amended for that company", async () => {
   const linked = {
     partyId: parties.company.id.value,

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
+import { AnyAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
 import { complete } from "@/framework/base-models/left-out";
+import { localCurrency } from "@/framework/base-models/money";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -23,9 +24,9 @@ import { nls } from "./facility-application.texts";
 /** An amount that was entered, as it is shown. */
 export const entered = (amount: EnteredAmount) => amount.amount != null && isAmount(amount) && { ...amount, amount: amount.amount };
 
-const create = (): FacilityRequest => ({
+const create = (currency = localCurrency()): FacilityRequest => ({
   facilityType: "",
-  facilityAmount: noAmount(),
+  facilityAmount: { amount: null, currency },
   tenure: { years: null, months: null },
   purpose: "",
   instructions: "",
@@ -52,14 +53,13 @@ export const requestRows = (requests: readonly FacilityRequest[] = [], types?: r
     return [{ heading }, ...rowsOf(request, types), ...requestRows(request.facilityDetailsList, types, `${heading} › `)];
   });
 
-/** What stands below a facility is part of it. Amounts in several currencies are compared by the bank. */
-export const within =
-  ({ amount, currency }: EnteredAmount, until: number) =>
-  (below: readonly FacilityRequest[]) =>
-    below.some(
-      ({ facilityAmount, tenure }) =>
-        (facilityAmount.currency === currency && amount != null && facilityAmount.amount! > amount) || tenureEnd(tenure) > until,
-    ) && nls.belowWarningMessage;
+/** Amounts in several currencies are compared by the bank. */
+export const isLarger = (one: EnteredAmount, above: EnteredAmount) =>
+  one.currency === above.currency && above.amount != null && one.amount! > above.amount;
+
+/** What stands below a facility is part of it. */
+export const within = (above: EnteredAmount, until: number) => (below: readonly FacilityRequest[]) =>
+  below.some(({ facilityAmount, tenure }) => isLarger(facilityAmount, above) || tenureEnd(tenure) > until) && nls.belowWarningMessage;
 
 /** More can't be typed than is refused. */
 const below = (most: number, message: string) => (text: string) => text.length >= most && message;
@@ -89,8 +89,8 @@ export const OwnWords = observer(
 
 interface Props extends Omit<FieldProps<FacilityRequest[]>, "label"> {
   types: Reading<readonly FacilityType[]>;
-  /** They are to stand below another one. */
-  below?: boolean;
+  /** The currency of the facility below which they are to stand. */
+  below?: string;
 }
 
 /** Facilities that a company asks for. Each of them may have others below it. */
@@ -98,10 +98,10 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
   <RowsField<FacilityRequest>
     {...props}
     label={below ? nls.addSubFacility : nls.addFacilityDescription}
-    headed={below}
+    headed={!!below}
     add={below ? nls.addSubFacility : nls.addFacility}
     words={{ edit: nls.editFacility, remove: nls.removeFacility, added: nls.add, changed: nls.update }}
-    create={create}
+    create={() => create(below)}
     unique={({ facilityType }) => facilityType}
     summary={(request) => (
       <>
@@ -117,7 +117,7 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
         <ApplyNewFacilityPanel request={request} types={types} />
         {!below && (
           <FacilityRequests
-            below
+            below={request.facilityAmount.currency}
             types={types}
             rule={within(request.facilityAmount, tenureEnd(request.tenure))}
             {...field(request, "facilityDetailsList")}

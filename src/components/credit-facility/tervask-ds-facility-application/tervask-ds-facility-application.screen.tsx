@@ -3,6 +3,7 @@ import { products } from "@/components/process-management/segment-container/prod
 import { complete } from "@/framework/base-models/left-out";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -14,14 +15,23 @@ import { type Application, segment } from "@/framework/elements/api/forms/segmen
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { FacilityApplication, FacilityDetails } from "@/records/credit-applications";
-import { type Facility, type FacilityType, facilityKey, fetchFacility, fetchFacilityTypes } from "@/records/facilities";
+import {
+  allFacilities,
+  type Facility,
+  type FacilityType,
+  facilityKey,
+  fetchFacilities,
+  fetchFacility,
+  fetchFacilityTypes,
+} from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
+import type { Tenure } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { typeOptions } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { nls as facilityTexts } from "../facility-details/texts";
 import { nls as overview } from "../facility-overview/texts";
-import { asEntered, entered, FacilityRequests, OwnWords, requestRows, within } from "../request-fields";
+import { asEntered, entered, FacilityRequests, isLarger, OwnWords, requestRows, within } from "../request-fields";
 
 /** What nobody has entered yet. */
 const nothingMore = () => ({
@@ -48,6 +58,18 @@ const knownRows = (facility: Facility, types?: readonly FacilityType[]) => [
   { label: nls.expiryDate, value: facility.expiryDate },
 ];
 
+function lastDay({ expiryDate }: Pick<Facility, "expiryDate">, { years, months }: Tenure = {}): number {
+  if (!expiryDate) return Number.POSITIVE_INFINITY;
+  const day = new Date(`${expiryDate.slice(0, 10)}T00:00`);
+  return day.setMonth(day.getMonth() + 12 * (years ?? 0) + (months ?? 0));
+}
+
+/** The facility of which the amended one is a part, if it is. */
+async function fetchAbove(amended: Facility): Promise<Facility | undefined> {
+  const isAmended = (facility: Facility) => facilityKey(facility) === facilityKey(amended);
+  return allFacilities(await fetchFacilities(amended.partyId.value!)).find(({ childFacilities }) => childFacilities?.some(isAmended));
+}
+
 /** What is to change about a facility, and what is to stand below it. */
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<FacilityApplication, Partial<Facility>>>) => {
@@ -64,18 +86,14 @@ export default segment(
       types: reading(fetchFacilityTypes),
       companies: reading(fetchTradeCustomers),
       facility: reading(() => fetchFacility(details.amendment!.facilityId) as Promise<Facility>),
+      above: reading((facility: Facility) => unlessFailed(() => fetchAbove(facility))),
       opened() {
         this.types.read();
         this.companies.read();
-        return this.facility.read();
+        return this.facility.read().then(() => this.facility.value && this.above.read(this.facility.value));
       },
       /** The last day after the change. */
-      ends({ expiryDate }: Facility) {
-        if (!expiryDate) return Number.POSITIVE_INFINITY;
-        const day = new Date(`${expiryDate.slice(0, 10)}T00:00`);
-        const { years, months } = this.amendment.tenure;
-        return day.setMonth(day.getMonth() + 12 * (years ?? 0) + (months ?? 0));
-      },
+      ends: (facility: Facility) => lastDay(facility, details.amendment!.tenure),
       isAmended({ effectiveAmount }: Facility) {
         return this.amendment.facilityAmount.amount !== effectiveAmount.amount || !!tenureText(this.amendment.tenure);
       },
@@ -94,12 +112,20 @@ export default segment(
                 required
                 currency={facility.effectiveAmount.currency}
                 min={facility.utilizedAmount.amount || null}
+                rule={() =>
+                  !!vm.above.value && isLarger(vm.amendment.facilityAmount, vm.above.value.effectiveAmount) && nls.belowWarningMessage
+                }
                 {...field(vm.amendment.facilityAmount, "amount")}
               />
-              <TenureField label={nls.extensionLabel} parts={["years", "months"]} {...field(vm.amendment, "tenure")} />
+              <TenureField
+                label={nls.extensionLabel}
+                parts={["years", "months"]}
+                rule={() => !!vm.above.value && vm.ends(facility) > lastDay(vm.above.value) && nls.belowWarningMessage}
+                {...field(vm.amendment, "tenure")}
+              />
               <OwnWords request={vm.amendment} required={vm.isAmended(facility)} />
               <FacilityRequests
-                below
+                below={facility.effectiveAmount.currency}
                 types={vm.types}
                 rule={within(vm.amendment.facilityAmount, vm.ends(facility))}
                 required={!vm.isAmended(facility) && nls.amendWarningMessage}
