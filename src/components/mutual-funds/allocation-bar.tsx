@@ -3,25 +3,36 @@ import { chartColour } from "@/framework/elements/api/display/chart-colours";
 import type { RiskCategory } from "@/records/mutual-funds";
 import styles from "./allocation-bar.module.css";
 
+interface Props {
+  label: string;
+  allocations: RiskCategory["riskProfileAllocations"];
+  /** Kinds of funds in a chart beside it, which have their colours there. */
+  beside?: readonly string[];
+}
+
 /** What an investor is advised to hold: one bar, and its parts by name. */
-export const AllocationBar = ({ label, allocations }: { label: string; allocations: RiskCategory["riskProfileAllocations"] }) => (
-  <div>
-    <Progress.Root size="xl" aria-hidden>
-      {allocations.map(({ subCategory, allocationPercentage }, at) => (
-        <Tooltip key={subCategory} label={`${subCategory}-${allocationPercentage}%`}>
-          <Progress.Section value={allocationPercentage} color={chartColour(at)} withAria={false} />
-        </Tooltip>
-      ))}
-    </Progress.Root>
-    <ul className={styles.legend} aria-label={label}>
-      {allocations.map(({ subCategory, allocationPercentage }, at) => (
-        <li key={subCategory}>
-          <svg aria-hidden="true" viewBox="0 0 2 2" fill={chartColour(at)}>
-            <circle cx={1} cy={1} r={1} />
-          </svg>
-          {subCategory} {allocationPercentage}%
-        </li>
-      ))}
-    </ul>
-  </div>
-);
+export const AllocationBar = ({ label, allocations, beside = [] }: Props) => {
+  const kinds = [...new Set([...beside, ...allocations.map(({ subCategory }) => subCategory)])];
+  const colourOf = (kind: string) => chartColour(kinds.indexOf(kind));
+  return (
+    <div>
+      <Progress.Root size="xl" aria-hidden>
+        {allocations.map(({ subCategory, allocationPercentage }) => (
+          <Tooltip key={subCategory} label={`${subCategory}-${allocationPercentage}%`}>
+            <Progress.Section value={allocationPercentage} color={colourOf(subCategory)} withAria={false} />
+          </Tooltip>
+        ))}
+      </Progress.Root>
+      <ul className={styles.legend} aria-label={label}>
+        {allocations.map(({ subCategory, allocationPercentage }) => (
+          <li key={subCategory}>
+            <svg aria-hidden="true" viewBox="0 0 2 2" fill={colourOf(subCategory)}>
+              <circle cx={1} cy={1} r={1} />
+            </svg>
+            {subCategory} {allocationPercentage}%
+          </li>
+        ))}
+      </ul>
+    </div>
+  );
+};

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Text } from "@mantine/core";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -35,7 +35,7 @@ export default screenOf<OpeningViewModel>((vm) => (
           </Button>
         }
       >
-        <RowSections rows={rows} />
+        {rows.length > 0 ? <RowSections rows={rows} /> : <Text c="dimmed">{nls.nothing}</Text>}
       </PageSection>
     ))}
   </Review>

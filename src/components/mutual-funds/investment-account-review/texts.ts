@@ -8,6 +8,7 @@ export const nls = bundle("investment-account-review", {
   liability: "Primary Liabilities",
   investments: "Investments",
   relatives: "Relatives",
+  nothing: "Nothing entered",
   opened: "Account Opened Successfully !!",
   accountNumber: "Investment Account",
   purchase: "Purchase Mutual Fund",

@@ -14,7 +14,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchInvestmentAccounts, fetchRiskCategories, investmentAccountOptions } from "@/records/mutual-funds";
 import type { Identifier } from "@/records/values";
 import { AllocationBar } from "../allocation-bar";
-import { AssetDistribution } from "../asset-distribution";
+import { AssetDistribution, slicesOf } from "../asset-distribution";
 import { nls } from "../investment-details.texts";
 import { RiskGauge } from "../risk-gauge";
 import { AccountsOverview } from "./accounts-overview";
@@ -133,6 +133,7 @@ const Cards = ({ vm, investmentAccount }: { vm: ViewModel; investmentAccount: Id
                   {(categories) => (
                     <AllocationBar
                       label={nls.recommendedAllocation.header}
+                      beside={slicesOf(vm.accountSummary.value?.schemeCategories).map(({ name }) => name)}
                       allocations={
                         categories.find(({ riskProfileCategory }) => riskProfileCategory === profile)?.riskProfileAllocations ?? []
                       }

@@ -23,7 +23,12 @@ const Recommendation = observer(({ schemeCode }: { schemeCode: string }) => {
   return <span>{found.value}</span>;
 });
 
-const name: Column<FundHolding> = { key: "schemeName", label: texts.schemeName, value: ({ scheme }) => scheme.schemeName };
+/** One scheme may be held in several folios. */
+const name: Column<FundHolding> = {
+  key: "schemeName",
+  label: texts.schemeName,
+  value: ({ scheme, folioNumber }) => [scheme.schemeName, `${texts.folio} ${folioNumber}`],
+};
 const recommendation: Column<FundHolding> = {
   key: "recommendation",
   label: texts.recommendation,

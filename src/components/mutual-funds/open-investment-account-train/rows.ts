@@ -1,6 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
+import { stateName } from "@/framework/elements/api/places/state-name";
 import type { Amount, EnteredAmount } from "@/records/values";
 import { nls as review } from "../investment-account-review/texts";
 import type { Asset, Investment, Liability, NewNominee, Relative, TaxResidency } from "./model";
@@ -104,7 +105,7 @@ export function sectionsOf(vm: OpeningViewModel): Section[] {
       heading: nls.steps.contact,
       rows: [
         inWords(contact.country, address.country, vm.countries),
-        { label: contact.state, value: address.state },
+        { label: contact.state, value: stateName(address.state, address.country) },
         { label: contact.city, value: address.city },
         { label: contact.pin, value: address.pin },
         { label: contact.address1, value: address.address1 },

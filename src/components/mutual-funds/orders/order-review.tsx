@@ -39,18 +39,16 @@ export const orderReview = (kind: OrderKind, texts: Texts): Screen<OrderReviewPa
         submit={nls.confirm}
         rows={
           entries.length > 1
-            ? entries
-                .flatMap(
+            ? [
+                { label: nls.total, value: totalsOf(entries.map(({ amount }) => amount)), main: true },
+                { label: nls.count, value: entries.length, main: true },
+                ...entries.flatMap(
                   ({ rows }, at): SectionedRows => [
                     { heading: format("{order} {at}", { order: texts.order, at: at + 1 }) },
                     ...rows.map((row) => (row && "label" in row ? { ...row, main: false } : row)),
                   ],
-                )
-                .concat([
-                  { heading: nls.total },
-                  { label: nls.count, value: entries.length },
-                  { label: nls.total, value: totalsOf(entries.map(({ amount }) => amount)), main: true },
-                ])
+                ),
+              ]
             : [{ heading: texts.order }, ...entries[0]!.rows]
         }
         before={placed && [{ heading: texts.order }, ...placed.rows]}

@@ -1,4 +1,4 @@
-import { cleanup, screen, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { open, press } from "@/test/open";
 
@@ -28,6 +28,15 @@ test("all accounts together lead to their details and reports", async () => {
   expect(plain((await screen.findByText("Current Value")).nextElementSibling!.textContent)).toBe("₹ 1,96,397.79");
   await press("Investment Details");
   expect(await screen.findByRole("heading", { name: "Investment Details" })).toBeVisible();
+});
+
+test("who has no investment account is led to open one, and isn't shown empty boxes", async () => {
+  await open("portfolio-summary-widget", { as: "careful" });
+  await press("Open an investment account");
+  expect(await screen.findByRole("heading", { name: "Open Investment Accounts" })).toBeVisible();
+  cleanup();
+  await open("performance-analysis-widget", { as: "careful" });
+  await waitFor(() => expect(screen.queryByText("Performance Analysis")).toBeNull());
 });
 
 test("who has no advisor is told whom to call", async () => {

@@ -132,6 +132,7 @@ export const translations = () => ({
     liability: "الالتزامات الأساسية",
     investments: "الاستثمارات",
     relatives: "الأقارب",
+    nothing: "لم يُدخل شيء",
     opened: "فُتح الحساب بنجاح!!",
     accountNumber: "حساب الاستثمار",
     purchase: "شراء صندوق استثمار",

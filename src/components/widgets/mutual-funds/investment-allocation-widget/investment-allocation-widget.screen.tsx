@@ -6,12 +6,14 @@ import { screen } from "@/framework/screen";
 import { fetchInvestmentSummary } from "../model";
 import { nls } from "./texts";
 
+/** Nothing to those who hold nothing. */
 export default screen(
   () => ({ summary: reading(() => fetchInvestmentSummary("investment-allocation")) }),
-  ({ summary }) => (
-    <PageSection heading={nls.heading}>
-      <Loaded reading={summary}>{(found) => <AssetDistribution {...found} />}</Loaded>
-    </PageSection>
-  ),
+  ({ summary }) =>
+    summary.value && !summary.value.schemeCategories?.length ? null : (
+      <PageSection heading={nls.heading}>
+        <Loaded reading={summary}>{(found) => <AssetDistribution {...found} />}</Loaded>
+      </PageSection>
+    ),
   { reads: "summary" },
 );

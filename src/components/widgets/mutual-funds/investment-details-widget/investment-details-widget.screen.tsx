@@ -20,24 +20,25 @@ async function fetchBars() {
   );
 }
 
-/** What each account has cost and is worth. */
+/** What each account has cost and is worth, for those who have any. */
 export default screen(
   () => ({ accounts: reading(fetchBars) }),
-  ({ accounts }) => (
-    <PageSection heading={nls.heading}>
-      <Loaded reading={accounts}>
-        {(bars) => (
-          <Bars
-            label={nls.heading}
-            series={[
-              { key: "marketValue", label: nls.marketValue },
-              { key: "amountInvested", label: nls.amountInvested },
-            ]}
-            bars={bars}
-          />
-        )}
-      </Loaded>
-    </PageSection>
-  ),
+  ({ accounts }) =>
+    accounts.value?.length === 0 ? null : (
+      <PageSection heading={nls.heading}>
+        <Loaded reading={accounts}>
+          {(bars) => (
+            <Bars
+              label={nls.heading}
+              series={[
+                { key: "marketValue", label: nls.marketValue },
+                { key: "amountInvested", label: nls.amountInvested },
+              ]}
+              bars={bars}
+            />
+          )}
+        </Loaded>
+      </PageSection>
+    ),
   { reads: "accounts" },
 );

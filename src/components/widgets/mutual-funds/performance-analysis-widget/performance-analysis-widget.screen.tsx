@@ -1,4 +1,3 @@
-import { Text } from "@mantine/core";
 import { Lines } from "@/components/mutual-funds/lines";
 import { counted } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -8,7 +7,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as table } from "@/resources/nls/table";
 import { fetchAccounts, fetchPerformance } from "../model";
 import { nls } from "./texts";
 
@@ -33,12 +31,12 @@ const performanceAnalysis = () =>
     },
   });
 
-/** What an account has brought in a year, by how long the money was in it. */
-export default screen(performanceAnalysis, (vm) => (
-  <PageSection heading={nls.heading}>
-    <Loaded reading={vm.accounts}>
-      {(accounts) =>
-        accounts.length ? (
+/** What an account has brought in a year, by how long the money was in it. Nothing to those without one. */
+export default screen(performanceAnalysis, (vm) =>
+  vm.accounts.value?.length === 0 ? null : (
+    <PageSection heading={nls.heading}>
+      <Loaded reading={vm.accounts}>
+        {(accounts) => (
           <>
             <SelectField
               label={nls.account}
@@ -60,10 +58,8 @@ export default screen(performanceAnalysis, (vm) => (
               )}
             </Loaded>
           </>
-        ) : (
-          <Text c="dimmed">{table.empty}</Text>
-        )
-      }
-    </Loaded>
-  </PageSection>
-));
+        )}
+      </Loaded>
+    </PageSection>
+  ),
+);

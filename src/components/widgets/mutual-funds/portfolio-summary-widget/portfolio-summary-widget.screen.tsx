@@ -1,11 +1,13 @@
 import { Button, Group, Text } from "@mantine/core";
+import { nls as opening } from "@/components/mutual-funds/open-investment-account-landing/texts";
 import { SummaryFigures } from "@/components/mutual-funds/summary-figures";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { fetchInvestmentSummary } from "../model";
+import { fetchAccounts, fetchInvestmentSummary } from "../model";
 import { nls } from "./texts";
 
 const links = [
@@ -14,29 +16,44 @@ const links = [
   [nls.openAnother, "open-investment-account-landing"],
 ] as const;
 
-/** What all accounts together have cost and brought. */
+async function fetchPortfolio() {
+  const [summary, accounts] = await Promise.all([
+    fetchInvestmentSummary("portfolio-summary"),
+    unlessFailed(() => fetchAccounts("investment-details")),
+  ]);
+  return { ...summary, none: accounts?.length === 0 };
+}
+
+/** What all accounts together have cost and brought. Who has none yet is led to the first. */
 export default screen(
-  () => ({ summary: reading(() => fetchInvestmentSummary("portfolio-summary")) }),
-  ({ summary }, dashboard) => (
-    <PageSection heading={nls.heading}>
-      <Loaded reading={summary}>
-        {(found) => (
-          <>
-            <Text size="sm">{nls.consolidated}</Text>
-            <SummaryFigures {...found} />
-            <Text size="sm">{nls.change}</Text>
-            <Text size="sm">{format(nls.asOn, { asOnDate: formatDate(found.asOnDate) })}</Text>
-          </>
-        )}
-      </Loaded>
-      <Group mt="md">
-        {links.map(([label, component]) => (
-          <Button key={component} variant="default" onClick={() => dashboard.loadComponent(component)}>
-            {label}
-          </Button>
-        ))}
-      </Group>
-    </PageSection>
-  ),
+  () => ({ summary: reading(fetchPortfolio) }),
+  ({ summary }, dashboard) =>
+    summary.value?.none ? (
+      <PageSection heading={nls.heading}>
+        <p>{opening.offer}</p>
+        <p>{opening.online}</p>
+        <Button onClick={() => dashboard.loadComponent("open-investment-account-landing")}>{opening.open}</Button>
+      </PageSection>
+    ) : (
+      <PageSection heading={nls.heading}>
+        <Loaded reading={summary}>
+          {(found) => (
+            <>
+              <Text size="sm">{nls.consolidated}</Text>
+              <SummaryFigures {...found} />
+              <Text size="sm">{nls.change}</Text>
+              <Text size="sm">{format(nls.asOn, { asOnDate: formatDate(found.asOnDate) })}</Text>
+            </>
+          )}
+        </Loaded>
+        <Group mt="md">
+          {links.map(([label, component]) => (
+            <Button key={component} variant="default" onClick={() => dashboard.loadComponent(component)}>
+              {label}
+            </Button>
+          ))}
+        </Group>
+      </PageSection>
+    ),
   { reads: "summary" },
 );

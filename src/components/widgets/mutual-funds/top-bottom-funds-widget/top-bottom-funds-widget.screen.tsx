@@ -11,42 +11,44 @@ import { nls } from "./texts";
 
 const most = 4;
 
+/** Nothing to those who hold nothing. */
 export default screen(
   () => ({ funds: reading(() => fetchTopFunds(true)) }),
-  ({ funds }) => (
-    <PageSection heading={nls.heading}>
-      <Loaded reading={funds}>
-        {(holdings) => {
-          const shown = holdings.slice(0, most);
-          const best = shown
-            .toSorted((a, b) => b.investmentSummary.irrChange - a.investmentSummary.irrChange)
-            .slice(0, Math.ceil(shown.length / 2));
-          // One fund may be held in several folios, each with a change of its own.
-          const nameOf = (holding: FundHolding) => [
-            holding.scheme.schemeName,
-            format(best.includes(holding) ? nls.top : nls.bottom, holding),
-          ];
-          return (
-            <>
-              <Table
-                label={nls.heading}
-                rows={shown}
-                columns={[
-                  { key: "name", label: nls.name, value: nameOf },
-                  { key: "price", label: nls.price, value: ({ scheme }) => scheme.nav },
-                  { key: "change", label: nls.change, decimals: 2, value: ({ investmentSummary }) => investmentSummary.irrChange },
-                ]}
-              />
-              {holdings[0] && (
-                <Text size="sm" mt="sm">
-                  {format(nls.asOn, { asOnDate: formatDate(holdings[0].investmentSummary.asOnDate) })}
-                </Text>
-              )}
-            </>
-          );
-        }}
-      </Loaded>
-    </PageSection>
-  ),
+  ({ funds }) =>
+    funds.value?.length === 0 ? null : (
+      <PageSection heading={nls.heading}>
+        <Loaded reading={funds}>
+          {(holdings) => {
+            const shown = holdings.slice(0, most);
+            const best = shown
+              .toSorted((a, b) => b.investmentSummary.irrChange - a.investmentSummary.irrChange)
+              .slice(0, Math.ceil(shown.length / 2));
+            // One fund may be held in several folios, each with a change of its own.
+            const nameOf = (holding: FundHolding) => [
+              holding.scheme.schemeName,
+              format(best.includes(holding) ? nls.top : nls.bottom, holding),
+            ];
+            return (
+              <>
+                <Table
+                  label={nls.heading}
+                  rows={shown}
+                  columns={[
+                    { key: "name", label: nls.name, value: nameOf },
+                    { key: "price", label: nls.price, value: ({ scheme }) => scheme.nav },
+                    { key: "change", label: nls.change, decimals: 2, value: ({ investmentSummary }) => investmentSummary.irrChange },
+                  ]}
+                />
+                {holdings[0] && (
+                  <Text size="sm" mt="sm">
+                    {format(nls.asOn, { asOnDate: formatDate(holdings[0].investmentSummary.asOnDate) })}
+                  </Text>
+                )}
+              </>
+            );
+          }}
+        </Loaded>
+      </PageSection>
+    ),
   { reads: "funds" },
 );
