@@ -36,7 +36,8 @@ test("a customer who has forgotten the password chooses another, and signs in wi
   await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
 });
 
-test("a customer registers, and goes through the first login", async ({ page, code }) => {
+/** Goes through a registration up to where the bank knows the customer. */
+async function register(page: Page, code: () => Promise<string>): Promise<void> {
   await page.goto("/");
   await page.getByText("New User Registration").click();
   await page.getByLabel("ATM cum Debit Card Number*").fill("4000100400007341");
@@ -57,6 +58,11 @@ test("a customer registers, and goes through the first login", async ({ page, co
   await page.getByLabel("Enter ATM Expiry (MMYY)*").fill(`${`${end.getMonth() + 1}`.padStart(2, "0")}${end.getFullYear() % 100}`);
   await page.getByLabel("Enter ATM Pin*").fill("1234");
   await press(page, "Submit");
+  await page.getByLabel("Enter Login Password", { exact: true }).waitFor();
+}
+
+test("a customer registers, and goes through the first login", async ({ page, code }) => {
+  await register(page, code);
   await choose(page, "Enter Login Password", "Re Enter Login Password");
   await page.getByRole("checkbox").check();
   await press(page, "Submit");
@@ -69,6 +75,20 @@ test("a customer registers, and goes through the first login", async ({ page, co
   await press(page, "Accept");
   await press(page, "Go To Dashboard");
   await expect(page.getByRole("button", { name: "Search" })).toBeVisible();
+});
+
+test("who gives up a registration leaves nothing of it to whoever comes next", async ({ page, code }) => {
+  await register(page, code);
+  const home = page.getByRole("link", { name: "Home", exact: true });
+  const [away, back] = (await home.isVisible())
+    ? ([() => home.click(), "goBack"] as const)
+    : ([() => page.evaluate(() => history.go(-3)), "goForward"] as const);
+  await away();
+  await expect(page.getByLabel("User ID")).toBeVisible();
+  await expect(page).toHaveURL(/index\.html/); // the page has begun anew
+  await page[back]();
+  await expect(page.getByLabel("User ID")).toBeVisible();
+  await expect(page.getByLabel("Enter Login Password")).toHaveCount(0);
 });
 
 test("a new password is refused by the history and by the policy until it is a good one", async ({ page, code }) => {

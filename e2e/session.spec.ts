@@ -49,6 +49,26 @@ test("a visitor who leaves by the bank's name leaves no application to whoever c
   await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible();
 });
 
+test("a customer who applies for a product gets home from there, and signs out of all windows", async ({ page, context, code }) => {
+  await start(page, "retail", code);
+  await find(page, "Track your application");
+  await page
+    .getByRole("row", { name: /Savings Plus/ })
+    .getByRole("button")
+    .click();
+  const signOut = page.getByRole("button", { name: "Logout" });
+  await expect(signOut).toBeVisible();
+  const other = await context.newPage();
+  await other.goto(page.url());
+  await expect(other.getByRole("button", { name: "Logout" })).toBeVisible();
+  await page.getByRole("button", { name: "Brimora Bank" }).click();
+  await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
+  await page.goBack();
+  await signOut.click();
+  await expect(page.getByText("You have been successfully logged out.")).toBeVisible();
+  await expect(other.getByText("You have signed out in another window.")).toBeVisible();
+});
+
 test("a page follows who signs in and out in another window", async ({ page, context, code }) => {
   await start(page, "retail", code);
   await find(page, "View Profile");

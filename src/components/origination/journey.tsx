@@ -15,6 +15,7 @@ import { Note } from "@/framework/elements/api/display/question";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { WayBack } from "@/framework/elements/api/forms/way-back";
+import { leaveVisit } from "@/framework/elements/core/shell/leave-visit";
 import { beforeLanguage } from "@/framework/language";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { livesIn } from "@/records/parties";
@@ -190,11 +191,14 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
     place.current?.scrollIntoView?.();
   }, [now]);
   if (journey.expired) return <OutOfReach />;
+  const isWithin = journey.at > 0 || !!plugin;
+  /** The browser's way forward would open it again for whoever comes next. */
+  const isVisitors = !!application.submissionId && !application.userId;
   const stage = steps.length ? page.stages ? <Sections journey={journey} /> : <OneStep journey={journey} /> : null;
   const shown = plugin ?? { name: page.component ?? page.id };
   return (
     <div className={styles.journey}>
-      {!journey.ended && (journey.at > 0 || plugin) && <WayBack onBack={back} />}
+      {!journey.ended && (isWithin || isVisitors) && <WayBack onBack={isWithin ? back : () => leaveVisit()} />}
       {!journey.ended && <JourneyProgress journey={journey} />}
       <div ref={place} tabIndex={-1} className={styles.stage}>
         {(!plugin && stage) || <NamedComponent key={shown.name} {...shown} family="origination" rootModel={journey} />}

@@ -2,6 +2,8 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { PageModel } from "./generic-view-model";
 import { forgetHelpDesk } from "./help-desk";
 import { mainModel } from "./main-model";
+import { endVisit } from "./sign-out";
+import { beginVisit, hasEntered } from "./visit";
 
 const login = { name: "login-page", family: "login" };
 
@@ -19,6 +21,14 @@ export const publicModel: PageModel = {
     mainModel.init();
     baseService.props("nonceEnabled", false); // request tokens come with a session
     baseService.props("forVisitors", true);
+  },
+  /** Who gives up what he has begun leaves nothing of it to whoever comes next. */
+  atHome(module, forget) {
+    if (hasEntered()) {
+      forget();
+      endVisit(module);
+    }
+    beginVisit();
   },
   /** Nobody has chosen a look yet. */
   fetchCurrentBrand: async () => ({}),

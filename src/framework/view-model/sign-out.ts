@@ -1,10 +1,11 @@
 import { observable } from "mobx";
-import { switchPage } from "@/framework/base-models/page";
+import { handedOff, QueryParams, switchPage } from "@/framework/base-models/page";
 import { getInstance } from "@/framework/base-models/platform";
 import { isPage } from "@/framework/base-models/portal";
 import { FailedCall } from "@/framework/base-models/request";
-import { stopCalls } from "@/framework/base-models/service-base";
+import { hasSession, stopCalls } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
+import { signedInUser } from "@/framework/elements/api/access/visitor";
 import { logOut } from "@/framework/elements/core/header/model";
 import { forgetUser } from "@/framework/language";
 import { nls } from "@/resources/nls/dashboard";
@@ -54,6 +55,21 @@ export const leaveFor = (destination?: string): Promise<void> =>
 
 /** The same for who has left the page alone. The login form says why, and leads back. */
 export const leaveUnused = (): Promise<void> => leave(() => signInAgain(nls.sessionExpired));
+
+/**
+ * Ends the session that a visitor has opened, and begins the page anew at a home. What waits until he has signed in still does. A customer's
+ * session stays: he may have signed in in another window.
+ */
+export async function endVisit(module: string): Promise<void> {
+  if (!hasSession() || signedOut.get()) return;
+  signedOut.set("just now"); // what would be typed meanwhile would be lost
+  const isCustomers = await signedInUser().catch(() => true);
+  signedOut.set(false);
+  if (isCustomers) return;
+  const redirect_url = QueryParams.get("redirect_url");
+  const waiting = redirect_url ? handedOff() : undefined;
+  await leave(() => switchPage({ module, redirect_url }, false, undefined, waiting));
+}
 
 async function leave(goOn: () => unknown): Promise<void> {
   if (signedOut.get()) return;

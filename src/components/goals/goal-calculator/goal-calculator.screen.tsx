@@ -2,7 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { sumOf } from "@/framework/base-models/money";
-import { toLogin } from "@/framework/elements/api/access/visitor";
+import { toLoginFor } from "@/framework/elements/api/access/visitor";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -72,7 +72,7 @@ export default screen(
         this.calculated = null;
       },
       setGoal() {
-        if (isVisitor) return toLogin({ homeModule: "goals", homeComponent: "figured-goal", ...figuredOf(this.calculated!) });
+        if (isVisitor) return toLoginFor({ homeModule: "goals", homeComponent: "figured-goal", ...figuredOf(this.calculated!) });
         return dashboard.loadComponent("create-goal", { transferDTO: { ...transferDTO, calculated: this.calculated! } });
       },
     });

@@ -175,6 +175,13 @@ it("leads back to the application that a customer was at when his session ended"
   expect(new URL(address, location.origin).searchParams.get("redirect_url")).toBe(application);
 });
 
+it("still leads where somebody wanted to go who gives up a form on the way", async () => {
+  await visit("?module=login&redirect_url=module%3Dloans");
+  await press("Forgot User ID");
+  await userEvent.click(await screen.findByRole("button", { name: "Cancel" }));
+  expect(left).toHaveBeenCalledWith("/index.html?module=login&redirect_url=module%3Dloans");
+});
+
 it("marks a login for a merchant's payment", async () => {
   await visit("?module=login&redirect_url=module%3Depi-transaction%26epiRefId%3D77");
   const fetched = vi.fn(fetch);

@@ -3,6 +3,7 @@ import { QueryParams, switchPage } from "@/framework/base-models/page";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { UserData, UserProfile } from "@/framework/dashboard-context";
+import { customer } from "@/framework/view-model/visit";
 
 /** Opens a session for somebody who hasn't signed in, with request tokens for the calls that follow. */
 export async function openVisitorSession(): Promise<void> {
@@ -13,14 +14,23 @@ export async function openVisitorSession(): Promise<void> {
 export async function signedInUser(): Promise<UserProfile | undefined> {
   try {
     const { userProfile }: UserData = await baseService.fetch({ url: "me", showMessage: false, throttle: false });
+    customer.set(userProfile?.userName ?? "");
     return userProfile;
   } catch (failed) {
-    if (failed instanceof FailedCall && [401, 403].includes(failed.status)) return undefined;
+    if (failed instanceof FailedCall && [401, 403].includes(failed.status)) {
+      customer.set("");
+      return undefined;
+    }
     showMessages(failed as FailedCall); // who it is isn't known: a customer's session must not be replaced by a visitor's
     throw failed;
   }
 }
 
-/** Leaves for the login page, which still leads to where the visitor wanted to go, or to the screen by which he goes on. */
-export const toLogin = (next?: { homeModule: string; homeComponent: string; [param: string]: string }): void =>
-  switchPage({ module: "login", redirect_url: next ? `${new URLSearchParams(next)}` : QueryParams.get("redirect_url") });
+const login = (redirect_url?: string) => switchPage({ module: "login", redirect_url });
+
+/** Leaves for the login page, which still leads to where the visitor wanted to go. */
+export const toLogin = (): void => login(QueryParams.get("redirect_url"));
+
+/** The same where the way goes on by another screen. */
+export const toLoginFor = (next: { homeModule: string; homeComponent: string; [param: string]: string }): void =>
+  login(`${new URLSearchParams(next)}`);

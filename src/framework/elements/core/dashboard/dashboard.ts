@@ -158,6 +158,7 @@ export function createDashboard(page: PageModel) {
     /** Shows a module's home component or, where it has none, its widgets. */
     async showHome(module: string, query = QueryParams.get()): Promise<void> {
       const attempt = ++latest;
+      if (!homes.isAsked(module)) page.atHome?.(module, forget);
       const left = homes.asLeft(module);
       /** Back from a home to the same one: its widgets stay, and with them what they have called the page. */
       const stays = this.isDashboard && left === this.holders && this.headerName;

@@ -1,6 +1,7 @@
-import { Anchor } from "@mantine/core";
+import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { askUser } from "@/framework/base-models/questions";
+import { useEffect } from "react";
+import { switchPage } from "@/framework/base-models/page";
 import { onTFAScreen } from "@/framework/base-models/second-factor";
 import { hasSession, sessionExpired } from "@/framework/base-models/service-base";
 import { Component, Dashboard, later } from "@/framework/component";
@@ -9,13 +10,18 @@ import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { NewRelease } from "@/framework/elements/core/new-release/new-release";
+import { followSession } from "@/framework/view-model/other-windows";
 import { signOut } from "@/framework/view-model/sign-out";
+import { customer, hasEntered } from "@/framework/view-model/visit";
 import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/header";
 import { Heading } from "./heading";
 import { LanguageChoice } from "./language-choice";
+import { leaveVisit, mayLoseEntries } from "./leave-visit";
 import { Progress } from "./progress";
 import styles from "./shell.module.css";
+
+const { labels } = nls.topProfile;
 
 const SessionExpired = later(() => import("./session-expired"));
 
@@ -24,36 +30,53 @@ export const PublicShell = observer(({ dashboard }: { dashboard: DashboardModel 
   sessionExpired.get() ? <SessionExpired /> : <Page dashboard={dashboard} />,
 );
 
-/** A visitor leaves nothing open of what he has begun, such as an application: the browser's way back would show it to whoever comes next. */
+/** To the login form or, for a customer who has signed in, to his own home. */
 async function leave(dashboard: DashboardModel): Promise<void> {
   const { application, currentRole } = dashboard;
-  if (!hasSession() || (await signedInUser())) return dashboard.switchModule(currentRole);
-  if (application === currentRole || (await askUser(nls.leaveVisit.title, nls.leaveVisit.text))) await signOut();
+  const isAtHome = application === currentRole;
+  const isCustomer = hasSession() && (await signedInUser());
+  if (isCustomer) {
+    if (isAtHome || !hasEntered() || (await mayLoseEntries())) switchPage({}, true);
+  } else if (isAtHome || !hasSession()) dashboard.switchModule(currentRole);
+  else await leaveVisit(currentRole);
 }
 
-const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => (
-  <Dashboard.Provider value={dashboard}>
-    <Progress opening={dashboard.opening} />
-    <NewRelease />
-    <div className={styles.page}>
-      <header className={styles.publicHeader}>
-        <Anchor
-          component="button"
-          type="button"
-          underline="never"
-          className={styles.publicName}
-          title={nls.topProfile.labels.logo_login_title}
-          onClick={() => leave(dashboard)}
-        >
-          {bank.name}
-        </Anchor>
-        <LanguageChoice />
-      </header>
-      <div className={styles.work}>
-        <MessageBox />
-        <Content dashboard={dashboard}>{dashboard.headerName && <Heading dashboard={dashboard} />}</Content>
+const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => {
+  const user = customer.get();
+  useEffect(() => {
+    if (user) followSession(user);
+  }, [user]);
+  return (
+    <Dashboard.Provider value={dashboard}>
+      <Progress opening={dashboard.opening} />
+      <NewRelease />
+      <div className={styles.page}>
+        <header className={styles.publicHeader}>
+          <Anchor
+            component="button"
+            type="button"
+            underline="never"
+            className={styles.publicName}
+            title={user ? labels.logo_title : labels.logo_login_title}
+            onClick={() => leave(dashboard)}
+          >
+            {bank.name}
+          </Anchor>
+          <Group gap="sm">
+            <LanguageChoice />
+            {user && (
+              <Button variant="subtle" title={labels.logoutTitle} onClick={signOut}>
+                {labels.logout}
+              </Button>
+            )}
+          </Group>
+        </header>
+        <div className={styles.work}>
+          <MessageBox />
+          <Content dashboard={dashboard}>{dashboard.headerName && <Heading dashboard={dashboard} />}</Content>
+        </div>
       </div>
-    </div>
-    {onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />}
-  </Dashboard.Provider>
-));
+      {onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />}
+    </Dashboard.Provider>
+  );
+});
