@@ -120,8 +120,9 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
   };
 }
 
-/** Who was confirmed takes the place of the co-applicant that there was. */
-async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { application }: AskingWishes): Promise<void> {
+/** Who was confirmed takes the place of the co-applicant that there was. Where nobody is, a customer has joined by his link, and stays. */
+async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { application, settings }: AskingWishes): Promise<void> {
+  if (!settings.customers) return;
   const chosen = noOfCoApplicants && customer.existing ? customer.partyId : "";
   if (application.applicants.length > 1 && chosen !== customerAmong(application.applicants)) await removeApplicant(application);
 }

@@ -57,6 +57,32 @@ test("a car loan asks for price and down payment, which the draft keeps", async 
   expect(draft?.requirements).toMatchObject({ downpaymentAmount: { amount: 0 }, requestedTenure: { years: 2, months: 6 } });
 });
 
+test("a loan that somebody else has agreed to is changed only by who knows that he is asked again", async () => {
+  const given = { requirements: { noOfCoApplicants: 1 } };
+  const { application, done } = await openStep("requirements", { as: "retail", given });
+  Object.assign(application.applicants[1]!, { partyId: "000816", newApplicant: false, firstName: "Ravi", lastName: "Menon" }); // by his link
+  const continueWith = async (amount: string) => {
+    await enter("Loan Amount", amount);
+    await press("Continue");
+  };
+  await choose("Years", /^2$/);
+  await choose("Loan Purpose", "Personal-Travel");
+  await enter("Loan Amount", "200000");
+  await choose("Repayment Frequency", "Monthly");
+  await press("Continue");
+  await userEvent.click(within(await screen.findByRole("dialog", { name: "Change the loan?" })).getByRole("button", { name: "Yes" }));
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(1));
+  await continueWith("800000");
+  expect(await screen.findByRole("dialog", { name: "Change the loan?" })).toHaveTextContent("Ravi Menon has agreed to the loan as it was.");
+  await userEvent.click(screen.getByRole("button", { name: "No" }));
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([
+    { requestedAmount: { amount: 2_00_000 } },
+    { requestedAmount: { amount: 2_00_000 } },
+  ]);
+  expect(application.applicants).toHaveLength(2);
+});
+
 test("a deposit only asks for amount, term and holders", async () => {
   const deposit = await openStep("requirements", { product: "PGTD1" });
   await enter("Amount", "50000");
