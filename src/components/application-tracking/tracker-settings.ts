@@ -12,6 +12,8 @@ export interface TrackerSettings {
   views: boolean;
   /** The applicant is told what the bank waits for, with the way there. */
   actions: boolean;
+  /** Who began it can withdraw it also while nobody is at work on it, such as until somebody else has registered. */
+  cancelsWaiting?: boolean;
   /** How the bank is told who registers. */
   persons?: Pick<Application, "ofApplicants" | "wholeKeys">;
   /** Which fees are shown: those of the application, or the bank's share in how the loan is funded. */

@@ -208,6 +208,7 @@ export function createJourney(
      * are after one that was opened again from the review, to which that button returns, or in which a customer has completed what the bank knows.
      */
     async finish(step: OpenStep): Promise<void> {
+      const open = this.current;
       if (await isTold(step)) return this.show(this.at);
       await reach(() => step.save());
       for (const other of opened.values()) if (other.behind) await other.save();
@@ -222,6 +223,7 @@ export function createJourney(
         applicants.length !== length || (this.page.stages.some(({ type }) => type) && applicants.some((one) => !one.employments));
       const mayHaveChanged = ({ outdated, about }: OpenStep) => outdated || isAnothers(about.applicant);
       if (others || this.steps.some(mayHaveChanged)) this.steps = await this.stepsOf(this.at);
+      if (this.current !== open && this.steps.includes(this.current!)) return; // the user goes on in another one meanwhile
       const rest = this.steps.slice(place);
       const stays = this.editing || (!application.plain && isPrefilled(step.stage) && !applicants[0]!.newApplicant);
       const following = rest.find(({ done }) => !done) ?? this.steps.find(({ passed }) => !passed); // an earlier one may have been skipped

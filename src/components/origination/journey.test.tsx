@@ -1,4 +1,4 @@
-import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { openStages, openStep } from "@/components/origination/open-step";
@@ -111,6 +111,20 @@ test("what was changed in a section and not kept is asked for before the applica
   expect(await screen.findByText("Please enter information in unfilled sections.")).toBeVisible();
   await press("Ok");
   expect(await screen.findByRole("textbox", { name: "Number of Dependents" })).toHaveValue("2");
+});
+
+test("a section that was opened while another one is being saved stays open", async () => {
+  const sections = ["primary-registration", "identity-info"].map((id) => ({ id, name: id }));
+  const { application, journey } = await openStages([{ id: "form", name: "", stages: sections }], { as: "retail", product: "PGSAV1" });
+  await choose("Salutation", "Ms");
+  const address = `PUT submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}`;
+  const release = bank.hold(address);
+  const saved = journey.finish(journey.steps[0]!);
+  await waitFor(() => expect(bank.calls.map((call) => call.address)).toContain(address));
+  await userEvent.click(screen.getByRole("button", { name: /identity-info/, expanded: false }));
+  release();
+  await act(() => saved);
+  await openSection(/identity-info/);
 });
 
 test("what hasn't changed isn't sent again", async () => {

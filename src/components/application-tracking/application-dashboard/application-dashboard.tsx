@@ -24,14 +24,15 @@ const jointPending = "SUBMISSION_COMPLETED_JOINT_PENDING";
 export const ApplicationDashboard = observer(({ tracked }: { tracked: Tracked }) => {
   const { hideDetails } = useDashboard();
   const [isCancelled, setCancelled] = useState(false);
-  const { progress = 0, isPrimary, details, settings } = tracked;
+  const { progress, isPrimary, details, settings } = tracked;
+  const isOpen = progress !== undefined && progress < 100 && (progress > 0 || settings.cancelsWaiting);
   return (
     <>
       <ApplicationSummary tracked={tracked} />
       {settings.actions && <PendingActions tracked={tracked} />}
       {isPrimary && tracked.status === jointPending && <Unregistered tracked={tracked} />}
       <ApplicationSections tracked={tracked} />
-      {isPrimary && progress > 0 && progress < 100 && (
+      {isPrimary && isOpen && (
         <ConfirmAction
           label={nls.cancelApplication}
           heading={nls.cancelApplicationModelHeading}

@@ -11,6 +11,7 @@ export default tracker({
   },
   views: false,
   actions: false,
+  cancelsWaiting: true,
   fees: "application",
   documents: { deletable: false, named: ["applicationId"] },
 });
