@@ -37,10 +37,8 @@ interface FollowUp {
 }
 
 async function fetchStages(list: string): Promise<Stage[]> {
-  const { sections }: { sections: { component: string; name: string; family?: string }[] } = await baseService.fetchJSON(
-    { url: "app-tracker/{list}" },
-    { list },
-  );
+  const { sections }: { sections: { component: string; name: string; family?: string; isComplete?: boolean }[] } =
+    await baseService.fetchJSON({ url: "app-tracker/{list}" }, { list });
   const { findComponent } = await import("@/framework/registry");
   return sections
     .map(({ component, ...stage }) => ({ id: component, ...stage }))
@@ -148,6 +146,7 @@ const Details = observer(({ rules, journey, finish }: Props) => {
         free={free}
         current={current?.stage.id ?? ""}
         done={steps.filter(({ done, passed }) => done && passed).map(({ stage }) => stage.id)}
+        optional={steps.filter(({ stage }) => stage.isComplete).map(({ stage }) => stage.id)}
         onChoose={(id) => {
           journey.current = steps.find(({ stage }) => stage.id === id) ?? null;
         }}

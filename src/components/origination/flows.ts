@@ -23,6 +23,8 @@ export interface Stage {
   submit?: keyof typeof generic.common;
   /** It shows nothing: it is passed on the way, and not returned to. */
   silent?: boolean;
+  /** It holds up none of those after it, whether or not anything was done there. */
+  isComplete?: boolean;
   stages?: Stage[];
 }
 

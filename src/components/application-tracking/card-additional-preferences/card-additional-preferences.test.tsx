@@ -1,6 +1,7 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -123,6 +124,17 @@ test("a card for members waits for where it goes and for the membership, and can
   expect(await screen.findByText("MM12345")).toBeVisible();
   expect(await screen.findByText(/Kochi Main Branch, 3 Harbour Street/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Additional Preferences Additional Information" })).toBeNull();
+});
+
+test("a section that the bank's document calls complete holds up none after it", async () => {
+  const fetch = baseService.fetchJSON.bind(baseService) as (...call: unknown[]) => Promise<{ sections?: object[] }>;
+  vi.spyOn(baseService, "fetchJSON").mockImplementation((async (...call: unknown[]) => {
+    const { sections, ...rest } = await fetch(...call);
+    return { ...rest, sections: sections?.map((section, at) => ({ ...section, isComplete: !at })) };
+  }) as typeof baseService.fetchJSON);
+  await follow("retail");
+  await press("Additional Preferences Additional Information");
+  expect(await screen.findByRole("button", { name: /Delivery Preferences/ })).toBeEnabled();
 });
 
 test("balances still move to a card that isn't made yet", async () => {

@@ -185,6 +185,7 @@ export default {
       <FormWizard
         progress={vm.progress}
         free
+        ahead={nls.stages.review}
         onSubmit={vm.review}
         steps={[
           { id: "dealer-details", label: nls.stages.dealerDetails, content: () => <DealerDetails vm={vm} /> },

@@ -11,6 +11,7 @@ const textsOf = (list: string) => rowsOf(list).map((row) => row.textContent);
 test("what staff change is one request, of which an approver reads old and new, and applicants see it afterwards", async () => {
   await open("maintenance-base", { as: "adminmaker" });
   await screen.findByDisplayValue("Pune Motors");
+  expect(screen.getByText("Step 1 of 4")).toBeVisible(); // the last one is its review
   await enter("Dealer Name", "Poona Motors");
   await press("Next");
 

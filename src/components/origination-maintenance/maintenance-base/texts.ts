@@ -2,7 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("maintenance-base", {
   header: "Administrative Maintenance Rules",
-  stages: { dealerDetails: "Dealer Details", enumeration: "Enumeration", product: "Product" },
+  stages: { dealerDetails: "Dealer Details", enumeration: "Enumeration", product: "Product", review: "Review" },
   types: {
     financialIncometype: "Income",
     financialLiabilityType: "Liability",

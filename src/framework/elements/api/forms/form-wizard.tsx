@@ -33,6 +33,8 @@ interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel" 
   strict?: boolean;
   /** All steps stay in the page, in any order: what was stored is checked as a whole, wherever its user is. */
   whole?: boolean;
+  /** What follows on the last step, such as a review on a page of its own, where the row of steps names it. */
+  ahead?: string;
   /** What has to be accepted before the form is sent, below the last step. */
   terms?: ReactNode;
   /** All that its user enters: he is asked before he leaves for the page before and loses it. */
@@ -55,7 +57,7 @@ function useQuestion({ entered, progress }: Props): void {
 /** A form in steps. Each is checked before the next, and can be returned to. */
 export const FormWizard = observer((props: Props) => {
   useQuestion(props);
-  const { progress, strict, whole, free = whole, terms, onSubmit, submit = nls.common.review, onBack } = props;
+  const { progress, strict, whole, free = whole, ahead, terms, onSubmit, submit = nls.common.review, onBack } = props;
   const steps = props.steps.filter((step) => !!step);
   const at = Math.max(
     0,
@@ -96,7 +98,13 @@ export const FormWizard = observer((props: Props) => {
   return (
     <>
       {back && <WayBack onBack={back} />}
-      <Steps steps={steps} current={step.id} done={progress.done} free={free} onChoose={leave} />
+      <Steps
+        steps={ahead ? [...steps, { id: "ahead", label: ahead, closed: true }] : steps}
+        current={step.id}
+        done={progress.done}
+        free={free}
+        onChoose={leave}
+      />
       <FormPage
         key={whole ? undefined : step.id}
         tracker={tracker}
