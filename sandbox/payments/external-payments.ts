@@ -1,3 +1,4 @@
+import { html } from "hono/html";
 import type { OrderEnd } from "@/records/merchants";
 import { accountOf, accounts, accountsOf } from "../data/accounts";
 import { suffices } from "../data/cover";
@@ -9,7 +10,7 @@ import { balanceOf, moveIn, ownWallet } from "../data/wallets";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { Refusal, refuse } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import type { Fields } from "../server/shape";
 import { stored } from "../server/state";
@@ -43,9 +44,30 @@ const verify = "cz/v1/payments/externaltransfer/verify/{code}";
 const readable = (fields: Record<string, string>): Record<string, string> =>
   fields.encData ? Object.fromEntries(new URLSearchParams(Buffer.from(fields.encData, "base64").toString())) : fields;
 
+/** The customer's browser stands here with a merchant's mistake: it gets a page that says so, and the way back. */
+function turnedAway(code: string, { message }: Refusal): Response {
+  const merchant = merchants.find(({ merchantCode }) => merchantCode === code);
+  const page = html`<!doctype html>
+    <html lang="en">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width" />
+      <title>This payment can't be made</title>
+      <h1>This payment can't be made</h1>
+      <p>${message} Nothing was debited.</p>
+      ${merchant && html`<p><a href="${merchant.staticUrl}">Back to ${merchant.merchantDescription}</a></p>`}
+    </html>`;
+  return new Response(String(page), { status: 422, headers: { "Content-Type": "text/html; charset=utf-8" } });
+}
+
 /** The customer's browser goes on to the login page, and from there to the payment. */
 function begin(code: string, fields: Record<string, string>, page: Record<string, string>): Response {
-  const { epiRefId } = handOver(code, readable(fields));
+  let epiRefId: string;
+  try {
+    epiRefId = handOver(code, readable(fields)).epiRefId;
+  } catch (error) {
+    if (error instanceof Refusal) return turnedAway(code, error);
+    throw error;
+  }
   const wanted = new URLSearchParams({ ...(typeOf(code) === "OTHER" ? page : ownPage), epiRefId });
   const address = `/index.html?${new URLSearchParams({ module: "login", redirect_url: `${wanted}` })}`;
   return new Response(null, { status: 303, headers: { Location: address } });

@@ -12,7 +12,9 @@ test("a customer finds a request by its name, raises it, and sees it among his o
   expect(await screen.findByText("Please enter remarks")).toBeVisible();
   await enter("Remarks", "For the kitchen");
   await press("Submit");
-  expect(await screen.findByText(/^SRV\d{9}$/)).toBeVisible();
+  expect(await screen.findByText("Address Proof Letter submitted successfully.")).toBeVisible();
+  expect(screen.getByText("Status").nextElementSibling).toHaveTextContent("Open");
+  expect(screen.getByText(/^SRV\d{9}$/)).toBeVisible();
   expect(bank.sent("POST servicerequest")).toMatchObject([
     { requestType: "ADDRESS_PROOF", status: "PE", definition: { id: "SR-ADDRESS_PROOF" } },
   ]);

@@ -5,10 +5,12 @@ import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { fromAddress, screen } from "@/framework/screen";
+import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "./texts";
 import { bankTypeOf, registerAccounts } from "./view-model";
 
 const { labels } = nls;
+const { confirm } = confirmScreen;
 
 /** The customer's accounts at another bank: each can be shown among the own ones or left out. */
 const opened = screen(registerAccounts, (vm, dashboard) => (
@@ -17,7 +19,7 @@ const opened = screen(registerAccounts, (vm, dashboard) => (
       {(accounts) =>
         accounts ? (
           <>
-            {vm.justRegistered && <OutcomeBanner title={nls.heading.registerAccount}>{labels.regAccount}</OutcomeBanner>}
+            {vm.justRegistered && <OutcomeBanner title={confirm.confirmText}>{labels.regAccount}</OutcomeBanner>}
             <PageSection heading={labels.accountSummary}>
               <Table
                 label={labels.accountSummary}
@@ -44,7 +46,7 @@ const opened = screen(registerAccounts, (vm, dashboard) => (
             </PageSection>
           </>
         ) : (
-          <OutcomeBanner outcome="failed" title={nls.heading.registerAccount}>
+          <OutcomeBanner outcome="failed" title={confirm.errorText}>
             {labels.unknownRequest}
           </OutcomeBanner>
         )

@@ -34,30 +34,30 @@ export default screen(serviceRequestsBaseMain, (vm) => (
           {...field(vm, "definition")}
         />
       </FormSection>
-    </FormPage>
-    <FormSection heading={labels.srList}>
-      <SelectField label={labels.products} options={vm.products} {...field(vm, "product", vm.productChanged)} />
-      {vm.product && (
-        <SelectField
-          label={labels.requestCategory}
-          options={vm.categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
-          source={vm.categories}
-          {...field(vm, "category")}
+      <FormSection heading={labels.srList}>
+        <SelectField label={labels.products} options={vm.products} {...field(vm, "product", vm.productChanged)} />
+        {vm.product && (
+          <SelectField
+            label={labels.requestCategory}
+            options={vm.categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
+            source={vm.categories}
+            {...field(vm, "category")}
+          />
+        )}
+      </FormSection>
+      {vm.category && (
+        <Table
+          label={labels.srList}
+          rows={vm.categoryHandle(vm.category)}
+          columns={[
+            { key: "requestName", label: labels.requestName },
+            { key: "description", label: labels.description.description },
+            { key: "severity", label: labels.severity },
+          ]}
+          empty={labels.noRecords}
+          onOpen={vm.raise}
         />
       )}
-    </FormSection>
-    {vm.category && (
-      <Table
-        label={labels.srList}
-        rows={vm.categoryHandle(vm.category)}
-        columns={[
-          { key: "requestName", label: labels.requestName },
-          { key: "description", label: labels.description.description },
-          { key: "severity", label: labels.severity },
-        ]}
-        empty={labels.noRecords}
-        onOpen={vm.raise}
-      />
-    )}
+    </FormPage>
   </>
 ));

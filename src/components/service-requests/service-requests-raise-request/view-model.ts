@@ -1,7 +1,9 @@
+import { format } from "@/framework/base-models/formatters";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { leaveEntries, waitingNumber } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createServiceRequest, type ServiceRequestCategory, type ServiceRequestDefinition } from "@/records/service-requests";
+import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 
 const { serviceRequest: labels } = nls;
@@ -59,6 +61,9 @@ export const raiseRequest = ({ dashboard, params, name }: ComponentParams<Params
       ];
       const confirmation = {
         serviceNo: answer.serviceId,
+        // The bank has it now, and is still to do it.
+        successMessage: { AUTO_AUTH: format(confirmScreen.confirm.defaultSuccessMessage, { txnName: requestName }) },
+        statusMessages: { AUTO_AUTH: labels.status.PE },
         actions: [callView && { label: labels.trackRequest, onClick: callView }],
       };
       await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.raiseNewHeader, confirmation }, rows));

@@ -65,6 +65,14 @@ test("what was paid by a merchant's reference number isn't paid again", async ()
   expect((await verified.json()).paramForRU).toContain("status=PAID");
 });
 
+test("a merchant's mistake is told on a page that leads back to him", async () => {
+  const request = new URLSearchParams({ fldMerchRefNbr: "D2", fldTxnAmt: "x" });
+  const answer = await bank.browser()(`/pern/cz/v1/payments/externaltransfer/create/GBM?${request}`);
+  const page = new DOMParser().parseFromString(await answer.text(), "text/html");
+  expect(page.body).toHaveTextContent("The amount isn't valid.");
+  expect(page.querySelector("a")?.getAttribute("href")).toContain("/GBM");
+});
+
 test("a direct tax whose parts don't come to the amount can't be paid", async () => {
   await come("NSDL", { fldMerchRefNbr: "D1", fldTxnAmt: "90000", fldTxnScAmt: "0", fldFree6: "6" });
   expect(await screen.findByText(/parts of this tax don't add up to the amount/)).toBeVisible();

@@ -14,6 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { statesOf } from "@/framework/elements/api/places/state-name";
 import type { Account } from "@/records/accounts";
 import { branchOptions, fetchBranches, fetchCities, findBranch } from "@/records/branches";
 import type { Identifier } from "@/records/values";
@@ -35,6 +36,7 @@ async function namesOf({ accountId, branchCode }: Move) {
   const { ddaAccountType = "", branchCode: present = "" } = accounts?.find(({ id }) => id.value === accountId.value) ?? {};
   const [from, to] = await Promise.all([findBranch(present), findBranch(branchCode)]);
   const address = to?.branchAddress?.postalAddress;
+  await statesOf(address?.country);
   return {
     ddaAccountType,
     from: [present, from?.branchName],

@@ -1,4 +1,5 @@
 import { getDate } from "@/framework/base-models/dates";
+import { localCurrency } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -45,7 +46,7 @@ export default screen(callBack, (vm, { userData }) => {
       <FormSection>
         <SelectField label={labels.applyFor} required {...vm.products.field("subject")} />
         <SelectField label={productLabels[subject]} required={labels.selectLoanProductError} {...vm.products.field("product")} />
-        {subject === "LOAN" && <AmountInput label={labels.amount} required currency="INR" {...field(vm, "amount")} />}
+        {subject === "LOAN" && <AmountInput label={labels.amount} required currency={localCurrency()} {...field(vm, "amount")} />}
         <DateField label={labels.chooseDate} required min={getDate()} help={labels.chooseDateNote} {...field(vm, "date")} />
         <SelectField label={labels.timeSlot} required options={vm.slots} {...field(vm, "timeSlot")} />
       </FormSection>

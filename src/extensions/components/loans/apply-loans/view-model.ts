@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { localCurrency } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
@@ -66,7 +67,7 @@ export const callBack = ({ dashboard }: ComponentParams) => {
       const answer = await scheduleCall({ subject, product, amount: subject === "LOAN" ? amount : null, date, timeSlot, branchCode });
       const rows = [
         { label: subjects[subject as Subject], value: product, options: this.products.field("product").options },
-        { label: labels.amount, value: subject === "LOAN" && { amount: amount!, currency: "INR" } },
+        { label: labels.amount, value: subject === "LOAN" && { amount: amount!, currency: localCurrency() } },
         { label: nls.asked.date, value: date },
         { label: nls.asked.time, value: timeSlot, options: this.slots.value },
         { label: labels.selectBranch, value: branchCode, options: this.found },

@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { nls } from "@/extensions/components/recovery/forgot-password.texts";
+import { localCurrency } from "@/framework/base-models/money";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -43,7 +44,7 @@ export default screen(userInformation, (vm, dashboard) =>
             <RadioField label={messages.transaction} options={transactions} {...field(vm.transaction, "transactionType")} />
             <AmountInput
               label={messages.amount}
-              currency="INR"
+              currency={localCurrency()}
               required={error.invalidDCT}
               {...field(vm.transaction, "transactionAmount")}
             />

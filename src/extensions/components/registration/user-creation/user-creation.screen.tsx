@@ -1,5 +1,6 @@
 import { nls } from "@/extensions/resources/nls/registration";
 import { getDate } from "@/framework/base-models/dates";
+import { localCurrency } from "@/framework/base-models/money";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -57,7 +58,7 @@ export default screen(userCreation, ({ hasCard, cards, types, card, transaction,
         <DateField label={labels.dateOfBirth} required max={getDate()} {...field(transaction, "dateOfBirth")} />
         <p>{labels.transactionLabel}</p>
         <SelectField label={UserRegistration.transactionType} required options={types} {...field(transaction, "drCrType")} />
-        <AmountInput currency="INR" required {...field(transaction, "drCrAmount")} />
+        <AmountInput currency={localCurrency()} required {...field(transaction, "drCrAmount")} />
       </>
     )}
   </FormPage>

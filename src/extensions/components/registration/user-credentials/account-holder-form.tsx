@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { nls } from "@/extensions/resources/nls/registration";
+import { localCurrency } from "@/framework/base-models/money";
 import { CaptchaField } from "@/framework/elements/api/access/captcha-field";
 import { CodeCheck } from "@/framework/elements/api/access/code-check";
 import { toLogin } from "@/framework/elements/api/access/visitor";
@@ -74,7 +75,7 @@ export const AccountHolderForm = observer(({ vm, options, notes, heading, childr
         {vm.registrationOption === "CD" && (
           <>
             <RadioField label={labels.transactionLabel} options={directions} {...field(vm, "transactionType")} />
-            <AmountInput currency="INR" required {...field(vm, "transactionAmount")} />
+            <AmountInput currency={localCurrency()} required {...field(vm, "transactionAmount")} />
           </>
         )}
         <MobileInput label={labels.mobileNumber} country={labels.country} mobile={vm.mobile} />

@@ -4,10 +4,9 @@ import { type Enumeration, entriesOf } from "../calls/enumeration";
 
 /** What the bank calls a country's states, by their codes. It is asked when the first of them is shown. */
 const names = observable.map<string, ReadonlyMap<string, string>>({}, { deep: false });
-const asked = new Set<string>();
+const asked = new Map<string, Promise<void>>();
 
 async function read(country: string): Promise<void> {
-  asked.add(country);
   try {
     const states: Enumeration = await baseService.fetch(
       { url: "enumerations/country/{country}/state", showMessage: false, selfLoader: true },
@@ -19,9 +18,16 @@ async function read(country: string): Promise<void> {
   }
 }
 
+/** For what waits until it can name a country's states, so that it doesn't show their codes first. */
+export function statesOf(country = ""): Promise<void> {
+  if (!/^[A-Z]{2}$/.test(country)) return Promise.resolve();
+  if (!asked.has(country)) asked.set(country, read(country));
+  return asked.get(country)!;
+}
+
 /** A state's name where the bank tells only its code. */
 export function stateName(state: string, country: string): string {
   if (!/^[A-Z\d]{2,3}$/.test(state) || !/^[A-Z]{2}$/.test(country)) return state;
-  if (!asked.has(country)) read(country);
+  statesOf(country);
   return names.get(country)?.get(state) ?? state;
 }
