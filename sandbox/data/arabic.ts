@@ -636,7 +636,6 @@ export const arabic: Record<string, string> = {
   "Voter's Identity Card": "بطاقة هوية الناخب",
   Passport: "جواز السفر",
   "Driver's License": "رخصة القيادة",
-  "Driving Licence": "رخصة القيادة",
   "Military Identity Card": "بطاقة الهوية العسكرية",
   "Consular Identity Card": "بطاقة الهوية القنصلية",
   "Canadian Driver's License": "رخصة قيادة كندية",

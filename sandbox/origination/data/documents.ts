@@ -14,7 +14,7 @@ export const documentFiles = /\.(jpe?g|png|docx?)$/i;
 export const documentsSize = 5 * 1024 * 1024;
 
 const kinds = {
-  IDENTITY: { description: "Proof of Identity", types: { PASSPORT: "Passport", DRIVING_LICENCE: "Driving Licence" } },
+  IDENTITY: { description: "Proof of Identity", types: { PASSPORT: "Passport", DRIVING_LICENCE: "Driver's License" } },
   ADDRESS: { description: "Proof of Address", types: { UTILITY_BILL: "Utility Bill" } },
   INCOME: { description: "Proof of Income", types: { SALARY_SLIP: "Salary Slips", BANK_STATEMENT: "Bank Statements" } },
 } as const;

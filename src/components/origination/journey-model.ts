@@ -140,7 +140,7 @@ export function createJourney(
             opened.set(key, step);
             if (this.pages[at]!.stages) step.about.skip = () => this.skip(step);
             step.about.revise = (id) => this.edit([...opened.values()].find((other) => other.stage.id === id)!);
-            await (same && isAnothers(applicant) ? step.refresh() : step.load());
+            await (same && (step.rules.reckoned || isAnothers(applicant)) ? step.refresh() : step.load());
             if (!before && finished.includes(key) && step.passed) step.done = true;
             return [step];
           }),

@@ -48,6 +48,8 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   complete?: (entered: NoInfer<Entered>, about: About<Settings>) => boolean;
   /** What the bank holds at first is its proposal: as long as the applicant hasn't made it his own, nothing counts as missing. */
   proposed?: boolean;
+  /** The bank reckons it by what other steps say, too: it is read anew wherever it is shown. */
+  reckoned?: boolean;
   /** What of the application it answers to, such as the amount that offers are made for. Once that has changed, the step begins anew. */
   basis?: (about: About<Settings>) => unknown;
   /** What it sends of other steps, such as a name. Once that was corrected there, the bank is sent it here, too. */

@@ -1,3 +1,5 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -6,9 +8,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Account } from "@/records/accounts";
 import { fetchLinkedAccounts } from "@/records/external-accounts";
 import type { Amount } from "@/records/values";
+import { nls as accounts } from "@/resources/nls/account-input";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Application } from "../application";
 import { depositLimits } from "../chosen-offer";
@@ -54,14 +56,7 @@ export default step({
           />
         </FormSection>
         <FormSection>
-          {fundingType === "DDAO" && (
-            <AccountInput
-              label={nls.account}
-              parser={({ accounts }: { accounts: Account[] }) => accounts.filter(({ currencyCode }) => currencyCode === currency)}
-              required
-              {...field(funding, "account")}
-            />
-          )}
+          {fundingType === "DDAO" && <AccountInput label={nls.account} currency={currency} required {...field(funding, "account")} />}
           {fundingType === "COLL" && <LinkedAccount funding={funding} />}
           {isCard(funding) && <CardFields funding={funding} formats={formats} />}
           {fundingType && fundingType !== "LATER" && (
@@ -95,14 +90,16 @@ export default step({
   ],
 });
 
-const LinkedAccount = ({ funding }: { funding: Funding }) => (
-  <AccountSelect
-    label={nls.account}
-    accounts={useReading(async () =>
-      (await fetchLinkedAccounts()).filter(({ type, currencyCode }) => type === "CSA" && currencyCode === funding.initialAmount.currency),
-    )}
-    empty={nls.noLinkedAccounts}
-    required
-    {...field(funding, "account")}
-  />
-);
+const LinkedAccount = observer(({ funding }: { funding: Funding }) => {
+  const { currency } = funding.initialAmount;
+  const { value: linked, failed, retry } = useReading(async () => (await fetchLinkedAccounts()).filter(({ type }) => type === "CSA"));
+  return (
+    <AccountSelect
+      label={nls.account}
+      accounts={{ value: linked?.filter(({ currencyCode }) => currencyCode === currency), failed, retry }}
+      empty={linked?.length ? format(accounts.noAccountsIn, { currency }) : nls.noLinkedAccounts}
+      required
+      {...field(funding, "account")}
+    />
+  );
+});

@@ -4,11 +4,11 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { yesOrNo } from "../answers";
 import contactInfo from "../contact-info/contact-info.screen";
 import { contactEntryOf, fetchAccommodationTypes, fetchFirstHome } from "../contact-info/model";
+import { reviewAddress } from "../contact-info/review-address";
 import { nls as contact } from "../contact-info/texts";
 import { nls as custom } from "../customize-card/texts";
 import { maskedNumber } from "../identity-info/social-security";
@@ -77,10 +77,10 @@ export default step({
       { label: identity.ssn, value: maskedNumber(ssn) },
       {
         label: contact.resAddr,
-        value: addressLines(sharesHome && lists.home ? contactEntryOf(lists.home.postalAddress) : residence.address),
+        value: reviewAddress(sharesHome && lists.home ? contactEntryOf(lists.home.postalAddress) : residence.address),
       },
       { label: contact.stayingSince, value: residence.stayingSince },
-      previous && { label: contact.prevResAddr, value: addressLines(previous.address) },
+      previous && { label: contact.prevResAddr, value: reviewAddress(previous.address) },
     ]),
   ],
 });

@@ -4,9 +4,9 @@ import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import type { Readings } from "@/framework/elements/api/forms/flow";
-import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type AddressRecord, checkStay, contactEntryOf } from "../contact-info/model";
 import { ResidenceFields } from "../contact-info/residence-fields";
+import { reviewAddress } from "../contact-info/review-address";
 import { nls as contact } from "../contact-info/texts";
 import { SocialSecurityField } from "../identity-info/social-security";
 import { PersonFields, type PersonLists } from "../primary-registration/person-fields";
@@ -39,7 +39,7 @@ export const HolderFields = observer(({ holder, about, lists }: Props) => {
       {about.settings.ssn && <SocialSecurityField required={false} {...field(holder, "ssn")} />}
       {home.value && <YesNo label={nls.sameAddress} {...field(holder, "sharesHome", forget)} />}
       {sharesHome ? (
-        home.value && <ReadOnly label={nls.address} value={addressLines(contactEntryOf(home.value.postalAddress))} />
+        home.value && <ReadOnly label={nls.address} value={reviewAddress(contactEntryOf(home.value.postalAddress))} />
       ) : (
         <ResidenceFields
           residence={holder.residence}

@@ -40,7 +40,8 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
     <FormSection
       help={
         <>
-          <strong>{nls.balanceTransferInfoText}</strong> {format(nls.balanceTransferInfo, { noOfCards: count })}
+          <strong>{nls.balanceTransferInfoText}</strong> {nls.balanceTransferMeaning}{" "}
+          {format(nls.balanceTransferInfo, { noOfCards: count })}
         </>
       }
     >

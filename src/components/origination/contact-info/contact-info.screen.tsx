@@ -14,7 +14,6 @@ import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { Spared } from "@/framework/elements/api/fields/validation-group";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { step } from "../step";
 import {
@@ -31,6 +30,7 @@ import {
 import { checkStay, fetchAccommodationTypes, fetchContact, fetchSharedHome, otherHome, saveContact } from "./model";
 import { PhoneFields } from "./phone-fields";
 import { PlaceFields, ResidenceFields } from "./residence-fields";
+import { reviewAddress } from "./review-address";
 import { nls } from "./texts";
 
 /** Where the bank reaches an applicant. */
@@ -142,7 +142,7 @@ export default step({
       { heading: nls.mailingAddress },
       about.settings.mailing && {
         label: nls.address,
-        value: addressLines(contact.mailingSame ? contact.residence.address : contact.mailing),
+        value: reviewAddress(contact.mailingSame ? contact.residence.address : contact.mailing),
       },
       { heading: nls.phoneAndEmail },
       ...contact.phones.slice(0, contact.alternate ? 2 : 1).map(({ type, phone }, at) => ({
@@ -170,13 +170,13 @@ const residenceRows = (residence: Residence, accommodations: readonly Option[], 
   const { address, accomodationType, stayingSince, landlord, monthlyRent, monthlyMortgage } = residence;
   const { currency } = about.application;
   return [
-    { label: nls.address, value: addressLines(address) },
+    { label: nls.address, value: reviewAddress(address) },
     { label: nls.stayingSince, value: stayingSince },
     { label: nls.accomodationType, value: accomodationType, options: accommodations },
     { label: nls.monthlyRent, value: monthlyRent && { amount: monthlyRent, currency } },
     { label: nls.monthlyMortgage, value: monthlyMortgage && { amount: monthlyMortgage, currency } },
     { label: nls.landlordname, value: landlord.name },
     { label: nls.landlordPhone, value: landlord.phone },
-    !!landlord.name && { label: nls.landlord, value: addressLines(landlord.address) },
+    !!landlord.name && { label: nls.landlord, value: reviewAddress(landlord.address) },
   ];
 };

@@ -30,6 +30,8 @@ export const nls = bundle("contact-info", {
   /** By type, where it can't be chosen. */
   phoneNumbers: { HMO: "Mobile Phone number", HPH: "Home Phone number" },
   diallingCode: "Country Code",
+  /** Where addresses stand on one line. */
+  reviewAddress: "",
   reviewPhoneNumber: "{contactType}: {number}",
   email: "Email",
   reenterEmail: "Re-Enter Email Address",

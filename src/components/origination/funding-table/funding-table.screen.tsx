@@ -5,8 +5,7 @@ import { nls } from "./texts";
 
 /** How the purchase of a home or a vehicle is paid for: by the loan, and by the applicant himself. */
 export default step({
-  basis: ({ application: { requirements, offer } }) => [
-    offer?.offerId, // which says what fees there are
+  basis: ({ application: { requirements } }) => [
     requirements?.requestedAmount,
     requirements?.propertyDetails?.purchasePrice,
     requirements?.vehicleDetails?.purchasePrice,
@@ -15,6 +14,8 @@ export default step({
   read: fetchFunding,
   // The bank can't tell whether somebody has agreed: whoever comes back later isn't held up by it.
   proposed: true,
+  // An offer that is chosen afterwards may have other fees.
+  reckoned: true,
   complete: () => false,
   optional: ({ table }) => !!table && !isTooMuch(table),
   submitTitle: nls.submitFundingTable,

@@ -6,8 +6,8 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Amount } from "@/records/values";
+import { reviewAddress } from "../contact-info/review-address";
 import { step } from "../step";
 import { type Job, lead, newJob, type OccupationSettings, statusesOf } from "./job";
 import { JobFields } from "./job-fields";
@@ -71,7 +71,7 @@ export default step({
       { label: nls.employerName, value: job.employerName, options: employers },
       { label: nls.designation, value: job.designation },
       { label: nls.grossAnnualSalary, value: job.grossAnnualSalary as Amount },
-      { label: nls.address, value: addressLines(job.employerAddress) },
+      { label: nls.address, value: reviewAddress(job.employerAddress) },
       { label: nls.startDate, value: job.startDate },
       { label: nls.endDate, value: job.endDate },
     ]),

@@ -8,8 +8,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
-import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { yesOrNo } from "../answers";
+import { reviewAddress } from "../contact-info/review-address";
 import { areOwners, OwnersFields, ownershipOf, possibleOwners } from "../owners";
 import { step } from "../step";
 import { isHome, newProperty, type Property, type PropertySettings, readProperty, saveProperty } from "./property";
@@ -47,7 +47,7 @@ export default step({
     { label: nls.typeOfTheProperty, value: property.propertyType, options: types },
     { label: nls.subTypeOfTheProperty, value: property.propertySubType, options: subTypes },
     { label: nls.purchasePrice, value: { amount: property.price ?? 0, currency: application.currency } },
-    { label: nls.addressOfTheProperty, value: addressLines(property.address) },
+    { label: nls.addressOfTheProperty, value: reviewAddress(property.address) },
     isHome(property) && { label: nls.primaryPlaceOfResidence, value: yesOrNo(property.primaryResidence) },
   ],
 });

@@ -18,7 +18,7 @@ export default {
       "Income from alimony, child support, or separate maintenance income need not be revealed if you do not wish to have it considered as a basis for repaying this obligation. Please make sure you capture other types of income including salary and hourly wages, overtime, bonuses, public assistance, disability, pension, interest, dividends, self-employment, commission, rental pay, social security, and retirement pay. Note: Proof of income may be required.",
     messages: { incomeType: "Please select a valid source of income" },
   },
-  "contact-info": { submitContact: "Click here to submit contact information." },
+  "contact-info": { submitContact: "Click here to submit contact information.", reviewAddress: "{line1}, {city} {state} {zip}" },
   "primary-registration": {
     submitPrimary: "Click here to submit primary information",
     infoPrivate: "All your details are",

@@ -403,6 +403,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     hints: { add: "انقر لإضافة بطاقة", edit: "انقر لتعديل البطاقة", remove: "انقر لإزالة البطاقة" },
     isBalanceTransferAllowed: "تحويل رصيد إلى بطاقة الائتمان الجديدة",
     balanceTransferInfoText: "ما هو تحويل الرصيد؟",
+    balanceTransferMeaning: "تسدد بطاقتك الجديدة ما عليك لبطاقة أخرى، ثم تسدده أنت من خلالها.",
     balanceTransferInfo: "يمكنك نقل ما يصل إلى {noOfCards} أرصدة من أي بطاقات. قد تخضع عمليات نقل الأرصدة لرسوم. راجع الأسعار والشروط.",
     balanceTransfer: "تحويل الرصيد",
     balanceTransferClick: "تحويل الرصيد",

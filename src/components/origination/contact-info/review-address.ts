@@ -1,0 +1,12 @@
+import { format, inLine } from "@/framework/base-models/formatters";
+import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { stateName } from "@/framework/elements/api/places/state-name";
+import { nls } from "./texts";
+
+/** An address as the review shows it: a bank in the United States writes those of its country on one line. */
+export function reviewAddress(address: AddressEntry): string | string[] {
+  const { country, state, line1, line2, city, zipCode: zip } = address;
+  if (!nls.reviewAddress || country !== "US") return addressLines(address);
+  return format(nls.reviewAddress, { line1: inLine([line1, line2]), city, state: stateName(state, country), zip });
+}
