@@ -265,8 +265,14 @@ test("a buyer's maker accepts an invoice, and nobody else can decide on it while
   expect(await row("Selected Invoices", "DG-55")).toHaveTextContent("64,000.00");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
-  const { status } = await send("clerk", "PUT ext/v1/invoice/INV0000203/status?invoiceStatus=REJECTED&remarks=");
-  expect(status).toBe(400);
+  cleanup();
+  await open("invoice-accept-reject", { as: "clerk" });
+  await userEvent.click(await screen.findByRole("checkbox", { name: /DG-55/ }));
+  await press("Reject");
+  await press("Confirm");
+  expect((await screen.findByText("Reason")).nextSibling).toHaveTextContent("Another request for this waits for approval already.");
+  expect(screen.getByText("Status").nextSibling).toHaveTextContent("Failed");
+  expect(screen.queryByText("Decision")).toBeNull();
   await openNewestRequest();
   expect(await row("Selected Invoices", "DG-55")).toHaveTextContent("Deccan Ginning Co");
   expect(screen.getByText("Decision").nextSibling).toHaveTextContent("Accept");

@@ -1,13 +1,16 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { InvoiceDecision } from "@/records/supply-chain";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { answerOf, type Part, sendAll, wordsFor } from "../batch";
+import { answerOf, isRefused, outcomeOf, type Part, sendAll, wordsFor } from "../batch";
 import { type ChosenInvoice, ChosenInvoices, confirmedRows } from "../decisions";
+import { nls as outcomes } from "../invoice-create-details/texts";
+import { nls as details } from "../invoice-update-details/texts";
 import { onwards } from "../invoice-update-status-review/confirmation";
 import { decided, fetchInvoice, isDecided } from "../invoices";
 import { nls } from "./texts";
@@ -51,6 +54,10 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
       );
       return answerOf(this.parts);
     },
+    /** Why the bank has refused some. */
+    get refusals(): string[] {
+      return [...new Set(this.parts.filter(isRefused).map((part) => outcomeOf(part).reason))];
+    },
     /** Nothing of its own while decisions wait for an approver: no invoice is accepted by then. */
     get message() {
       if (this.parts.some(({ status }) => status === 202) && !this.parts.some(({ status }) => status >= 400)) return undefined;
@@ -77,8 +84,15 @@ export default screen(
           submit={reviewed.confirm}
           onConfirm={vm.confirm}
           messages={vm.isStored ? undefined : () => vm.message}
-          confirmation={{
-            confirmScreenDetails: [decision(vm.decision), ...confirmedRows(chosen.map(({ invoice }) => invoice))],
+          inParts
+          confirmation={(answer) => ({
+            statusMessages: { REJECT_BY_HOST: outcomes.failed },
+            confirmScreenDetails: [
+              // What the bank has refused would read like what it has done.
+              transactionStatus(answer) !== "REJECT_BY_HOST" && decision(vm.decision),
+              { label: details.reason, value: vm.refusals },
+              ...confirmedRows(chosen.map(({ invoice }) => invoice)),
+            ],
             actions: [
               !vm.isStored && {
                 label: nls.viewMore,
@@ -91,7 +105,7 @@ export default screen(
               },
               ...(onwards("B") ?? []),
             ],
-          }}
+          })}
         >
           <PageSection heading={nls.ReviewPage.SelectedInvoices}>
             <ChosenInvoices chosen={chosen} decision={vm.decision} />
