@@ -938,6 +938,7 @@ export const arabic: Record<string, string> = {
   "Address changed": "تغيّر العنوان",
   "Your address was changed": "تم تغيير عنوانك",
   "New device": "جهاز جديد",
+  "Application waits": "طلب في الانتظار",
   "Somebody signs in from a new device": "دخول من جهاز جديد",
   "Digital certificate": "شهادة رقمية",
   "The bank has decided on your certificate": "بتّ البنك في شهادتك",

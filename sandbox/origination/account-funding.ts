@@ -1,11 +1,10 @@
 import { accountOf } from "../data/accounts";
-import { suffices } from "../data/cover";
 import { identifier } from "../data/parties";
 import { now } from "../server/clock";
 import { refuse, say } from "../server/refusal";
 import { by, get, post } from "../server/resource";
 import { oneOf } from "../server/shape";
-import type { Funding } from "./data/funding";
+import { checkFunds, type Funding } from "./data/funding";
 import { savingsTermsOf } from "./data/openings";
 import { applicantOf, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
 
@@ -59,8 +58,8 @@ export default [
           refuse("PERN_FUN_0007", say`The first payment has to be ${least.currency} ${least.amount} at least.`);
         if (fundingType === "DDAO") {
           const user = visit.session?.user ?? refuse("PERN_FUN_0002", "Only customers have accounts to pay from.");
-          const account = accountOf(user, selectedLinkedAccount?.id.value ?? "", "CSA");
-          if (!suffices(account, txnAmount!.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+          accountOf(user, selectedLinkedAccount?.id.value ?? "", "CSA");
+          checkFunds(submission, { fundingType, selectedLinkedAccount, txnAmount });
         }
         if (fundingType === "COLL" && !selectedLinkedAccount) refuse("PERN_FUN_0003", "Which account is it to come from?");
         const kind = { CARD_CREDIT: "credit", CARD_DEBIT: "debit" }[fundingType as string];

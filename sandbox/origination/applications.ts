@@ -1,5 +1,6 @@
 import { refuse, say } from "../server/refusal";
 import { get, put } from "../server/resource";
+import { checkFunds } from "./data/funding";
 import { customerOf } from "./data/new-customers";
 import { take } from "./data/progress";
 import { isUser } from "./data/prospects";
@@ -38,6 +39,7 @@ export default ofSubmission([
     const submission = submissionOf(visit, submissionId);
     checkPrimary(submission, visit);
     checkFinished(submission);
+    checkFunds(submission);
     customerOf(submission, submission.applicants[0]!);
     take(submission);
     const { applications, applicants } = submission;

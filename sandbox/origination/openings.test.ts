@@ -4,7 +4,8 @@ import { cheques } from "../accounts/data/cheques";
 import { unbilledEntries } from "../cards/data/card-ledger";
 import { type Account, accounts, type Deposit, type Loan } from "../data/accounts";
 import { type CreditCard, creditCards, debitCards } from "../data/cards";
-import { ledger } from "../data/ledger";
+import { book, ledger } from "../data/ledger";
+import { messages } from "../data/mails";
 import { parties } from "../data/parties";
 import { later } from "../deposits/data/deposit-interest";
 import { today } from "../server/clock";
@@ -130,6 +131,43 @@ test("a deposit that was applied for is paid from the chosen account and listed"
   await retail("GET accounts/deposit"); // also for who doesn't look at the application
   expect(opened<Deposit>(before)).toMatchObject({ currentPrincipalAmount: amount, interestRate: 7.1, tenure: { years: 1 } });
   expect(entries("100100004121")).toContainEqual(["First payment to a new account", -50_000]);
+});
+
+test("an account pays for no more applications than it can, and who has spent the money since learns what his waits for", async () => {
+  bank.reset();
+  const careful = caller("careful");
+  const payer = accounts.find(({ partyId, type }) => partyId === parties.ravi.id && type === "CSA")!;
+  const balance = payer.availableBalance.amount;
+  const fund = async (amount: number) => {
+    const { submissionId, facilityId } = await careful("POST submissions", { productGroupCode: "PGTD1", offerId: "OF301" });
+    const address = `submissions/${submissionId.value}`;
+    const relation = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" };
+    const { applicantId } = await careful(`POST ${address}/applicants`, relation);
+    const txnAmount = { amount, currency: "INR" };
+    await careful(`POST ${address}/loanApplications`, { requestedAmount: txnAmount, requestedTenure: { years: 1, months: 0 } });
+    const { status, body } = await send("careful", `POST v1/${address}/applicants/${applicantId.value}/accountFunding`, {
+      fundingType: "DDAO",
+      selectedLinkedAccount: { id: payer.id },
+      savingsAccountConfiguration: { settlementMode: { txnAmount } },
+    });
+    return { address, refused: status >= 300 && body.message.code };
+  };
+  const [first, second] = [await fund(balance - 10_000), await fund(20_000)];
+  expect([first.refused, second.refused]).toEqual([false, false]); // drafts promise nothing
+  await careful(`PUT ${first.address}`);
+  expect((await send("careful", `PUT v1/${second.address}`)).body.message.code).toBe("PERN_FUN_0009");
+  expect((await fund(10_001)).refused).toBe("PERN_FUN_0009");
+  expect((await fund(10_000)).refused).toBe(false);
+
+  book(payer, 1_000 - balance, "Spent");
+  const deposits = () => accounts.filter(({ partyId, type }) => partyId === parties.ravi.id && type === "TRD").length;
+  const before = deposits();
+  bank.moveOn(3);
+  await careful("GET submissions");
+  expect(deposits()).toBe(before);
+  expect(messages.filter(({ subject }) => subject === "Application waits")).toMatchObject([
+    { messageBody: expect.stringContaining("The account's balance doesn't suffice.") },
+  ]);
 });
 
 test("both holders reach a joint account", async () => {

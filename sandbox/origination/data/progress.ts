@@ -1,12 +1,14 @@
 import type { Identifier } from "@/records/values";
 // biome-ignore lint/style/noRestrictedImports: the bank's own name
 import { bank } from "@/resources/bank";
+import { raise } from "../../data/alerts";
 import { isGuided, isThirdMarket } from "../../data/market";
+import { users } from "../../data/users";
 import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { Refusal, refuse, say } from "../../server/refusal";
 import type { Visit } from "../../server/session";
-import { wholly } from "../../server/state";
+import { stored, wholly } from "../../server/state";
 import { agrees } from "./agreement";
 import { isAffinityCard } from "./card-applications";
 import { hasDocuments } from "./documents";
@@ -170,12 +172,20 @@ function goOn(submission: Submission): void {
   });
 }
 
-/** Lets an application go on as far as what the bank has got allows. A deposit that can't be paid waits until it can. */
+/** The applications of whose waiting somebody was told, by their numbers. */
+const told = stored(() => new Set<string>());
+
+/** Lets an application go on as far as what the bank has got allows. A deposit that can't be paid waits until it can, and its applicant is told. */
 export function proceed(submission: Submission): void {
   try {
     goOn(submission);
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
+    const { owner, productGroupName: product, submissionId } = submission;
+    const user = users.find(({ party }) => party.id.value === owner);
+    if (!user || told.has(submissionId.value)) return;
+    told.add(submissionId.value);
+    raise(user, "PI_APPLICATION", { product, reason: error.message });
   }
 }
 
