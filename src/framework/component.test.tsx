@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { act, screen, waitFor } from "@testing-library/react";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import { enter, press } from "@/test/open";
@@ -37,6 +37,27 @@ test("a part of the page whose file was lost is loaded at the next try; after a 
   expect(reload).toHaveBeenCalledOnce();
   await press("Try again");
   expect(await screen.findByText("A calendar")).toBeVisible();
+});
+
+test.each([
+  ["by one press", () => screen.getAllByRole("button", { name: "Try again" })[0]!.click()],
+  ["once the connection is back", () => dispatchEvent(new Event("online"))],
+])("parts of the page that couldn't be loaded are all tried again %s", async (_, tryAgain) => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  document.head.innerHTML = "";
+  let isConnected = false;
+  const part = (text: string) =>
+    later(async () => {
+      if (!isConnected) throw new TypeError("Failed to fetch");
+      return { default: () => <p>{text}</p> };
+    });
+  const [Loans, Rates] = [part("Loans"), part("Rates")];
+  show([<Loans key="loans" />, <Rates key="rates" />]);
+  await waitFor(() => expect(screen.getAllByRole("button", { name: "Try again" })).toHaveLength(2));
+  isConnected = true;
+  act(tryAgain);
+  expect(await screen.findByText("Loans")).toBeVisible();
+  expect(await screen.findByText("Rates")).toBeVisible();
 });
 
 test("what a component within a screen holds is there again when the screen is, and begins anew where it was closed there", async () => {

@@ -10,6 +10,7 @@ import {
   useReducer,
   useState,
 } from "react";
+import { addEvent } from "@/framework/base-models/events";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Failed } from "@/framework/elements/api/calls/failed";
@@ -117,13 +118,24 @@ const Place = <Code,>(props: PlaceProps<Code>) => (
   </Guard>
 );
 
+/** The parts of the page whose files couldn't be loaded: what has kept one away has mostly kept away the others, too. */
+const lost = new Set<() => void>();
+const tryAll = () => {
+  for (const tryAgain of lost) tryAgain();
+};
+
 /** A file that couldn't be loaded: the connection may be back, or another release there. */
 function Lost({ error, onRetry }: { error: unknown; onRetry: () => void }) {
   useLayoutEffect(() => {
     console.error(error);
     checkRelease();
   }, [error]);
-  return <Failed onRetry={onRetry} />;
+  useLayoutEffect(() => {
+    lost.add(onRetry);
+    addEvent("lost", { element: window, eventName: "online", eventHandler: tryAll });
+    return () => void lost.delete(onRetry);
+  }, [onRetry]);
+  return <Failed onRetry={tryAll} />;
 }
 
 /** Waits by itself: what React waits for, it holds back until its placeholder has been there for 300 ms. */
