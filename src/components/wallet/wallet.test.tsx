@@ -56,6 +56,17 @@ test("a wallet is filled from the holder's account, and takes in what has waited
   expect(holds("retail")).toBe(1940.75);
 });
 
+test("a holder's name has nothing that others can't see", async () => {
+  await open("wallet-profile");
+  await press("Edit");
+  await enter("Last Name", "Verma\u202e");
+  await press("Save");
+  expect(await screen.findByText("Please enter a valid Last Name")).toBeVisible();
+  await enter("Last Name", "D’Souza");
+  await press("Save");
+  expect(await screen.findByText("Asha D’Souza")).toBeVisible();
+});
+
 test("nobody pays more than there is, nor from another's wallet", async () => {
   await open("wallet-pay");
   await enter("Pay Who", "farida.shaikh@example.com");

@@ -8,6 +8,8 @@ export const nls = bundle("wallet-profile", {
   name: "Name",
   firstName: "First Name",
   lastName: "Last Name",
+  invalidFirstName: "Please enter a valid First Name",
+  invalidLastName: "Please enter a valid Last Name",
   email: "Email",
   phoneNumber: "Phone Number",
   dateOfBirth: "Date of Birth",

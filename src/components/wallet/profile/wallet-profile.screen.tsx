@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
+import { nameRule } from "@/components/origination/person-name";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -46,8 +47,20 @@ export default screen(
           {vm.edited ? (
             <FormPage submit={generic.common.save} onSubmit={vm.save} onCancel={vm.cancel}>
               <FormSection heading={nls.personalInformation}>
-                <TextField label={nls.firstName} required maxLength={80} {...field(vm.edited, "firstName")} />
-                <TextField label={nls.lastName} required maxLength={80} {...field(vm.edited, "lastName")} />
+                <TextField
+                  label={nls.firstName}
+                  required
+                  maxLength={80}
+                  rule={nameRule(nls.invalidFirstName)}
+                  {...field(vm.edited, "firstName")}
+                />
+                <TextField
+                  label={nls.lastName}
+                  required
+                  maxLength={80}
+                  rule={nameRule(nls.invalidLastName)}
+                  {...field(vm.edited, "lastName")}
+                />
               </FormSection>
             </FormPage>
           ) : (

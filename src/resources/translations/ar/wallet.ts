@@ -62,6 +62,8 @@ export const translations = () => ({
     name: "الاسم",
     firstName: "الاسم الأول",
     lastName: "اسم العائلة",
+    invalidFirstName: "يرجى إدخال اسم أول صحيح",
+    invalidLastName: "يرجى إدخال اسم عائلة صحيح",
     email: "البريد الإلكتروني",
     phoneNumber: "رقم الهاتف",
     dateOfBirth: "تاريخ الميلاد",
