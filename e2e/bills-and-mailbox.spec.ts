@@ -36,6 +36,9 @@ test("a customer writes with a file, and reads what the staff answer", async ({ 
   await page.getByLabel("Attach File").setInputFiles({ name: "bill.pdf", mimeType: "application/pdf", buffer: Buffer.from("%PDF") });
   await press(page, "Send");
   await page.getByRole("dialog", { name: "Message Sent" }).getByRole("button", { name: "Ok", exact: true }).click();
+  await expect(page.getByRole("heading", { level: 1, name: "Mailbox" })).toBeVisible();
+  await page.goForward();
+  await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible(); // a mail that has gone isn't shown again
 
   await start(page, "adminmaker", code);
   await find(page, "Mails");

@@ -90,6 +90,8 @@ export interface DashboardContext {
   goOnWith(request?: SentBack): void;
   /** Returns to the screen that opened the present one. */
   hideDetails(): void;
+  /** The same where the present one has done what it was for, such as to delete what it shows: the browser's way forward doesn't lead there again. */
+  finish(): void;
   readonly userData: UserData;
   modalComponent: string | null;
   isConfirmScreenVisited: boolean;

@@ -29,7 +29,7 @@ export function MessageView({ subject, rows, body, question, deleteTitle, onDele
   const dashboard = useDashboard();
   const remove = async () => {
     await onDelete();
-    dashboard.hideDetails();
+    dashboard.finish();
   };
   return (
     <>

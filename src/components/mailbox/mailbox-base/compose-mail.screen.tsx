@@ -52,7 +52,7 @@ export default screen(
           <AttachFiles {...field(vm, "files")} />
         </FormSection>
       </FormPage>
-      {vm.sent && <SentNotice answer={vm.sent} onClose={dashboard.hideDetails} />}
+      {vm.sent && <SentNotice answer={vm.sent} onClose={dashboard.finish} />}
     </>
   ),
   { heading: labels.composeMailLoaded, reads: "subjects" },

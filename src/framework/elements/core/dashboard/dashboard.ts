@@ -32,6 +32,7 @@ import {
   addHome,
   type Crumb,
   forgetEntries,
+  forgetEntry,
   goBack,
   goingOn,
   type HistoryEntry,
@@ -215,6 +216,10 @@ export function createDashboard(page: PageModel) {
     hideDetails(): void {
       if (this.beforeBack?.()) this.modalComponent = "confirm-back";
       else goBack(1);
+    },
+    finish(): void {
+      if (this.entry) forgetEntry(this.entry);
+      goBack(1);
     },
     resetModalComponent(): void {
       this.modalComponent = null;

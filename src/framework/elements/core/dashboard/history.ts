@@ -127,8 +127,13 @@ export function returned(): void {
 export const forgetEntries = (): void => entries.clear();
 
 /** The same for the one flow that a screen belongs to. */
-export function forgetFlow(last: HistoryEntry): void {
-  const holders = new Set(wayTo(last).map(({ holder }) => holder));
+export const forgetFlow = (last: HistoryEntry): void => forgetAll(wayTo(last));
+
+/** The same for one screen alone. */
+export const forgetEntry = (entry: HistoryEntry): void => forgetAll([entry]);
+
+function forgetAll(finished: HistoryEntry[]): void {
+  const holders = new Set(finished.map(({ holder }) => holder));
   for (const [state, { holder }] of entries) if (holders.has(holder)) entries.delete(state);
 }
 

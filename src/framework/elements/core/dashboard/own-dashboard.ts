@@ -32,6 +32,7 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
   const late: Partial<DashboardModel> = {
     switchModule: ignored,
     hideDetails: ignored,
+    finish: ignored,
     openRightPanel: ignored,
     goOnWith: ignored,
     loadComponent: (name, ...[params, opener]) => late.loadNamed!(name, params, opener as object),
