@@ -15,9 +15,11 @@ import { nls } from "./texts";
 
 /** What to have ready, and what nobody would expect. */
 function toKnow({ application: { userId, productClassName }, pages }: Journey): string[] {
-  const papers = [!userId && nls.identity, ["LOANS", "CREDIT_CARD"].includes(productClassName) && nls.income].filter((paper) => !!paper);
-  const uploads = papers.length > 0 && pages.some(({ id }) => id === "document-upload");
-  return [...(uploads ? [format(nls.papers, { papers: inLine(papers) })] : []), ...(userId ? [] : [nls.registers]), nls.saved];
+  const isLent = ["LOANS", "CREDIT_CARD"].includes(productClassName);
+  const papers = inLine([!userId && nls.identity, isLent && nls.income]);
+  // Where no stage takes them, the bank asks for them before it lends.
+  const wanted = pages.some(({ id }) => id === "document-upload") ? nls.papers : isLent && nls.papersLater;
+  return [...(papers && wanted ? [format(wanted, { papers })] : []), userId ? nls.known : nls.registers, nls.saved];
 }
 
 /** What an application will ask for, before anything is entered. */

@@ -39,8 +39,9 @@ export const Disclosures = observer(({ application }: { application: Application
         told.length + statements.length > 0 && (
           <PageSection heading={nls.disclosuresAndConsents}>
             {consents && ![...told, ...statements].filter(isRequired).every(isAccepted) && <NotYet />}
-            {[...told, ...statements].map((disclosure: Disclosure) => (
-              <Stack key={disclosure.disclosureCode} gap="sm" align="start">
+            {[...told, ...statements].map((disclosure: Disclosure, at) => (
+              // Without a title it would seem to belong to the one before.
+              <Stack key={disclosure.disclosureCode} gap="sm" align="start" mt={at > 0 && !disclosure.title ? "xl" : undefined}>
                 {disclosure.title && <Told disclosure={disclosure} ownerId={asked[0]!.applicantId} />}
                 {asked.map((applicant) => (
                   <Consent
