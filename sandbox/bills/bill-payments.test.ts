@@ -190,6 +190,18 @@ test("an add-on card that was chosen for auto pay pays the bill", async () => {
   expect(await bill(browser)).toBeUndefined();
 });
 
+test("a bill above the limit of its auto pay stays unpaid, which its customer is told once", async () => {
+  const browser = bank.browser("retail");
+  await leaveToBank(browser)("501", "autopay", { limitAmount: { currency: "INR", amount: 1_000 } });
+  bank.moveOn(7);
+  const unpaid = (await history(browser, "SPD")).filter(({ billId }: { billId?: string }) => billId === "B4501");
+  expect(unpaid).toMatchObject([{ paymentStatus: "ERR", billAmount: { amount: 2480.5 } }]);
+  const { alertDTOs } = (await call(browser, "GET mailbox/alerts")).body;
+  expect(alertDTOs.map(({ messageBody }: { messageBody: string }) => messageBody)).toContain(
+    "Hilltop Electricity was not paid. The bill is above the limit of your auto pay.",
+  );
+});
+
 test("what is left to the bank is paid on its day: bills within their limit shortly before they are due, others as scheduled", async () => {
   const browser = bank.browser("retail");
   const begin = Date.parse(day(0).slice(0, 10));

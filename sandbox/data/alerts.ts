@@ -86,6 +86,7 @@ export const alerts = stored(() => [
     "date",
   ),
   alert("PC_BILL", "Bill paid", "A bill is paid", "S", "{biller} was paid {amount}.", "biller", "amount"),
+  alert("PC_UNPAID", "Bill not paid", "A bill isn't paid as it was to be", "M", "{biller} was not paid. {reason}", "biller", "reason"),
   alert("PC_PAYEE", "Payee added", "A payee is added", "M", "{payee} was added to your payees.", "payee"),
 ]);
 

@@ -955,6 +955,8 @@ export const arabic: Record<string, string> = {
   "Instalment due": "قسط مستحق",
   "An instalment falls due": "حلول موعد قسط",
   "Bill paid": "دُفعت فاتورة",
+  "Bill not paid": "لم تُدفع فاتورة",
+  "A bill isn't paid as it was to be": "عدم دفع فاتورة كما كان مقررًا",
   "A bill is paid": "دفع فاتورة",
   "Payee added": "أُضيف مستفيد",
   "A payee is added": "إضافة مستفيد",

@@ -5,7 +5,7 @@ import { isDueOn } from "../../payments/data/schedule";
 import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
-import { billPayments, pay } from "./bill-payments";
+import { type BillPayment, billPayments, fail, pay } from "./bill-payments";
 import { billers } from "./billers";
 import { type RegisteredBiller, registeredBillers } from "./registered-billers";
 
@@ -20,14 +20,17 @@ const frequencies: Record<string, Frequency> = {
   YEARLY: "90",
 };
 
-/** A presented bill is paid some days before it is due. The bank tries until then, but never for more than the customer's limit. */
-function presented({ billerId, ebill, autopayInstructions: { limitAmount } }: RegisteredBiller): Amount | undefined {
+/** A presented bill is paid some days before it is due. The bank tries until then. */
+function presented({ billerId, ebill }: RegisteredBiller): Amount | undefined {
   if (!ebill) return undefined;
   const due = ebill.dueDate.slice(0, 10);
   const first = later(due, { days: -(one(billers, billerId).paymentOptions.autoPayBufferDays ?? 0) });
-  const isWithin = !limitAmount?.amount || ebill.totalAmount.amount <= limitAmount.amount;
-  return first <= today() && today() <= due && isWithin ? ebill.totalAmount : undefined;
+  return first <= today() && today() <= due ? ebill.totalAmount : undefined;
 }
+
+/** More than the customer's limit is never paid by itself. */
+const isAbove = ({ ebill, autopayInstructions: { limitAmount } }: RegisteredBiller): boolean =>
+  !!ebill && !!limitAmount?.amount && ebill.totalAmount.amount > limitAmount.amount;
 
 function scheduled({ autopayInstructions: { startDate, endDate, frequency, limitAmount } }: RegisteredBiller): Amount | undefined {
   const schedule = startDate && { startDate, endDate: endDate ?? undefined, frequency: frequencies[frequency ?? ""] };
@@ -38,27 +41,30 @@ function scheduled({ autopayInstructions: { startDate, endDate, frequency, limit
 daily(() => {
   for (const registration of registeredBillers.filter(({ registrationStatus }) => registrationStatus === "APPROVED")) {
     const { id, partyId, createdBy, billerId, category, autopay, schedulePayment, autopayInstructions, relationshipDetails } = registration;
-    const billAmount = (autopay && presented(registration)) || (schedulePayment && scheduled(registration));
-    if (!billAmount) continue;
+    const bill = autopay ? presented(registration) : undefined;
+    const billAmount = bill ?? (schedulePayment && scheduled(registration));
+    const billId = bill && registration.ebill?.billId;
+    const isRefused = bill && isAbove(registration);
+    if (!billAmount || (isRefused && billPayments.some((told) => told.billId === billId && told.paymentStatus === "ERR"))) continue;
     const { name, areaCategoryDetails } = one(billers, billerId);
-    billPayments.push(
-      pay({
-        id: digits(10),
-        referenceNumber: digits(14),
-        partyId,
-        createdBy,
-        billerId,
-        billerName: name,
-        category: areaCategoryDetails.find(({ categoryId }) => categoryId === category.id)?.categoryName ?? "",
-        billAmount,
-        paymentDate: today(),
-        paymentStatus: "PND",
-        paymentType: autopayInstructions.paymentType!,
-        debitAccount: autopayInstructions.debitAccount as Identifier,
-        billerRegistrationId: id,
-        billPaymentRelDetails: relationshipDetails,
-        isAutomatic: true,
-      }),
-    );
+    const payment: BillPayment = {
+      id: digits(10),
+      referenceNumber: digits(14),
+      partyId,
+      createdBy,
+      billerId,
+      billerName: name,
+      category: areaCategoryDetails.find(({ categoryId }) => categoryId === category.id)?.categoryName ?? "",
+      billAmount,
+      billId,
+      paymentDate: today(),
+      paymentStatus: "PND",
+      paymentType: autopayInstructions.paymentType!,
+      debitAccount: autopayInstructions.debitAccount as Identifier,
+      billerRegistrationId: id,
+      billPaymentRelDetails: relationshipDetails,
+      isAutomatic: true,
+    };
+    billPayments.push(isRefused ? fail(payment, "The bill is above the limit of your auto pay.") : pay(payment));
   }
 });

@@ -142,9 +142,15 @@ export function pay(payment: BillPayment): BillPayment {
     payment.referenceNumber = referenceNumber; // by which the customer knows it already
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    Object.assign(payment, { paymentStatus: "ERR", failureReason: error.message });
+    fail(payment, error.message);
   }
   return payment;
+}
+
+/** Keeps what wasn't paid in the customer's history, and tells him why. */
+export function fail(payment: BillPayment, failureReason: string): BillPayment {
+  raise(one(everyUser(), payment.createdBy, "userName"), "PC_UNPAID", { biller: payment.billerName, reason: failureReason });
+  return Object.assign(payment, { paymentStatus: "ERR", failureReason });
 }
 
 /** Makes the payments that were left for this day. */

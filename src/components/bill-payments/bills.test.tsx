@@ -276,6 +276,8 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   cleanup();
   await open("modify-biller");
   await choose("Select Biller", "Parents electricity");
+  await enter("Limit Amount", "979.99");
+  expect(await screen.findByText("The present bill of ₹ 980.00 is above this limit: it won't be paid by itself.")).toBeVisible();
   await userEvent.click(await screen.findByRole("radio", { name: "Credit Cards" }));
   await userEvent.click(await screen.findByRole("combobox", { name: "Pay From" }));
   expect(await screen.findByRole("option", { name: /4121/ })).toBeVisible();

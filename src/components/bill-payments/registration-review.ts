@@ -2,6 +2,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import {
+  type Bill,
   type BillerRegistration,
   fetchBillerRegistration,
   type RegisterBillerDetails,
@@ -22,15 +23,18 @@ interface Named {
   biller: Biller;
   categoryName?: string;
   place?: string;
+  /** The one that is presented already. */
+  bill?: Bill;
 }
 
-async function names({ billerId, category, location }: RegisterBillerDetails): Promise<Named> {
-  const [biller, found, place] = await Promise.all([
+async function names({ billerId, category, location, billerRegistrationId: id }: RegisterBillerDetails): Promise<Named> {
+  const [biller, found, place, registration] = await Promise.all([
     fetchBiller(billerId),
     unlessFailed(() => fetchBillerCategory(category.id)),
     unlessFailed(() => fetchBillerArea(location.id).then(areaText)),
+    id ? unlessFailed(() => fetchBillerRegistration(id)) : undefined,
   ]);
-  return { biller, categoryName: found?.name, place };
+  return { biller, categoryName: found?.name, place, bill: registration?.ebill };
 }
 
 const flag = (value: boolean) => (value ? "true" : "false");
@@ -53,7 +57,7 @@ export function detailsOf({ id, autopay, schedulePayment, category, ...registrat
   };
 }
 
-const rows = (details: RegisterBillerDetails, { biller, categoryName, place }: Named): SectionedRows => [
+const rows = (details: RegisterBillerDetails, { biller, categoryName, place, bill }: Named): SectionedRows => [
   { label: labels.billerCategory, value: categoryName },
   { label: labels.billerLocation, value: place },
   { label: labels.billerName, value: biller.name },
@@ -64,6 +68,7 @@ const rows = (details: RegisterBillerDetails, { biller, categoryName, place }: N
   ...setUpRows(
     details.autopayInstructions,
     details.autopay === "true" ? "autopay" : details.schedulePayment === "true" && "schedulePayment",
+    bill,
   ),
 ];
 

@@ -1,7 +1,8 @@
+import { Alert } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
 import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -13,7 +14,13 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type AutoPayInstructions, type BillerRegistration, type BillFrequency, billFrequencies } from "@/records/biller-registrations";
+import {
+  type AutoPayInstructions,
+  type Bill,
+  type BillerRegistration,
+  type BillFrequency,
+  billFrequencies,
+} from "@/records/biller-registrations";
 import type { Biller } from "@/records/billers";
 import type { CardAccount } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
@@ -21,7 +28,7 @@ import { amountRule } from "./amount-rule";
 import { firstKind, kindsOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
 
-const { labels } = nls;
+const { labels, messages } = nls;
 
 /** How a biller is paid by itself: not at all, whenever it presents a bill, or on set days. */
 export interface SetUp {
@@ -92,6 +99,13 @@ export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currenc
   };
 }
 
+/** What is said where an auto pay leaves the present bill unpaid. */
+const aboveLimit = (limit: number | null | undefined, bill?: Bill): string | false | undefined =>
+  !!limit &&
+  bill &&
+  bill.totalAmount.amount > limit &&
+  format(messages.aboveLimit, { amount: formatCurrency(bill.totalAmount.amount, bill.totalAmount.currency) });
+
 interface Props {
   setUp: SetUp;
   biller: Biller;
@@ -102,6 +116,7 @@ interface Props {
 /** Whether and how a biller is paid by itself. Bills are paid as they come; who presents none is paid on set days. */
 export const SetUpFields = observer(({ setUp, biller, registration }: Props) => {
   const present = registration?.autopayInstructions?.debitAccount as Identifier | undefined;
+  const unpaid = aboveLimit(setUp.limitAmount, registration?.ebill);
   const kinds = kindsOf(biller);
   const { way, extent, frequencyType, startDate } = setUp;
   const scheduled = way === "SCHEDULE";
@@ -146,6 +161,11 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
           {...field(setUp, "limitAmount")}
         />
       )}
+      {way === "AUTOPAY" && extent === "LIMIT" && unpaid && (
+        <Alert color="yellow" role="status">
+          {unpaid}
+        </Alert>
+      )}
       {scheduled && (
         <>
           <RadioField
@@ -185,7 +205,11 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
 });
 
 /** The same in a review. */
-export const setUpRows = (instructions: AutoPayInstructions | undefined, way: "autopay" | "schedulePayment" | false): SectionedRows => {
+export const setUpRows = (
+  instructions: AutoPayInstructions | undefined,
+  way: "autopay" | "schedulePayment" | false,
+  bill?: Bill,
+): SectionedRows => {
   if (!way || !instructions) return [];
   const { debitAccount, limitAmount, frequency, startDate, endDate } = instructions;
   return [
@@ -195,6 +219,7 @@ export const setUpRows = (instructions: AutoPayInstructions | undefined, way: "a
       label: way === "autopay" ? labels.limitAmount : labels.amount,
       value: limitAmount?.amount && (limitAmount as Amount),
     },
+    { label: labels.billAmount, value: way === "autopay" && aboveLimit(limitAmount?.amount, bill) },
     { label: labels.frequency, value: frequency && labels[frequency] },
     { label: labels.startDate, value: startDate?.slice(0, 10) },
     { label: labels.endDate, value: endDate?.slice(0, 10) },

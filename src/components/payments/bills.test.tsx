@@ -12,7 +12,6 @@ test("several bills go in one call, and each has its own outcome", async () => {
   await open("multiple-bill-payments");
   await press("Review");
   expect(await screen.findByText("At least one transaction must be saved to proceed.")).toBeVisible();
-  await press("Add Another Payment");
   await choose("Select Biller", "Shop electricity");
   expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
   await press("Done");
@@ -40,7 +39,6 @@ test("several bills go in one call, and each has its own outcome", async () => {
 
 test("a bill that isn't complete stays behind only if the customer agrees", async () => {
   await open("multiple-bill-payments");
-  await press("Add Another Payment");
   await press("Review");
   expect(await screen.findByText("At least one transaction must be saved to proceed.")).toBeVisible();
   await choose("Select Biller", "Home electricity");
@@ -61,7 +59,6 @@ test("a bill that isn't complete stays behind only if the customer agrees", asyn
 
 test("of several bills of a company, one that is sent back opens its own form again", async () => {
   await open("multiple-bill-payments", { as: "maker" });
-  await press("Add Another Payment");
   await choose("Select Biller", "Singapore office");
   await choose("Pay From", "9001");
   await enter("Bill Amount", "12");
@@ -80,7 +77,6 @@ test("of several bills of a company, one that is sent back opens its own form ag
 
 test("of several bills, one that the bank says nothing of isn't called paid or failed", async () => {
   await open("multiple-bill-payments");
-  await press("Add Another Payment");
   await choose("Select Biller", "Home electricity");
   await choose("Pay From", "Household");
   await press("Done");
@@ -100,8 +96,8 @@ test("of several bills, one that the bank says nothing of isn't called paid or f
 test("bills that an account can pay one by one, but not together, are refused before the review", async () => {
   const { amount } = accounts.find(({ id }) => id.value === "100100004121")!.availableBalance;
   await open("multiple-bill-payments");
-  for (const biller of [/^Water at the farm$/, /^Water$/]) {
-    await press("Add Another Payment");
+  for (const [at, biller] of [/^Water at the farm$/, /^Water$/].entries()) {
+    if (at) await press("Add Another Payment");
     await choose("Select Biller", biller);
     await choose("Pay From", "Household");
     await enter("Bill Amount", String(Math.floor(amount * 0.6)));

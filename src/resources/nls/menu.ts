@@ -169,6 +169,7 @@ export const nls = bundle("menu", {
       "multiple-payments": "Multiple Internal Transfers",
       "multiple-bill-payments": "Multiple Bill Payments",
       "adhoc-draft": "One-Time Demand Draft",
+      "scan-to-pay": "Scan To Pay",
       wallet: "Wallet",
       "issue-demand-draft": "Issue Demand Drafts",
       "debtor-money-request": "Request Money",

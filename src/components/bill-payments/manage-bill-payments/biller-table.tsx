@@ -46,6 +46,7 @@ export function BillerTable({ group, registrations, pay }: Props) {
         label={billerTypeHeadings[group]}
         rows={registrations}
         empty={messages[group]}
+        small // as the bills presented, which have more columns
         columns={[
           { key: "billerNickName", label: labels.billerList },
           {
@@ -67,6 +68,7 @@ export function BillerTable({ group, registrations, pay }: Props) {
                 <CallButton
                   variant="light"
                   size="compact-md"
+                  fz="inherit"
                   aria-label={`${labels.pay} ${registration.billerNickName}`}
                   onClick={() => pay(registration.id)}
                 >

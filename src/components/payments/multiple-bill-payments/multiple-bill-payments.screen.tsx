@@ -95,6 +95,7 @@ export default screen(multipleBillPayments, (vm) => (
                   `${format(warning.msg.unsavedTransactionMsg1, { count: 1 })} ${warning.msg.unsavedTransactionMsg2}`,
                 )
               }
+              begin={vm.form.payments.length ? undefined : 0}
               most={most}
               help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
               create={() => ({ id: "", registration: null, paying: newPaying() })}

@@ -1142,6 +1142,7 @@ export const translations = () => ({
     messages: {
       noBillerRegistered: 'ليست لديك حاليًا جهات مفوترة مسجّلة. انتقل إلى "إضافة جهات مفوترة" للتسجيل.',
       noBillersMapped: "لا توجد حاليًا جهات مفوترة متاحة في الفئة المختارة",
+      aboveLimit: "الفاتورة الحالية بمبلغ {amount} أعلى من هذا الحد، ولن تُدفع تلقائيًا.",
       paymentSupported: "ملاحظة: تقبل هذه الجهة المفوترة الدفع عبر {paymentTypes}",
       deleteBiller: "هل تريد بالتأكيد حذف هذه الجهة المفوترة؟",
       addSuccessMessage: "أُضيفت الجهة المفوترة بنجاح.",

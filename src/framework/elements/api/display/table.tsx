@@ -61,6 +61,8 @@ export interface TableProps<Row extends object> {
   cards?: boolean;
   /** The rows keep the order in which they came. */
   unsorted?: boolean;
+  /** In the smaller print that many columns have: such a table stands beside it. */
+  small?: boolean;
   /** Rows that the user hasn't seen yet stand out. */
   isNew?: (row: Row) => boolean;
 }
@@ -176,6 +178,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
       data-slim={isSlim || undefined}
       data-cards={view === "cards" || undefined}
       data-many={columns.length > 7 || undefined}
+      data-small={props.small || undefined}
     >
       {props.cards && (
         <div className={styles.views}>

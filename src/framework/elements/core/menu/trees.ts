@@ -71,7 +71,7 @@ const help = "customer-support atm-locator faqs feedback-capture help";
 const retail: Tree = {
   ACCOUNTS_TITLE: [accounts[0], { ...accounts[1], nominee_title: "casa-nominee-list td-nominee-list rd-nominee-list" }],
   payments_money_title: [
-    `${transfers} wallet`,
+    `${transfers} scan-to-pay wallet`,
     {
       ...transferGroups,
       UPI: `transfer-payee-upi adhoc-transfer-vpa upi-request-money upi-pending-request split-money-list transaction-history manage-vpa
