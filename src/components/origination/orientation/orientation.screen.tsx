@@ -17,9 +17,14 @@ import { nls } from "./texts";
 function toKnow({ application: { userId, productClassName }, pages }: Journey): string[] {
   const isLent = ["LOANS", "CREDIT_CARD"].includes(productClassName);
   const papers = inLine([!userId && nls.identity, isLent && nls.income]);
-  // Where no stage takes them, the bank asks for them before it lends.
-  const wanted = pages.some(({ id }) => id === "document-upload") ? nls.papers : isLent && nls.papersLater;
-  return [...(papers && wanted ? [format(wanted, { papers })] : []), userId ? nls.known : nls.registers, nls.saved];
+  const uploads = pages.some(({ id }) => id === "document-upload");
+  return [
+    papers && uploads && format(nls.papers, { papers }),
+    userId ? nls.known : nls.registers,
+    nls.saved,
+    // Where no stage takes them, the bank asks for them before it lends.
+    isLent && !uploads && format(nls.papersLater, { papers }),
+  ].filter((text) => !!text) as string[];
 }
 
 /** What an application will ask for, before anything is entered. */

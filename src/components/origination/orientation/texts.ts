@@ -3,7 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("orientation", {
   ahead: "What lies ahead",
   papers: "Have a photo or scan of these papers ready: {papers}.",
-  papersLater: "Once you have sent it, the bank asks for a photo or scan of these papers: {papers}.",
+  papersLater: "Once you have sent your application, the bank asks for a photo or scan of these papers: {papers}.",
   identity: "proof of identity",
   income: "proof of income",
   known: "What the bank knows of you is filled in already. You check it, and add what is missing.",

@@ -65,7 +65,7 @@ export const registration = (settings: UserCreationSettings = {}): Screen<UserCr
 
 /** Why somebody registers, or what is left of it. */
 function helpFor({ submits, isUser, journey }: UserCreation): readonly string[] {
-  if (isUser) return [nls.successMsg, nls.unfinishedRegistration];
+  if (isUser) return [nls.unfinishedRegistration];
   if (!submits) return [nls.saveAndComplete1, nls.saveAndComplete2, nls.saveAndComplete3];
   return [journey.application.submitted ? nls.registerToFollow : nls.registrationCompulsoryMsg];
 }

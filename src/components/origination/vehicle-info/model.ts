@@ -93,6 +93,7 @@ export async function lookUp(vehicle: Vehicle, about: AskingVehicle): Promise<bo
   return true;
 }
 
+/** Mileage and registration state are sent, too: the bank lends by the one, and whoever comes back finds both again. */
 function recordOf(vehicle: Vehicle, { application, settings }: AskingVehicle): VehicleRecord {
   const { vehicleModel, otherModel, price, registrationState, owners, distanceTravelled, ...same } = vehicle;
   return {
