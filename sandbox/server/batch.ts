@@ -3,21 +3,9 @@ import { digits } from "./digits";
 import type { Directory } from "./directory";
 import { readingSecrets } from "./encryption";
 import { checkFactors } from "./factor";
-import { lean } from "./lean";
 import { Refusal, refusalAnswer, refuse } from "./refusal";
 import { contentOf, resourceOf } from "./request";
-import {
-  type Accepted,
-  type Asked,
-  accept,
-  alikeTo,
-  carryOut,
-  carryOutTogether,
-  checkTwice,
-  confirmedBy,
-  levelsOf,
-  wordingOf,
-} from "./serve";
+import { type Accepted, type Asked, accept, alikeTo, carryOut, checkTwice, confirmedBy, levelsOf, wordingOf } from "./serve";
 import { newTokens, takeToken } from "./session";
 import { snapshot } from "./state";
 
@@ -25,17 +13,16 @@ type Entry = Omit<BatchAnswer["batchDetailResponseDTOList"][number], "responseOb
 
 /**
  * Several requests in one: each has a token of its own and meets the same rules as a request alone.
- * A second factor is asked for once, before any of them runs. Those of the type "TOGETHER" are one transaction.
+ * A second factor is asked for once, before any of them runs. What one of them comes to concerns no other.
  */
 export async function serveBatch(batch: Asked, directory: Directory): Promise<Response> {
   const session = batch.visit.session ?? refuse("PERN_COM_0401", "Sign in first.", 401);
   takeToken(session, batch.headers.get("x-nonce"), batch.method);
   const parts = partsOf(batch, directory);
-  const isOne = batch.headers.get("X-BATCH_TYPE") === "TOGETHER";
   const accepted = readingSecrets(() => {
     const ready = parts.map((part) => orRefusal(() => accept(part, directory)));
     const calls = ready.filter((part): part is Accepted => !(part instanceof Refusal));
-    const alike = isOne ? [alikeTo(calls)] : calls.map((part) => orRefusal(() => alikeTo([part])));
+    const alike = calls.map((part) => orRefusal(() => alikeTo(part)));
     checkTwice(
       alike.flatMap((found) => (found instanceof Refusal ? [] : found)),
       batch.headers,
@@ -50,14 +37,6 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
     }
     return ready;
   });
-
-  if (isOne) {
-    const refusal = accepted.find((part) => part instanceof Refusal);
-    if (refusal) throw refusal;
-    const { status, answer, parts: answers } = await carryOutTogether(accepted as Accepted[]);
-    const entries = answers.map((part): Entry => ({ status, header: {}, responseText: lean(JSON.stringify(part)) }));
-    return Response.json({ ...answer, batchDetailResponseDTOList: entries }, { status });
-  }
 
   const entries: Entry[] = [];
   let past: (() => void) | undefined;
@@ -98,21 +77,15 @@ function orRefusal<T>(run: () => T): T | Refusal {
 export function partsOf({ body, headers, path, visit }: Asked, directory: Directory): Asked[] {
   const boundary = headers.get("boundary") || refuse("PERN_COM_0400", "The batch has no boundary.");
   const version = path.replace(/\/batch$/, "");
-  /** What the calls of one request replace, they replace together. */
-  const replaces = headers.get("X-BATCH_TYPE") === "TOGETHER" && headers.get("TRANSACTION_REFERENCE_NO");
   const texts = String(body).split(`--${boundary}`).slice(1, -1);
   return texts.map((text) => {
     const [head = "", line = "", ...payload] = text.trim().split("\r\n\r\n");
     const [method = "", address = ""] = line.split(" ");
-    const root = /^\/?(v1|ext|cz)\//.test(address) ? "" : `${version}/`;
     return {
       method,
-      ...resourceOf(`http://batch/pern/${root}${address}`, directory),
+      ...resourceOf(`http://batch/pern/${version}/${address}`, directory),
       address,
-      headers: new Headers([
-        ...head.split("\r\n").map((header) => /^([^:]+):\s*(.*)$/.exec(header)!.slice(1) as [string, string]),
-        ...(replaces ? [["TRANSACTION_REFERENCE_NO", replaces] as [string, string]] : []),
-      ]),
+      headers: new Headers(head.split("\r\n").map((header) => /^([^:]+):\s*(.*)$/.exec(header)!.slice(1) as [string, string])),
       body: contentOf(payload.join("\r\n\r\n")),
       visit,
     };

@@ -12,7 +12,6 @@ import {
   briefly,
   checkTaken,
   complete,
-  joined,
   kindOf,
   sentBack,
   submitted,
@@ -26,12 +25,11 @@ import { readingSecrets } from "./encryption";
 import { checkFactors, type Level } from "./factor";
 import { checkTask } from "./gate";
 import { lean } from "./lean";
-import { numbered } from "./reference";
 import { Refusal, refuse, say } from "./refusal";
 import type { Call, Callers, Resource, Task } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
 import { keepable, shaped } from "./shape";
-import { snapshot, wholly } from "./state";
+import { snapshot } from "./state";
 
 /** A request of one resource, alone or as a part of a batch. */
 export interface Asked {
@@ -140,7 +138,7 @@ export const wordingOf = ({ method, address, body }: Pick<Asked, "method" | "add
 export async function serve(asked: Asked, directory: Directory): Promise<Response> {
   const accepted = readingSecrets(() => {
     const ready = accept(asked, directory);
-    checkTwice(alikeTo([ready]), asked.headers);
+    checkTwice(alikeTo(ready), asked.headers);
     const levels = levelsOf(ready);
     if (levels.length) checkFactors(levels, ready.call.user, wordingOf(asked), confirmedBy(ready)!.name, asked.headers);
     return ready;
@@ -182,30 +180,6 @@ export async function carryOut(accepted: Accepted, directory: Directory, note = 
   return json(method === "POST" ? 201 : 200, JSON.stringify({ ...receipt(transaction.transactionId), ...answer }));
 }
 
-/** Carries out calls that belong together: they wait, are approved and numbered as one, and if one of them is refused, none counts. */
-export async function carryOutTogether(all: readonly Accepted[]): Promise<{ status: number; answer: object; parts: object[] }> {
-  if (!all.every(({ place }) => place.resource.task)) refuse("PERN_COM_0400", "Only transactions can belong together.");
-  const bodies = all.map(({ call }) => call.body);
-  const run = () =>
-    wholly(() => {
-      const answers = all.map(({ place, call }) => place.resource.run(call as Call));
-      return answers.some((answer) => answer instanceof Promise)
-        ? Promise.all(answers).then((parts) => ({ parts: parts.map(told) }))
-        : { parts: answers.map(told) };
-    }, bodies);
-  const { user } = all[0]!.call;
-  const transaction = joined(all.map(filed));
-  const number = transaction.transactionId;
-  if (await submitted(transaction, user, { run, about: all.flatMap(aloneOf), body: bodies }))
-    return { status: 202, answer: noted(number), parts: all.map(() => noted(number)) };
-  const past = snapshot();
-  const { parts } = await numbered(number, run);
-  complete(transaction, past);
-  return { status: 201, answer: { ...receipt(number), parts }, parts: parts.map((part) => ({ ...receipt(number), ...part })) };
-}
-
-const told = (answer: unknown) => (answer ?? {}) as object;
-
 const filed = (accepted: Accepted): TransactionDTO => {
   const { place, method, call } = accepted;
   const { task, lists = task!.lists } = place.resource;
@@ -242,11 +216,12 @@ function aloneOf({ place: { resource, values }, path, method, call }: Accepted):
   return single ? [address.replace(/\{(\w+)\}/g, (_, name: string) => `${(named as Record<string, unknown>)[name]}`)] : [];
 }
 
-/** What waits already and may be the same by mistake as these calls, which belong together. What can't wait beside another is refused. */
-export function alikeTo(calls: readonly Accepted[]): TransactionDTO[] {
-  if (!calls.length || !calls.every(({ place, call }) => place.resource.task && !call.trial)) return [];
-  const transaction = joined(calls.map(filed));
-  checkTaken(transaction, calls[0]!.call.user, calls.flatMap(aloneOf));
+/** What waits already and may be the same by mistake. What can't wait beside another is refused. */
+export function alikeTo(accepted: Accepted): TransactionDTO[] {
+  const { place, call } = accepted;
+  if (!place.resource.task || call.trial) return [];
+  const transaction = filed(accepted);
+  checkTaken(transaction, call.user, aloneOf(accepted));
   return askedBefore(transaction);
 }
 

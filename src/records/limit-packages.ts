@@ -1,4 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
+import type { Request } from "@/framework/base-models/request";
+import { baseService, fetchList, together } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
@@ -28,25 +29,15 @@ export async function searchLimitPackages(criteria: LimitPackageCriteria): Promi
   return limitPackageDTOList;
 }
 
-interface Packages {
-  limitPackageDTOList?: LimitPackage[];
-}
+const fetchPackages = (request: Request): Promise<LimitPackage[]> => fetchList("limitPackageDTOList", request);
 
 /** The packages that users of a type may get, by the bank's unit: asked for all units at once. */
 export async function fetchUnitPackages(enterpriseRoleId: string, units: readonly string[]): Promise<Record<string, LimitPackage[]>> {
   const assignableEntities = JSON.stringify([{ key: { value: enterpriseRoleId, type: "ROLE" } }]);
-  const { batchDetailResponseDTOList } = await baseService.batch<Packages>(
-    { url: "batch" },
-    {},
-    {
-      batchDetailRequestList: units.map((unit, at) => ({
-        methodType: "GET",
-        uri: { value: "/limitPackages?assignableEntities={assignableEntities}", params: { assignableEntities } },
-        headers: { "Content-Type": "application/json", "Content-Id": at + 1, "X-Target-Unit": unit },
-      })),
-    },
+  const { parts } = await together(() =>
+    units.map((unit) => fetchPackages({ url: "limitPackages", query: { assignableEntities }, headers: { "X-Target-Unit": unit } })),
   );
-  const found = batchDetailResponseDTOList.flatMap(({ responseObj }) => responseObj.limitPackageDTOList ?? []);
+  const found = parts.flatMap(({ answer = [] }) => answer);
   return Object.fromEntries(units.map((unit) => [unit, found.filter(({ key }) => key?.determinantValue === unit)]));
 }
 

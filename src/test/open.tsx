@@ -34,10 +34,10 @@ export async function open(name: string, { as = "retail", params = {} }: { as?: 
   return dashboard;
 }
 
-/** Opens the newest request that waits, as its approver. */
-export function openNewestRequest(as = "approver"): Promise<DashboardModel> {
+/** Opens the newest request that waits, as its approver, or one of those before it. */
+export function openNewestRequest(as = "approver", before = 0): Promise<DashboardModel> {
   cleanup();
-  return open("transaction-detail", { as, params: { transactionId: transactions[0]!.transactionId } });
+  return open("transaction-detail", { as, params: { transactionId: transactions[before]!.transactionId } });
 }
 
 /** Chooses the option that holds a text, once the list has come. */

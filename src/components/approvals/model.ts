@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, together } from "@/framework/base-models/service-base";
 import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
 import type { Entries } from "@/framework/elements/api/forms/entries";
 import type { ApprovalDecision, Requested, Transaction } from "@/records/transactions";
@@ -48,21 +48,8 @@ const refusalOf = ({ transactionAction }: Partial<Decided>): string | undefined 
 
 /** The same decision on several at once. Tells for each why it failed, or nothing. */
 export async function decideAll(all: readonly Transaction[], action: ApprovalDecision, remarks: string): Promise<(string | undefined)[]> {
-  const { batchDetailResponseDTOList } = await baseService.batch<Partial<Decided> & { message?: { detail?: string } }>(
-    { url: "batch", tellsParts: true },
-    {},
-    {
-      batchDetailRequestList: all.map(({ transactionId }, at) => ({
-        methodType: "PATCH",
-        headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
-        uri: { value: `/${resource}`, params: { transactionId } },
-        payload: JSON.stringify({ action, remarks: remarks || undefined }),
-      })),
-    },
-  );
+  const { parts } = await together(() => all.map(({ transactionId }) => decide(transactionId, action, remarks)), { tellsParts: true });
   decided();
   accountsChanged();
-  return batchDetailResponseDTOList.map(({ status, responseObj }) =>
-    status < 400 ? refusalOf(responseObj) : (responseObj.message?.detail ?? ""),
-  );
+  return parts.map(({ answer, reason = "" }) => (answer ? refusalOf(answer) : reason));
 }

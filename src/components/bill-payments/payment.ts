@@ -33,7 +33,7 @@ export const getNewModel = (): BillerPaymentDetails => ({
 
 export const billPayments = { url: "ebillPayments" } as const;
 
-export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<{ referenceNumber: string }>> =>
+export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<{ referenceNumber: string; externalReferenceId?: string }>> =>
   baseService.add({ ...billPayments, data: JSON.stringify(payment) });
 
 /** The last day of a card's month: of "02/2028" the 29th. */

@@ -142,17 +142,21 @@ test("categories are decided on though their icons can't be read, and come back 
   expect(screen.getByText("coal.png")).toBeVisible();
 });
 
-test("a new order is one request, which an approver reads whole", async () => {
+test("the place of each category in a new order is decided on by itself", async () => {
   await open("manage-category", { as: "adminmaker" });
   await press("Move Water up");
   await press("Update Priority");
   expect(await screen.findByText(/Pending Approval/)).toBeVisible();
-  await openNewestRequest("adminapprover");
-  const order = async () => (await screen.findAllByText("Category Name")).map((label) => label.nextSibling?.textContent);
-  expect(await order()).toEqual(["Electricity", "Water", "Mobile", "Insurance", "Schools and Colleges"]);
-  expect([...document.querySelectorAll("del, ins")].map(({ textContent }) => textContent)).toEqual(["3", "2", "2", "3"]);
-  await press("Approve");
-  expect(await screen.findByText("Approved Successfully.")).toBeVisible();
+  for (const [before, name, from, to] of [
+    [3, "Water", "3", "2"],
+    [2, "Mobile", "2", "3"],
+  ] as const) {
+    await openNewestRequest("adminapprover", before);
+    expect((await screen.findByText("Category Name")).nextSibling).toHaveTextContent(name);
+    expect([...document.querySelectorAll("del, ins")].map(({ textContent }) => textContent)).toEqual([from, to]);
+    await press("Approve");
+    expect(await screen.findByText("Approved Successfully.")).toBeVisible();
+  }
   expect(
     categories
       .toSorted((a, b) => a.priority - b.priority)

@@ -56,7 +56,7 @@ const send = (details: CategoryDetails): Promise<Answer> =>
 
 export const saveCategory = async (draft: Draft): Promise<Answer> => send(await detailsOf(draft));
 
-/** Adds several, which keep their order. */
+/** Adds several at once. The bank takes each for itself. */
 export async function addCategories(drafts: readonly Draft[]): Promise<Answer> {
   const details = await Promise.all(drafts.map(detailsOf));
   return together(() => details.map(send));

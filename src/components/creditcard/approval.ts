@@ -7,7 +7,7 @@ export default {
   PC_F_CCP: "review-card-pay",
   CC_N_CAP: "review-auto-pay",
   CC_N_CST: ({ statusType }: CardStatusChange) => statusReviews[statusType],
-  CC_N_RPL: "review-block-card",
+  CC_N_RPL: "review-replace-card",
   CC_N_SCR: "review-add-on-card",
   CC_N_PIN: "review-request-pin",
   CC_N_CBC: "review-card-settings",

@@ -143,24 +143,28 @@ test("a card's e-mandates are shown, and ended together after a question that sa
   expect(bank.sent("POST cz/v1/brimoradebitCards/eMandateDel")).toEqual([{ cardNumber: cardNo }]);
 });
 
-test("a company's lost card is blocked and replaced by one decision", async () => {
+test("a company's lost card is blocked by one decision, and replaced by another", async () => {
   await blockAndReplace("100300009001", "maker");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
-  await openNewestRequest();
+  await openNewestRequest("approver", 1);
   expect(await screen.findByText("Lost")).toBeVisible();
-  expect(screen.getByText("Delivery Location").nextSibling).toHaveTextContent("Pune");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(cardOf("100300009001").cardStatus).toBe("HOTLISTED");
+  await openNewestRequest();
+  expect((await screen.findByText("Delivery Location")).nextSibling).toHaveTextContent("Pune");
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
   expect(serviceRequests.slice(-2).map(({ requestType }) => requestType)).toEqual(["HOTLIST_DEBIT_CARD", "REPLACE_DEBIT_CARD"]);
 });
 
-test("a card isn't blocked if the bank refuses to replace it", async () => {
+test("a card is blocked also where the bank refuses to replace it, and its customer learns that", async () => {
   const card = cardOf("100100004121");
   raise(users.find(({ userName }) => userName === "retail")!, "REPLACE_DEBIT_CARD", "DE", card.cardNo, { cardNo: card.cardNo });
   await blockAndReplace("100100004121", "retail");
-  expect(await screen.findByText(/You have asked for this already/)).toBeVisible();
-  expect(card.cardStatus).not.toBe("HOTLISTED");
+  expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
+  expect(screen.getByText(/^The replacement card was not ordered\. You have asked for this already/)).toBeVisible();
+  expect(card.cardStatus).toBe("HOTLISTED");
 });
 
 test("what a card's limits are from now on is told channel by channel", async () => {

@@ -1,5 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList, together } from "@/framework/base-models/service-base";
 import type { LiquidityAccount } from "@/records/liquidity";
 import type { Amount } from "@/records/values";
 
@@ -32,22 +32,15 @@ async function ratesInto(currency: string, accounts: readonly LiquidityAccount[]
   const foreign = [...new Set(accounts.map(({ accountDetails }) => accountDetails.accountKey.ccyId))].filter((code) => code !== currency);
   if (!foreign.length) return rates;
   const { branchCode } = accounts[0]!.accountDetails.accountKey;
-  const { batchDetailResponseDTOList: answers } = await baseService.batch<RateAnswer>(
-    { url: "batch", showMessage: false },
-    {},
-    {
-      batchDetailRequestList: foreign.map((ccy1Code, at) => ({
-        methodType: "GET",
-        headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
-        uri: {
-          value: "/forex/rates?branchCode={branchCode}&ccy1Code={ccy1Code}&ccy2Code={ccy2Code}",
-          params: { branchCode, ccy1Code, ccy2Code: currency },
-        },
-      })),
-    },
+  const { parts } = await together(
+    () =>
+      foreign.map(
+        (ccy1Code): Promise<RateAnswer> => baseService.fetch({ url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code: currency } }),
+      ),
+    { showMessage: false },
   );
-  answers.forEach(({ status, responseObj }, at) => {
-    const rate = status < 400 ? responseObj?.exchangeRateDetails?.[0]?.buyRate : undefined;
+  parts.forEach(({ answer }, at) => {
+    const rate = answer?.exchangeRateDetails?.[0]?.buyRate;
     if (rate) rates.set(foreign[at]!, rate);
   });
   return rates;

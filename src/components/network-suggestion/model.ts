@@ -1,5 +1,5 @@
-import type { Answer, BatchPart } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService, fetchList, together } from "@/framework/base-models/service-base";
 
 /** A network between banks, with its place in the order in which they are suggested. */
 export interface NetworkPriority {
@@ -39,15 +39,13 @@ export async function fetchRule(): Promise<RuleParameter[]> {
     mayLack: true,
   });
   if (!listed.length) return [];
-  const parts = listed.map(
-    ({ categoryId, propertyId }, index): BatchPart => ({
-      methodType: "GET",
-      uri: { value: "/configurations/variable/{categoryId}/properties/?propertyId={propertyId}", params: { categoryId, propertyId } },
-      headers: { "Content-Id": index + 1, "Content-Type": "application/json" },
-    }),
+  const { parts } = await together(() =>
+    listed.map(
+      ({ categoryId, propertyId }): Promise<Properties<RuleParameter>> =>
+        baseService.fetch({ url: "configurations/variable/{categoryId}/properties/", query: { propertyId } }, { categoryId }),
+    ),
   );
-  const answer = await baseService.batch<Properties<RuleParameter>>({ url: "batch" }, {}, { batchDetailRequestList: parts });
-  return answer.batchDetailResponseDTOList.flatMap(({ responseObj }) => responseObj.configResponseList?.slice(0, 1) ?? []);
+  return parts.flatMap(({ answer }) => answer?.configResponseList?.slice(0, 1) ?? []);
 }
 
 export const rule = { url: "configurations/variable/NetworkType/properties" } as const;

@@ -1,5 +1,5 @@
 import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, together } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Applicant, Employment } from "@/records/applications";
@@ -25,19 +25,22 @@ interface Place {
 export const isTemplated = ({ id }: Stage): boolean => id === "financial-template-base";
 
 async function fetchTemplates({ submissionId, applicantId }: Place, types: readonly string[]): Promise<Template[]> {
-  const { batchDetailResponseDTOList } = await baseService.batch<Template>({ url: "batch" }, undefined, {
-    batchDetailRequestList: types.map((empType, at) => ({
-      methodType: "GET",
-      uri: {
-        value: "/submissions/{submissionId}/applicants/{applicantId}/financialParameter?employmentType={empType}",
-        params: { submissionId, applicantId, empType },
-      },
-      headers: { "Content-Id": at, "Content-Type": "application/json" },
-    })),
-  });
-  return batchDetailResponseDTOList.map(({ status, responseObj }) => {
-    if (status >= 400) throw new FailedCall(status);
-    return responseObj;
+  const { parts } = await together(() =>
+    types.map(
+      (employmentType, at): Promise<Template> =>
+        baseService.fetch(
+          {
+            url: "submissions/{submissionId}/applicants/{applicantId}/financialParameter",
+            query: { employmentType },
+            headers: { "Content-Id": `${at}` },
+          },
+          { submissionId, applicantId },
+        ),
+    ),
+  );
+  return parts.map(({ status, answer }) => {
+    if (!answer) throw new FailedCall(status);
+    return answer;
   });
 }
 

@@ -1,23 +1,14 @@
 import { format } from "@/framework/base-models/formatters";
-import type { Answer, BatchPart, ServerMessage } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { type Part as Told, together } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Invoice } from "@/records/supply-chain";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "./invoice-create-details/texts";
+import type { Invoices } from "./invoices";
 
 const { confirm } = confirmTexts;
 
-interface Answered {
-  jsonNode?: { message?: string; invoiceList?: Invoice[] };
-  message?: ServerMessage;
-  referenceNumber?: string;
-}
-
-export interface Part {
-  status: number;
-  responseObj: Answered;
-}
+/** What the bank has said of one invoice, or of a template, among several. */
+export type Part = Told<Partial<Invoices> & { referenceNumber?: string }>;
 
 /** What has become of one invoice among several. */
 export interface InvoiceOutcome {
@@ -28,12 +19,11 @@ export interface InvoiceOutcome {
   isUnknown?: boolean;
 }
 
-export const outcomeOf = ({ status, responseObj: { jsonNode, message } }: Part): InvoiceOutcome => {
+export const outcomeOf = ({ status, reason = nls.none }: Part): InvoiceOutcome => {
   if (status === 202) return { status: nls.initiated, reason: nls.pending, isFailed: false };
   if (status < 300) return { status: nls.success, reason: nls.none, isFailed: false };
-  if (status >= 500) return { status: confirm.status.UNKNOWN, reason: message?.detail ?? nls.none, isFailed: false, isUnknown: true };
-  const reason = jsonNode ? jsonNode.message : (message?.validationError?.[0]?.errorMessage ?? message?.detail);
-  return { status: nls.failed, reason: reason ?? nls.none, isFailed: true };
+  if (status >= 500) return { status: confirm.status.UNKNOWN, reason, isFailed: false, isUnknown: true };
+  return { status: nls.failed, reason, isFailed: true };
 };
 
 /** What is said of all together: `failure` where the bank has refused some. */
@@ -50,38 +40,31 @@ export function wordsFor(
 /** Whether the bank has taken nothing of it, so that it can be sent again. */
 export const isRefused = ({ status }: Part): boolean => status >= 400 && status < 500;
 
-const done = { status: 200, responseText: JSON.stringify({ status: { result: "SUCCESSFUL" } }) };
+const done = { status: 200, responseText: "{}" };
 
 /**
  * Sends several requests at once. Each has an outcome of its own, in their order; only a failure of the whole is told at once. `isDone` asks the
  * bank about one that may have been carried out, now or before; `inDoubt` is said where it doesn't tell.
  */
 export async function sendAll(
-  parts: readonly Pick<BatchPart, "methodType" | "uri" | "payload">[],
+  make: () => readonly Promise<NonNullable<Part["answer"]>>[],
   isDone: (at: number) => Promise<boolean> = async () => false,
   inDoubt?: string,
 ): Promise<Part[]> {
-  const batchDetailRequestList = parts.map((part, at) => ({
-    ...part,
-    headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
-  }));
+  let count = 0;
   const lookUp = async () => {
-    const known = await Promise.all(parts.map((_, at) => isDone(at)));
+    const known = await Promise.all(Array.from({ length: count }, (_, at) => isDone(at)));
     return known.includes(true)
       ? { batchDetailResponseDTOList: known.map((one) => (one ? done : { status: 502, responseText: "" })) }
       : undefined;
   };
-  const answer = await baseService.batch<Answered>({ url: "batch", tellsParts: true, lookUp, inDoubt }, {}, { batchDetailRequestList });
+  const counted = () => {
+    const calls = make();
+    count = calls.length;
+    return calls;
+  };
+  const { parts } = await together(counted, { tellsParts: true, lookUp, inDoubt });
   return Promise.all(
-    answer.batchDetailResponseDTOList.map(async (part, at) =>
-      part.status >= 400 && (await unlessFailed(() => isDone(at))) ? { ...done, responseObj: {} } : part,
-    ),
+    parts.map(async (part, at) => (!part.answer && (await unlessFailed(() => isDone(at))) ? { status: 200, answer: {} } : part)),
   );
-}
-
-/** How the confirm screen takes them together: as not known if one is, and as refused only if all were. */
-export function answerOf(parts: readonly Part[]): Answer {
-  const taken = parts.find(({ status }) => status >= 500) ?? parts.find(({ status }) => status < 400);
-  const answer = { status: { result: taken ? "SUCCESSFUL" : "FAILED" } };
-  return { ...answer, getResponseStatus: () => taken?.status ?? parts[0]!.status, getResponseHeader: () => null };
 }

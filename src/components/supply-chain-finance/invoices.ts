@@ -84,6 +84,9 @@ export const downloadInvoice = (invoiceRefNo: string, role: SupplyRole): Promise
 
 export const oneInvoice = { url: "invoice/{invoiceRefNo}", version } as const;
 
+export const createInvoice = (invoice: NewInvoice): Promise<Partial<Invoices>> =>
+  baseService.add({ url: "invoice", version, data: JSON.stringify({ invoiceList: [invoice] }) });
+
 export const updateInvoice = (invoiceRefNo: string, invoice: NewInvoice): Promise<Answer> =>
   baseService.update({ ...oneInvoice, data: JSON.stringify(invoice) }, { invoiceRefNo });
 
@@ -100,7 +103,12 @@ export const decided = (invoice: Invoice, status: InvoiceDecision, comments: str
 export const isDecided = async (invoiceRefNo: string, role: SupplyRole, status: InvoiceDecision): Promise<boolean> =>
   (await fetchInvoice(invoiceRefNo, role)).invoiceStatus.toUpperCase() === status; // it is told in words
 
-export const decideOnInvoice = (invoice: Invoice, role: SupplyRole, status: InvoiceDecision, comments: string): Promise<Answer> =>
+export const decideOnInvoice = (
+  invoice: Invoice,
+  role: SupplyRole,
+  status: InvoiceDecision,
+  comments: string,
+): Promise<Answer<{ referenceNumber?: string }>> =>
   baseService.update(
     {
       url: "invoice/{invoiceNo}/status",

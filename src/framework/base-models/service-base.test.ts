@@ -533,7 +533,7 @@ describe("a batch", () => {
     answerWith(() => Response.json({ batchDetailResponseDTOList }, { headers: { BATCH_ID: "1" } }));
     const part: BatchPart = { methodType: "POST", uri: { value: "/payments" } };
     const answer = await baseService.batch<object>({ url: "batch" }, {}, { batchDetailRequestList: Array(5).fill(part) });
-    expect(answer.batchDetailResponseDTOList.map(({ status }) => status)).toEqual([200, 400, 502, 502, 502]);
+    expect(answer.batchDetailResponseDTOList.map(({ status }) => status)).toEqual([200, 400, 502, 200, 502]);
     const unclear = "The bank's answer doesn't say whether this was done.";
     expect(shown()).toEqual(["No.", unclear, "Your request may have been carried out. Please look it up before you repeat it."]);
     expect(answer.batchDetailResponseDTOList[4]?.responseObj).toMatchObject({ message: { detail: unclear } });

@@ -15,7 +15,7 @@ export { getFirstTokens } from "./service/refill";
 export { leaveWrites } from "./service/repeat";
 export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
 export { readAgain } from "./service/sharing";
-export { together } from "./service/together";
+export { answerOf, type Part, together } from "./service/together";
 
 /** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */
 type Operation<With = Answer> = <T extends object, Url extends string = string>(
@@ -42,7 +42,7 @@ const by = (type: string) =>
 
 /** The one road to the bank's server. A model names what a call answers by its own return type, not by a type argument. */
 export const baseService = {
-  fetch: operation(read) as Operation,
+  fetch: operation((request, values) => gathered(request, values) ?? read(request, values)) as Operation,
   add: by("POST"),
   patch: by("PATCH"),
   update: by("PUT"),
@@ -50,7 +50,7 @@ export const baseService = {
 
   /** A widget's read. While a dashboard is being designed, it gives the sample data that the request names. */
   fetchWidget: operation(({ mockedUrl, ...request }, values) =>
-    state.previewing && mockedUrl ? readSample({ ...request, url: mockedUrl }) : read(request, values),
+    state.previewing && mockedUrl ? readSample({ ...request, url: mockedUrl }) : (gathered(request, values) ?? read(request, values)),
   ) as Operation,
 
   /** Reads one of the app's own JSON documents by its name. */

@@ -1,5 +1,5 @@
 import { switchPage } from "@/framework/base-models/page";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, together } from "@/framework/base-models/service-base";
 import type { SubmittedApplication, TrackedDetails } from "@/records/applications";
 import type { Identifier } from "@/records/values";
 
@@ -22,28 +22,25 @@ export interface Applications {
   submitted: readonly Followed[];
 }
 
-const parts = ["/progress", ""];
-
 /** How far each application has come, and since when the bank has it. The list is good without it, too. */
 async function fetchStates(followed: readonly Followed[]): Promise<void> {
   if (!followed.length) return;
-  const { batchDetailResponseDTOList: answers } = await baseService.batch<{
-    overAllProgress?: number;
-    applicationDetails?: TrackedDetails;
-  }>({ url: "batch", showMessage: false, selfLoader: true }, undefined, {
-    batchDetailRequestList: followed.flatMap(({ submissionId, applicationId }, at) =>
-      parts.map((part, place) => ({
-        methodType: "GET" as const,
-        uri: {
-          value: `/submissions/{submissionId}/applications/{applicationId}${part}`,
-          params: { submissionId: submissionId.value, applicationId: applicationId.value },
+  const { parts } = await together(
+    () =>
+      followed.flatMap(
+        ({ submissionId, applicationId }, at): Promise<{ overAllProgress?: number; applicationDetails?: TrackedDetails }>[] => {
+          const application = { submissionId: submissionId.value, applicationId: applicationId.value };
+          const url = "submissions/{submissionId}/applications/{applicationId}";
+          return [
+            baseService.fetch({ url: `${url}/progress`, headers: { "Content-Id": `${2 * at}` } }, application),
+            baseService.fetch({ url, headers: { "Content-Id": `${2 * at + 1}` } }, application),
+          ];
         },
-        headers: { "Content-Id": parts.length * at + place, "Content-Type": "application/json" },
-      })),
-    ),
-  });
+      ),
+    { showMessage: false, selfLoader: true },
+  );
   followed.forEach((one, at) => {
-    const [state, known] = answers.slice(parts.length * at).map(({ status, responseObj }) => (status < 400 ? responseObj : {}));
+    const [state, known] = parts.slice(2 * at).map(({ answer }) => answer);
     one.progress = state?.overAllProgress === undefined ? undefined : Math.trunc(Number(state.overAllProgress));
     one.submittedOn = known?.applicationDetails?.submissionDate;
   });

@@ -16,16 +16,11 @@ interface Sent {
   logo?: { value?: string };
 }
 
-interface Params {
-  /** Several are added, or put into order, at once. */
-  data: Sent & { parts?: readonly Sent[] };
-}
-
 const { heading, labels } = nls;
 
-const reviewCategory = ({ params: { data } }: ComponentParams<Params>) =>
+const reviewCategory = ({ params: { data } }: ComponentParams<{ data: Sent }>) =>
   viewModel({
-    categories: reading(() => Promise.all((data.parts ?? [data]).map(named))),
+    category: reading(() => named(data)),
   });
 
 interface Shown {
@@ -43,25 +38,19 @@ async function named({ name, logo, priority, categoryId, id = categoryId }: Sent
   return { now: name ? { name, icon: logo?.value ?? icon } : { ...before, priority }, before };
 }
 
-const rowsOf = ({ name, priority, icon }: Shown = {}): SectionedRows => [
+const rowsOf = ({ name, priority, icon }: Shown): SectionedRows => [
   { label: labels.categoryName, value: name },
   { label: labels.categoryPriority, value: priority },
   { label: labels.categoryIcon, value: icon && <KeptPicture id={icon} name={labels.categoryIcon} /> },
 ];
 
-/** Categories for whose change the staff ask. */
+/** A category for whose change the staff ask. */
 export default screen(
   reviewCategory,
-  ({ categories }) => (
-    <Loaded reading={categories}>
-      {(all) => (
-        <Review
-          transactionName={heading.manageCategory}
-          rows={all.flatMap(({ now }) => rowsOf(now))}
-          before={all.every(({ before }) => before) ? all.flatMap(({ before }) => rowsOf(before)) : undefined}
-        />
-      )}
+  ({ category }) => (
+    <Loaded reading={category}>
+      {({ now, before }) => <Review transactionName={heading.manageCategory} rows={rowsOf(now)} before={before && rowsOf(before)} />}
     </Loaded>
   ),
-  { reads: "categories" },
+  { reads: "category" },
 );

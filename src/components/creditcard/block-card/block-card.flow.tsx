@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
-import { baseService, together } from "@/framework/base-models/service-base";
+import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -23,6 +23,7 @@ import {
   updateCardStatus,
 } from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
+import { nls as replacing } from "@/resources/nls/card-replacement";
 import { nls as addOn } from "../add-on-card/texts";
 import { nls as cancel } from "../cancellation/texts";
 import { nls as links } from "../card-links.texts";
@@ -40,13 +41,13 @@ const getHotlistReasons = async () => {
 
 interface Block extends CardStatusChange {
   creditCardId: Identifier;
+  /** Where another card is to be sent, if one is wanted. */
+  replacement?: DeliveryRequest;
 }
 
-interface Replacement extends DeliveryRequest {
-  creditCardId: Identifier;
-}
+type Blocked = CreditCardRequest & { replaced?: CreditCardRequest };
 
-const replaceCard = ({ creditCardId, ...request }: Replacement): Promise<CreditCardRequest> =>
+const replaceCard = (creditCardId: Identifier, request: DeliveryRequest): Promise<CreditCardRequest> =>
   baseService.add(
     { url: "accounts/cards/credit/{creditCardId}/replace", data: JSON.stringify(request) },
     { creditCardId: creditCardId.value },
@@ -117,16 +118,15 @@ export default flow({
       </FormSection>
     </>
   ),
-  request({ card, reason, reasonDesc, replaceConfirmationType, delivery }): { parts: [Block, Replacement?] } {
-    const creditCardId = card!.id;
+  request({ card, reason, reasonDesc, replaceConfirmationType, delivery }): Block {
     const statusUpdateReason = { hotlistReason: reason, ...(reason === "O" && { reasonDesc }) };
-    const block: Block = { creditCardId, statusType: "HTL", statusUpdateReason };
-    return { parts: replaceConfirmationType === "OPTION_YES" ? [block, { creditCardId, ...deliveryRequest(delivery) }] : [block] };
+    const replacement = replaceConfirmationType === "OPTION_YES" && { replacement: deliveryRequest(delivery) };
+    return { creditCardId: card!.id, statusType: "HTL", statusUpdateReason, ...replacement };
   },
-  names: async ({ parts: [{ creditCardId }] }, entered): Promise<CreditCardRecord> =>
+  names: async ({ creditCardId }, entered): Promise<CreditCardRecord> =>
     entered?.card ?? (await fetchCreditCard(creditCardId.value)).creditCard,
-  banner: ({ parts: [, replacement] }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
-  rows: ({ parts: [{ creditCardId, statusUpdateReason }, replacement] }, { ownerName }) => [
+  banner: ({ replacement }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
+  rows: ({ creditCardId, statusUpdateReason, replacement }, { ownerName }) => [
     { label: links.card.cardNumber, value: creditCardId },
     { label: labels.action, value: replacement ? format(labels.replace, { action: labels.block }) : labels.block },
     { label: labels.reason, value: statusUpdateReason.hotlistReason, options: reasons },
@@ -135,18 +135,24 @@ export default flow({
     { label: addOn.addonCard.nameOnCard, value: replacement && ownerName },
     { label: links.card.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
-  send: ({ parts: [block, replacement] }) => together(() => [updateCardStatus(block), replacement && replaceCard(replacement)]),
-  confirmation: ({ parts: [block, replaced] }, { parts: [{ creditCardId }, replacement] }) => ({
+  send: ({ replacement: _, ...block }): Promise<Blocked> => updateCardStatus(block),
+  afterwards: {
+    ...replacing.replacement,
+    async send(blocked, { creditCardId, replacement }) {
+      if (replacement) blocked.replaced = await replaceCard(creditCardId, replacement);
+    },
+  },
+  confirmation: ({ serviceID, replaced }, { creditCardId, replacement }) => ({
     successMessage: { AUTO_AUTH: labels.blockMessage },
     ...(replacement
       ? {
           confirmScreenDetails: [
             { label: links.card.cardNumber, value: creditCardId },
-            { label: format(labels.srMessage, { txn: labels.cardHeading }), value: block.serviceID },
+            { label: format(labels.srMessage, { txn: labels.cardHeading }), value: serviceID },
             { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceID },
-            { label: links.card.deliveryLocation, value: addressLines(replacement.address) },
+            { label: links.card.deliveryLocation, value: replaced && addressLines(replacement.address) },
           ],
         }
-      : { serviceNo: block.serviceID }),
+      : { serviceNo: serviceID }),
   }),
 });

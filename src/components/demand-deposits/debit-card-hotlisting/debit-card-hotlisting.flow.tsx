@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
-import { baseService, together } from "@/framework/base-models/service-base";
+import { baseService } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
@@ -17,6 +17,7 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type DebitCard, debitCardKeys, type FiledCardRequest, isUsableDebitCard, replaceDebitCard } from "@/records/debit-cards";
 import { createServiceRequest } from "@/records/service-requests";
 import type { Identifier } from "@/records/values";
+import { nls as replacing } from "@/resources/nls/card-replacement";
 import { cardRequest } from "../card-request";
 import { DebitCardHead } from "../debit-card-head";
 import { nls as common } from "../debit-cards.texts";
@@ -34,11 +35,11 @@ interface Block {
   cardNo: Identifier;
   /** The code of the reason for a block for good: the whole body, as bare text. */
   body?: string;
+  /** Where another card is to be sent, if one is wanted. */
+  replacement?: DeliveryRequest;
 }
 
-type Replacement = Block & DeliveryRequest;
-
-const block = ({ body, ...card }: Block): Promise<FiledCardRequest> =>
+const block = ({ body, replacement: _, ...card }: Block): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> =>
   body
     ? baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/hotlist", data: body }, debitCardKeys(card))
     : createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", card, temporaryBlock));
@@ -100,13 +101,12 @@ export default flow({
       </FormSection>
     </>
   ),
-  request({ card: { accountId, cardNo }, blockType, reason, replaceConfirmationType, delivery }): { parts: [Block, Replacement?] } {
+  request({ card: { accountId, cardNo }, blockType, reason, replaceConfirmationType, delivery }): Block {
     const card = { accountId, cardNo };
-    if (blockType === "TEM") return { parts: [card] };
-    const hotlisting = { ...card, body: reason };
-    return { parts: replaceConfirmationType === "OPTION_YES" ? [hotlisting, { ...card, ...deliveryRequest(delivery) }] : [hotlisting] };
+    if (blockType === "TEM") return card;
+    return { ...card, body: reason, ...(replaceConfirmationType === "OPTION_YES" && { replacement: deliveryRequest(delivery) }) };
   },
-  rows: ({ parts: [{ accountId, cardNo, body }, replacement] }, { reasons }) => [
+  rows: ({ accountId, cardNo, body, replacement }, { reasons }) => [
     { label: common.debitCards.accountNo, value: accountId },
     { label: common.debitCards.cardNumber, value: cardNo },
     { label: nls.common.blockType, value: typeOf({ accountId, cardNo, body }) },
@@ -115,17 +115,23 @@ export default flow({
     { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
   ways: [accountDetails],
-  send: ({ parts: [blocked, replacement] }) => together(() => [block(blocked), replacement && replaceDebitCard(replacement, replacement)]),
-  confirmation: ({ parts: [blocked, replaced] }, { parts: [{ cardNo, body }, replacement] }, { reasons }) => ({
-    serviceNo: replacement ? undefined : blocked.serviceId,
+  send: block,
+  afterwards: {
+    ...replacing.replacement,
+    async send(blocked, { replacement, ...card }) {
+      if (replacement) blocked.replaced = await replaceDebitCard(card, replacement);
+    },
+  },
+  confirmation: ({ serviceId, replaced }, { cardNo, body, replacement }, { reasons }) => ({
+    serviceNo: replacement ? undefined : serviceId,
     successMessage: body ? { AUTO_AUTH: labels.hotlistconfirm } : undefined,
     confirmScreenDetails: [
       { label: common.debitCards.cardNumber, value: cardNo },
-      { label: format(labels.srMessage, { txn: nls.header.blockCard }), value: replacement && blocked.serviceId },
+      { label: format(labels.srMessage, { txn: nls.header.blockCard }), value: replacement && serviceId },
       { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
       body ? { label: nls.common.reasonLabel, value: body, options: reasons } : { label: nls.common.blockType, value: nls.blockType.TEM },
       { heading: labels.replacementCard },
-      { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
+      { label: common.debitCards.deliveryLocation, value: replaced && addressLines(replacement!.address) },
     ],
   }),
 });

@@ -1,6 +1,6 @@
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList, type Part, together } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 
@@ -55,24 +55,28 @@ export const deleteSweepInInstructions = (accNum: string, instructionNo: string)
 
 export interface Created {
   status?: { referenceNumber?: string };
-  message?: { detail?: string };
   /** The host's own number of this link. */
   externalReferenceId?: string;
 }
 
-/** Links the providers to an account at once. Each link has an answer of its own, in the order of the providers. */
-export async function confirmSweepInInstructions({ resource, version }: SweepInRules, accNum: string, providers: readonly Account[]) {
-  const { batchDetailResponseDTOList } = await baseService.batch<Created>(
-    { url: "batch", version, tellsParts: true },
-    {},
-    {
-      batchDetailRequestList: providers.map(({ id }, at) => ({
-        methodType: "POST",
-        headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
-        uri: { value: `/accounts/demandDeposit/{accNum}/${resource}`, params: { accNum } },
-        payload: JSON.stringify({ providerAccountId: id }),
-      })),
-    },
+/** Links the providers to an account at once. The bank takes each link for itself. */
+export const confirmSweepInInstructions = (
+  { resource, version }: SweepInRules,
+  accNum: string,
+  providers: readonly Account[],
+): Promise<Answer<{ parts: Part<Created>[] }>> =>
+  together(
+    () =>
+      providers.map(
+        ({ id }): Promise<Created> =>
+          baseService.add(
+            {
+              url: `accounts/demandDeposit/{accNum}/${resource}` as "accounts/demandDeposit/{accNum}",
+              version,
+              data: JSON.stringify({ providerAccountId: id }),
+            },
+            { accNum },
+          ),
+      ),
+    { tellsParts: true },
   );
-  return batchDetailResponseDTOList;
-}

@@ -2,6 +2,7 @@ import { when } from "mobx";
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
+import type { Part } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
@@ -47,13 +48,13 @@ export interface SweepInStatus {
 
 export type SweepIn = ReturnType<ReturnType<typeof sweepInInstruction>>;
 
-const statusOf = (beneficiary: Account, { id, partyName }: Account, status: number, answer: Created): SweepInStatus => ({
+const statusOf = (beneficiary: Account, { id, partyName }: Account, { status, answer, reason }: Part<Created>): SweepInStatus => ({
   accountId: id.displayValue,
   partyName,
   sourceAccNum: beneficiary.id.displayValue,
   status,
-  hostRefNo: answer.externalReferenceId,
-  failureReason: status >= 400 ? answer.message?.detail : undefined,
+  hostRefNo: answer?.externalReferenceId,
+  failureReason: reason,
 });
 
 export const sweepInInstruction =
@@ -105,11 +106,9 @@ export const sweepInInstruction =
         dashboard.loadComponent("review-sweep-in-instruction", { data }, this);
       },
       async confirm(): Promise<Answer<Pick<Created, "status"> & { statuses: SweepInStatus[] }>> {
-        const parts = await confirmSweepInInstructions(rules, this.selectedAccount!.id.value, this.chosen);
-        const statuses = parts.map((part, at) => statusOf(this.selectedAccount!, this.chosen[at]!, part.status, part.responseObj));
-        // The transaction stands for the links that the bank took; it has failed where there is none.
-        const { status, responseObj } = parts.find((part) => part.status < 400) ?? parts[0]!;
-        return { status: responseObj.status, statuses, getResponseStatus: () => status, getResponseHeader: () => null };
+        const { parts, ...answer } = await confirmSweepInInstructions(rules, this.selectedAccount!.id.value, this.chosen);
+        const statuses = parts.map((part, at) => statusOf(this.selectedAccount!, this.chosen[at]!, part));
+        return { ...answer, status: parts.find((part) => part.answer)?.answer?.status, statuses };
       },
       deleteAccount(account: Account) {
         const { instructionNumber } = linkOf(account, this.providers.value!.instructions)!;

@@ -1,5 +1,5 @@
-import type { Answer, BatchPart, ServerMessage } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService, fetchList, fetchRecord, together } from "@/framework/base-models/service-base";
 import type { FundCategory, FundHolding, InvestmentScheme } from "@/records/mutual-funds";
 import type { OrderEntry } from "./cart";
 
@@ -47,30 +47,23 @@ export interface OrderOutcome {
 /** Where orders of each kind are placed below their investment account. */
 const addresses = { purchase: "holdings", redeem: "redemptions", switch: "switches" };
 
+const placeOrder = (kind: OrderKind, { investmentAccount, body }: OrderEntry): Promise<{ referenceNumber?: string }> =>
+  baseService.add(
+    {
+      url: `accounts/investmentAccounts/{investmentAccountId}/${addresses[kind]}` as "accounts/investmentAccounts/{investmentAccountId}",
+      data: JSON.stringify(body),
+    },
+    { investmentAccountId: investmentAccount },
+  );
+
 /** Places all orders in one call. Each has an outcome of its own, in their order. */
 export async function placeOrders(kind: OrderKind, entries: readonly OrderEntry[]): Promise<OrderOutcome[]> {
-  const { batchDetailResponseDTOList } = await baseService.batch<{ referenceNumber?: string; message?: ServerMessage }>(
-    { url: "batch", tellsParts: true },
-    {},
-    {
-      batchDetailRequestList: entries.map(
-        ({ investmentAccount, body }, at): BatchPart => ({
-          methodType: "POST",
-          uri: {
-            value: `/accounts/investmentAccounts/{investmentAccountId}/${addresses[kind]}`,
-            params: { investmentAccountId: investmentAccount },
-          },
-          headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
-          payload: JSON.stringify(body),
-        }),
-      ),
-    },
-  );
-  return batchDetailResponseDTOList.map(({ status, responseObj: { referenceNumber, message } }, at) => ({
+  const { parts } = await together(() => entries.map((entry) => placeOrder(kind, entry)), { tellsParts: true });
+  return parts.map(({ status, answer, reason }, at) => ({
     entry: entries[at]!,
     status,
-    referenceNumber,
-    failureReason: message?.validationError?.[0]?.errorMessage ?? message?.detail,
+    referenceNumber: answer?.referenceNumber,
+    failureReason: reason,
   }));
 }
 

@@ -4,7 +4,6 @@ import type { Changes } from "./model";
 export default {
   OR_M_MNT: {
     review: "review-maintenance-base",
-    again: (dashboard, { parts }: { parts: readonly Changes[] }) =>
-      dashboard.loadComponent("maintenance-base", { wanted: Object.assign({}, ...parts) }),
+    again: (dashboard, wanted: Changes) => dashboard.loadComponent("maintenance-base", { wanted }),
   },
 } satisfies Reviews;

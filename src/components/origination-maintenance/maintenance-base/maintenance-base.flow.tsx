@@ -71,9 +71,9 @@ const maintenanceBase = ({ params: { wanted = {} }, dashboard }: ComponentParams
         ...Object.fromEntries(listNames.map((name) => [name, changeOf(types[name].value)])),
         productTypes: changeOf(products.value),
       };
-      const parts = Object.entries(lists).flatMap(([name, list]): Changes[] => (list ? [{ [name]: list }] : []));
-      if (!parts.length) return showMessages(null, [nls.noChanges]);
-      return dashboard.loadComponent("review-maintenance-base", { data: { parts } });
+      const data: Changes = Object.fromEntries(Object.entries(lists).filter(([, list]) => list));
+      if (!Object.keys(data).length) return showMessages(null, [nls.noChanges]);
+      return dashboard.loadComponent("review-maintenance-base", { data });
     },
   });
 
@@ -134,13 +134,6 @@ const ProductDetails = observer(({ vm }: { vm: Maintenance }) => (
   </Loaded>
 ));
 
-/** Each list is a call of its own; together they are one request. */
-interface Sent {
-  parts: readonly Changes[];
-}
-
-const changesOf = ({ parts }: Sent): Changes => Object.assign({}, ...parts);
-
 const { rules, review } = flow({
   transactionName: nls.header,
   banner: nls.review,
@@ -151,12 +144,11 @@ const { rules, review } = flow({
         readonly Enumerated[]
       >,
   },
-  start: (): Sent => ({ parts: [] }),
+  start: (): Changes => ({}),
   fields: () => null,
   request: (sent) => sent,
-  before: async (changes) => ({ parts: [await fetchPresent(changesOf(changes))] }),
-  rows: (sent, { types }) => {
-    const { listDealers = [], productTypes = [], ...changed } = changesOf(sent);
+  before: fetchPresent,
+  rows: ({ listDealers = [], productTypes = [], ...changed }, { types }) => {
     return [
       { heading: nls.stages.dealerDetails },
       { label: nls.dealerId, value: listDealers[0]?.dealerId },

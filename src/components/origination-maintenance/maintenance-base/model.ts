@@ -51,10 +51,10 @@ export async function fetchPresent(changes: Changes): Promise<Changes> {
 
 const addressOf = (name: keyof Changes) => (name === "listDealers" ? "dealers" : name === "productTypes" ? name : lists[name].url);
 
-export const saveChanges = ({ parts }: { parts: readonly Changes[] }): Promise<Answer> =>
+/** Saves each list by itself, at once. */
+export const saveChanges = (changes: Changes): Promise<Answer> =>
   together(() =>
-    parts.map((change) => {
-      const [name] = Object.keys(change) as [keyof Changes];
-      return baseService.update({ url: addressOf(name), data: JSON.stringify(change) });
-    }),
+    Object.entries(changes).map(([name, list]) =>
+      baseService.update({ url: addressOf(name as keyof Changes), data: JSON.stringify({ [name]: list }) }),
+    ),
   );

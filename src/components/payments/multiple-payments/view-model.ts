@@ -3,8 +3,8 @@ import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { localCurrency, sumOf } from "@/framework/base-models/money";
-import { type Answer, type BatchPart, FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { baseService, type Part, together } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
@@ -139,25 +139,17 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     },
     /** Each transfer has an answer of its own. The set has failed where none was taken. */
     async confirm(): Promise<Answer> {
-      const batchDetailRequestList = vm.ids.map(
-        (address, at): BatchPart => ({
-          methodType: "PATCH",
-          headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
-          uri: { value: `/${address}`, params: {} },
-        }),
-      );
-      const { batchDetailResponseDTOList: parts } = await baseService.batch<Answered>(
-        { url: "batch", tellsParts: true },
-        {},
-        { batchDetailRequestList },
-      );
-      vm.outcomes = parts.map(({ status, responseObj }, at) => outcomeOf(vm.saved[at]!, status, responseObj));
-      const taken = parts.find(({ status }) => status < 400);
-      if (!taken) {
-        showMessages(null, [...new Set(vm.outcomes.flatMap(({ failureReason }) => failureReason ?? []))]);
-        throw new FailedCall(parts[0]!.status, parts[0]!.responseObj);
+      const { parts, ...answer } = await together(() => vm.ids.map((url): Promise<Answered> => baseService.patch({ url })), {
+        tellsParts: true,
+      });
+      vm.outcomes = parts.map((part, at) => outcomeOf(vm.saved[at]!, part));
+      const status = answer.getResponseStatus();
+      if (status >= 400 && parts.every((part) => !part.answer)) {
+        const reasons = [...new Set(parts.flatMap(({ reason }) => reason ?? []))];
+        showMessages(null, reasons);
+        throw new FailedCall(status, { message: { detail: reasons[0] } });
       }
-      return { ...{ status: { result: "SUCCESSFUL" } }, getResponseStatus: () => taken.status, getResponseHeader: () => null };
+      return answer;
     },
   });
   return vm;
@@ -168,18 +160,17 @@ interface Answered {
   /** Of a request that waits for an approver. */
   referenceNumber?: string;
   payment?: Payment;
-  message?: { detail?: string };
 }
 
-const outcomeOf = ({ target, from, amount, when, startDate }: Transfer, status: number, answer: Answered): TransferOutcome => ({
+const outcomeOf = ({ target, from, amount, when, startDate }: Transfer, { status, answer, reason }: Part<Answered>): TransferOutcome => ({
   payee: target!.label,
   from: from!.id.displayValue,
   amount: { amount: amount!, currency: localCurrency() },
   date: when === "now" ? getDate("ISO_DATE") : startDate,
   status,
-  reference: status < 400 ? (answer.payment?.referenceNumber ?? answer.referenceNumber ?? answer.externalReferenceId) : undefined,
-  hostReference: status < 400 ? answer.externalReferenceId : undefined,
-  uetr: answer.payment?.uetr,
-  hasReceipt: status < 400 && !!answer.payment,
-  failureReason: status < 400 ? undefined : answer.message?.detail,
+  reference: answer && (answer.payment?.referenceNumber ?? answer.referenceNumber ?? answer.externalReferenceId),
+  hostReference: answer?.externalReferenceId,
+  uetr: answer?.payment?.uetr,
+  hasReceipt: !!answer?.payment,
+  failureReason: reason,
 });

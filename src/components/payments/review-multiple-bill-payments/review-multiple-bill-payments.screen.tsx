@@ -1,5 +1,6 @@
+import { billPayment } from "@/components/bill-payments/payment";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { together } from "@/framework/base-models/service-base";
 import { leaveEntries } from "@/framework/elements/api/forms/entries";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -11,38 +12,21 @@ interface Params {
   requests: readonly PaymentRequest[];
 }
 
-interface Paid {
-  referenceNumber?: string;
-  externalReferenceId?: string;
-  message?: { detail?: string };
-}
-
 /** Sends all payments in one call. Each has an answer of its own, in their order. */
 async function payAll(requests: readonly PaymentRequest[]): Promise<BillOutcome[]> {
-  const { batchDetailResponseDTOList } = await baseService.batch<Paid>(
-    { url: "batch", tellsParts: true },
-    {},
-    {
-      batchDetailRequestList: requests.map(({ payment }, at) => ({
-        methodType: "POST",
-        uri: { value: "/ebillPayments" },
-        headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
-        payload: JSON.stringify(payment),
-      })),
-    },
-  );
+  const { parts } = await together(() => requests.map(({ payment }) => billPayment(payment)), { tellsParts: true });
   // Each waits for itself, and goes back to its own form.
-  for (const [at, { status, responseObj }] of batchDetailResponseDTOList.entries()) {
+  for (const [at, { status, answer }] of parts.entries()) {
     const { registration, paying } = requests[at]!;
-    if (status === 202 && responseObj.referenceNumber)
-      leaveEntries(responseObj.referenceNumber, "pay-bill", { registerBillerDetails: registration }, { paying });
+    if (status === 202 && answer?.referenceNumber)
+      leaveEntries(answer.referenceNumber, "pay-bill", { registerBillerDetails: registration }, { paying });
   }
-  return batchDetailResponseDTOList.map(({ status, responseObj }, at) => ({
+  return parts.map(({ status, answer, reason }, at) => ({
     request: requests[at]!,
     status,
-    referenceNo: responseObj.referenceNumber,
-    hostReferenceNo: responseObj.externalReferenceId,
-    failureReason: responseObj.message?.detail,
+    referenceNo: answer?.referenceNumber,
+    hostReferenceNo: answer?.externalReferenceId,
+    failureReason: reason,
   }));
 }
 

@@ -1,3 +1,4 @@
+import { answerOf } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
@@ -7,12 +8,12 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { InvoiceDecision } from "@/records/supply-chain";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { answerOf, isRefused, outcomeOf, type Part, sendAll, wordsFor } from "../batch";
+import { isRefused, outcomeOf, type Part, sendAll, wordsFor } from "../batch";
 import { type ChosenInvoice, ChosenInvoices, confirmedRows } from "../decisions";
 import { nls as outcomes } from "../invoice-create-details/texts";
 import { nls as details } from "../invoice-update-details/texts";
 import { onwards } from "../invoice-update-status-review/confirmation";
-import { decided, fetchInvoice, isDecided } from "../invoices";
+import { decideOnInvoice, fetchInvoice, isDecided } from "../invoices";
 import { nls } from "./texts";
 
 /** A decision on one invoice, as the bank has kept it. */
@@ -41,18 +42,11 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
     parts: [] as readonly Part[],
     async confirm() {
       this.parts = await sendAll(
-        selectedInvoices.map(({ invoice, remarks }) => ({
-          methodType: "PUT" as const,
-          uri: {
-            value: "/ext/v1/invoice/{invoiceNo}/status?role=B&invoiceStatus={status}&remarks={remarks}",
-            params: { invoiceNo: invoice.invoiceRefNo, status: decision, remarks },
-          },
-          payload: decided(invoice, decision, remarks),
-        })),
+        () => selectedInvoices.map(({ invoice, remarks }) => decideOnInvoice(invoice, "B", decision, remarks)),
         (at) => isDecided(selectedInvoices[at]!.invoice.invoiceRefNo, "B", decision),
         nls.inDoubt[decision],
       );
-      return answerOf(this.parts);
+      return answerOf([...this.parts]);
     },
     /** Why the bank has refused some. */
     get refusals(): string[] {

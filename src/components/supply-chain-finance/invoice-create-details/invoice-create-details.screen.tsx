@@ -10,7 +10,7 @@ export default screen(
   ({ params: { parts, invoices } }: ComponentParams<{ parts: readonly Part[]; invoices: readonly NewInvoice[] }>) => ({
     rows: invoices.map(({ buyerName, invoiceNumber, totalInvoiceAmount, currency }, at) => ({
       ...outcomeOf(parts[at]!),
-      reference: parts[at]!.responseObj.jsonNode?.invoiceList?.[0]?.invoiceRefNo ?? nls.none,
+      reference: parts[at]!.answer?.invoiceList?.[0]?.invoiceRefNo ?? nls.none,
       buyerName,
       invoiceNumber,
       amount: { amount: totalInvoiceAmount ?? 0, currency },

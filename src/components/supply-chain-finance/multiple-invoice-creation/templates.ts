@@ -1,4 +1,4 @@
-import { type BatchPart, FailedCall } from "@/framework/base-models/request";
+import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { NewInvoice } from "@/records/supply-chain";
 
@@ -28,8 +28,5 @@ export async function isNameFree(templateId: string): Promise<boolean> {
   }
 }
 
-export const savingOf = (templateId: string, invoiceList: readonly NewInvoice[]): Pick<BatchPart, "methodType" | "uri" | "payload"> => ({
-  methodType: "POST",
-  uri: { value: "/v1/invoiceTemplate" },
-  payload: JSON.stringify({ templateId, invoiceList }),
-});
+export const saveTemplate = (templateId: string, invoiceList: readonly NewInvoice[]): Promise<object> =>
+  baseService.add({ url: "invoiceTemplate", data: JSON.stringify({ templateId, invoiceList }) });

@@ -1,10 +1,12 @@
 import { compareStructural, observable, toJS } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
+import { answerOf } from "@/framework/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { NewInvoice } from "@/records/supply-chain";
-import { answerOf, type Part, sendAll } from "../batch";
+import { type Part, sendAll } from "../batch";
 import { blankInvoice, type EnteredInvoice, enteredOf, invoiceEntryOf, payloadOf } from "../invoice-entry";
-import { isNameFree, savingOf } from "./templates";
+import { createInvoice } from "../invoices";
+import { isNameFree, saveTemplate } from "./templates";
 import { nls } from "./texts";
 
 /** One invoice of the batch. Only saved ones are sent. */
@@ -90,12 +92,10 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
     },
     async confirm() {
       const invoices = vm.payloads;
-      const creations = invoices.map((invoice) => ({
-        methodType: "POST" as const,
-        uri: { value: "/ext/v1/invoice" },
-        payload: JSON.stringify({ invoiceList: [invoice] }),
-      }));
-      vm.parts = await sendAll([...creations, ...(vm.savesTemplate ? [savingOf(vm.template.name.trim(), invoices)] : [])]);
+      vm.parts = await sendAll(() => [
+        ...invoices.map(createInvoice),
+        ...(vm.savesTemplate ? [saveTemplate(vm.template.name.trim(), invoices)] : []),
+      ]);
       return answerOf(vm.parts.slice(0, invoices.length));
     },
   });

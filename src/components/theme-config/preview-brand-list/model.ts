@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, together } from "@/framework/base-models/service-base";
 import { type CurrentBrand, stylesOf } from "@/framework/brand";
 import type { Brand, BrandStyles } from "@/records/brands";
 
@@ -11,19 +11,14 @@ interface OfferedBrand extends Brand {
 export async function fetchBrands(): Promise<OfferedBrand[]> {
   const { brandDTOs = [] }: { brandDTOs?: Brand[] } = await baseService.fetch({ url: "brands/user" });
   if (!brandDTOs.length) return [];
-  const { batchDetailResponseDTOList: parts } = await baseService.batch<CurrentBrand>(
-    { url: "batch" },
-    {},
-    {
-      batchDetailRequestList: brandDTOs.map(({ brandId }) => ({
-        methodType: "GET",
-        uri: { value: "/brands/user/{id}", params: { id: brandId } },
-        headers: { "Content-Id": brandId, "Content-Type": "application/json" },
-      })),
-    },
+  const { parts } = await together(() =>
+    brandDTOs.map(
+      ({ brandId }): Promise<CurrentBrand> =>
+        baseService.fetch({ url: "brands/user/{brandId}", headers: { "Content-Id": brandId } }, { brandId }),
+    ),
   );
-  return brandDTOs.flatMap((brand) => {
-    const { assetDTO } = parts.find(({ sequenceId }) => sequenceId === brand.brandId)?.responseObj ?? {};
+  return brandDTOs.flatMap((brand, at) => {
+    const { assetDTO } = parts[at]!.answer ?? {};
     try {
       return assetDTO ? [{ ...brand, styleAsset: stylesOf(assetDTO) }] : [];
     } catch {

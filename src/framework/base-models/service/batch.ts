@@ -3,7 +3,7 @@ import type { Answer, BatchAnswer, BatchPart, FailedCall, Request } from "@/fram
 import { fill } from "./address";
 import { type Outcome, outcomeOf } from "./outcome";
 import { deedOf } from "./repeat";
-import { inForm, inOwnWords } from "./reply";
+import { inForm, inOwnWords, unwrapped } from "./reply";
 import { send } from "./send";
 import { state } from "./state";
 
@@ -31,9 +31,9 @@ function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outc
   const outcomes = parts.map(({ methodType }, at) => {
     const part = told[at]!;
     const record = contentOf(part.responseText);
-    const outcome = record ? outcomeOf(part.status, record) : "unknown";
-    part.responseObj = inForm(characterEncoding(record ?? {}));
-    if (outcome === "made" || (methodType === "GET" && outcome === "unknown" && part.status < 400)) return "made";
+    const outcome = record ? outcomeOf(part.status, record, methodType === "GET") : "unknown";
+    part.responseObj = inForm(characterEncoding(unwrapped(record ?? {})));
+    if (outcome === "made") return "made";
     if (part.status < 400) part.status = statusOf[outcome];
     part.responseObj.message ??= part.responseObj.status?.message ?? inOwnWords(outcome === "refused" ? "refused" : "unclear").message;
     return outcome;
@@ -51,7 +51,7 @@ const statusOf = { refused: 400, unknown: 502 };
 function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary: string, token: string | undefined): string[] {
   const reviewed = methodType === "GET" ? state.reviewed : "";
   const all = Object.entries({ "x-nonce": token, "X-Reviewed-Transaction": reviewed || null, ...headers }).filter(
-    ([, value]) => value != null,
+    ([, value]) => value != null && value !== "",
   );
   const content = payload?.trim();
   return [

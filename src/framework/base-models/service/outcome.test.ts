@@ -17,19 +17,23 @@ const reports: object[] = [
   { responseCode: "91", responseDesc: "Issuer inoperative" },
   { success: false },
   { status: "FAILED" },
-  {},
+  { status: { code: 504, message: "Gateway Timeout" } },
 ];
 
 describe("a write", () => {
   it.each([
-    ["the bank", { status: done }],
-    ["the bank, with a remark", { status: { ...done, message: { code: "I-1", detail: "Saved.", type: "INFO" } }, payment: {} }],
-    ["a host by its code", { status: { message: { code: "0" } }, ldAccount: "1" }],
-    ["the card host", { responseCode: "000", statusMsg: "Success", status: "Success" }],
-    ["the host for identities", { reKYCUpdateResponse: { status: { errorCode: "0" } } }],
-    ["the host for invoices", { jsonNode: { invoiceList: [{ invoiceRefNo: "7" }] } }],
+    ["its own words", { status: done }],
+    ["its own words and a remark", { status: { ...done, message: { code: "I-1", detail: "Saved.", type: "INFO" } }, payment: {} }],
+    ["a host's code", { status: { message: { code: "0" } }, ldAccount: "1" }],
+    ["the card host's words", { responseCode: "000", statusMsg: "Success", status: "Success" }],
+    ["those of the host for identities", { reKYCUpdateResponse: { status: { errorCode: "0" } } }],
+    ["the number of an invoice", { jsonNode: { invoiceList: [{ invoiceRefNo: "7" }] } }],
     ["a decision's transaction", { transactionAction: { transactionDTO: { processingDetails: { status: "S" } } } }],
-  ])("is made where %s says so", (_, record) => expect(outcomeOf(200, record)).toBe("made"));
+    ["the record that was asked for", { mail: { interactionId: "M1" }, serviceId: "4711" }],
+    ["a reference alone", { status: { referenceNumber: "1" } }],
+    ["a title alone", { status: { message: { title: "Maintenance" } } }],
+    ["nothing but its status", {}],
+  ])("is made where the bank answers with %s", (_, record) => expect(outcomeOf(200, record)).toBe("made"));
 
   it.each([
     { message: error },
@@ -44,11 +48,12 @@ describe("a write", () => {
   it.each([
     ...reports,
     { payment: { paymentId: "1", status: "FAILED" } },
+    { responseCode: "051", statusMsg: "Success", status: "Success", limits: [] },
+    { jsonNode: { message: "No such program." } },
     { referenceNumber: "1", reason: "Insufficient funds" },
     { status: { result: "TIMED_OUT" }, referenceNumber: "1" },
     { status: done, message: error },
     { status: done, error: "Insufficient funds" },
-    [],
   ])("may have been done where nobody says so: %j", (record) => expect(outcomeOf(200, record)).toBe("unknown"));
 
   it.each([
@@ -65,9 +70,9 @@ describe("a write", () => {
 it("what only asks is answered by what it brings", () => {
   for (const record of reports) expect([record, outcomeOf(200, record, true)]).toEqual([record, "unknown"]);
   for (const record of [
+    {},
     { accounts: [] },
     { salt: "x" },
-    [],
     { title: "News", text: "…" },
     { status: done },
     { message: error, payees: [{ name: "Ravi" }] },

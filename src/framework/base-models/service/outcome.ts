@@ -5,6 +5,7 @@ export type Outcome = "made" | "refused" | "unknown";
 
 interface Status {
   result?: string;
+  referenceNumber?: string;
   errorCode?: string;
   message?: ServerMessage;
 }
@@ -18,15 +19,15 @@ interface Told {
   responseCode?: string;
   statusMsg?: string;
   reKYCUpdateResponse?: { status?: Status };
-  jsonNode?: { invoiceList?: { invoiceRefNo?: string }[] };
+  jsonNode?: { invoiceList?: { invoiceRefNo?: string }[]; message?: string };
   transactionAction?: { transactionDTO?: object };
   batchDetailResponseDTOList?: unknown[];
 }
 
 /**
- * Reads how a call ended. Nothing but this decides whether something was done: a status of 200 only says that there is an answer. A write is
- * made where the answer says so, and refused where the bank itself does; what anybody else says of it leaves open whether it was done.
- * What only asks is answered by what it brings.
+ * Reads how a call ended. A write that the bank has answered is made, or waits for an approver, unless the answer says otherwise: in the bank's
+ * own words or in those of its hosts. What a gateway or anybody else says in the bank's place leaves open whether it was done. What only asks is
+ * answered by what it brings, also where that is nothing.
  */
 export function outcomeOf(status: number, record: object = {}, asks = false): Outcome {
   if (status === 204 || (status >= 400 && status < 500 && status !== 408)) return "refused";
@@ -42,26 +43,36 @@ export function outcomeOf(status: number, record: object = {}, asks = false): Ou
   const isError = kinds.includes("ERROR");
   const isDone = saysDone(told);
   if (asks) return isError && saysNothing(rest) ? "refused" : isDone || !isReport(record) ? "made" : "unknown";
-  if (isDone) return isError || hasFault(told) ? "unknown" : "made";
-  return !result && (isError || kinds.includes("")) ? "refused" : "unknown";
+  if (isDone !== true && !result && (isError || kinds.includes(""))) return "refused";
+  if (isDone === false || isError || hasFault(told)) return "unknown";
+  return isDone || !isReport(record) ? "made" : "unknown";
 }
 
-/** The ways in which the bank and its hosts say that something was done. */
-const saysDone = ({ status, responseCode, statusMsg, reKYCUpdateResponse, jsonNode, transactionAction }: Told): boolean =>
-  status?.result
-    ? /^success/i.test(status.result)
-    : status?.message?.code === "0" ||
-      (responseCode === "000" && statusMsg === "Success") ||
-      reKYCUpdateResponse?.status?.errorCode === "0" ||
-      !!jsonNode?.invoiceList?.[0]?.invoiceRefNo ||
-      !!transactionAction?.transactionDTO;
+/** Whether the bank or one of its hosts says that something was done; undefined where none has a word for it in the answer. */
+function saysDone({ status, responseCode, statusMsg, reKYCUpdateResponse, jsonNode, transactionAction }: Told): boolean | undefined {
+  if (transactionAction?.transactionDTO || status?.message?.code === "0") return true;
+  if (status?.result) return /^success/i.test(status.result);
+  if (responseCode !== undefined) return responseCode === "000" && statusMsg === "Success";
+  if (reKYCUpdateResponse) return reKYCUpdateResponse.status?.errorCode === "0";
+  if (jsonNode?.invoiceList) return !!jsonNode.invoiceList[0]?.invoiceRefNo;
+  return jsonNode?.message ? false : undefined;
+}
 
 /** The bank's own form of a reason. */
 const isReason = (message?: ServerMessage): message is ServerMessage =>
   !!(message?.code ?? message?.errorCode ?? message?.detail ?? message?.errorMessage ?? message?.validationError);
 
+/** Whether an answer names a fault, or what it brings has failed. */
 const hasFault = (record: object): boolean =>
-  Object.entries(record).some(([name, value]) => /^(errors?|faults?|exceptions?)$/i.test(name) && !saysNothing(value));
+  Object.entries(record).some(([name, value]) =>
+    name === "status"
+      ? hasFailed(value)
+      : /^(errors?|faults?|exceptions?|reason)$/i.test(name)
+        ? !saysNothing(value)
+        : hasFailed(value?.status),
+  );
+
+const hasFailed = (status: unknown): boolean => typeof status === "string" && /^(fail|error)/i.test(status);
 
 const saysNothing = (value: unknown): boolean =>
   value == null ||
@@ -74,11 +85,18 @@ const ofReports =
   /^(errors?|err|faults?|exception|fail(ure|ed)?|http|status|code|no|messages?|msg|text|string|desc(ription)?|details?|reason|cause|title|type|severity|level|category|source|request|response|correlation|trace|id|time(stamp)?|date|path|instance|method|ur[il]|more|info(rmation)?|help|support|retry|after|result|success(ful)?|ok|[_-])+$/i;
 const ofFailures = /err|fault|exception|fail|mess|msg|reason|code|status|result|success|^ok$/i;
 
-/** Whether an answer only reports what became of the call, as a gateway does in the bank's place: it brings nothing of what was asked for. */
+/**
+ * Whether an answer only reports what became of the call, as a gateway does in the bank's place: it brings nothing of what was asked for. An
+ * answer without any member brings nothing either, but nobody reports that way.
+ */
 function isReport(record: object): boolean {
   const names = Object.keys(record).filter((name) => typeof record[name as never] !== "function");
-  return !Array.isArray(record) && (!names.length || names.some((name) => ofFailures.test(name))) && saysOnlyThat(record);
+  return !Array.isArray(record) && names.some((name) => ofFailures.test(name)) && !isOwn(record) && saysOnlyThat(record);
 }
+
+/** Only the bank answers with a reference or a title under `status`, which may be all that it says. */
+const isOwn = ({ status }: Told): boolean =>
+  !isReason(status?.message) && (!!status?.referenceNumber || (typeof status?.message === "object" && !!status.message));
 
 const saysOnlyThat = (value: unknown): boolean =>
   typeof value !== "object" ||

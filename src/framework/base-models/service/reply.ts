@@ -92,7 +92,7 @@ export const failure = ({ status, responseJSON, getResponseHeader, statusText, o
 export const notSent = (): FailedCall => new FailedCall(0, undefined, undefined, "abort");
 
 /** The extended services wrap what they answer in one more record. */
-function unwrapped(answer: object & { jsonNode?: object }): object {
+export function unwrapped(answer: object & { jsonNode?: object }): object {
   const { jsonNode, ...rest } = answer;
   return jsonNode ? { ...rest, ...jsonNode } : answer;
 }

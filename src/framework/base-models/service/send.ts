@@ -92,6 +92,8 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
 
   state.writes.delete(write);
   if (method !== "GET" && !request.onlyAsks) state.reads.clear(); // what was read before may have changed
+  // So may other records: nobody else has done that.
+  if (method !== "GET" && !request.onlyAsks && !request.repeatable && reply.outcome !== "refused") state.tags.clear();
   if (reply.outcome !== "made") reply = await lookedUp(reply, request.lookUp);
   if (method === "DELETE" && !dataType) {
     const { url, version, apiType } = request;

@@ -420,6 +420,12 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
       total: "يمكنك تحويل ما مجموعه {amount} كحد أقصى",
     },
   },
+  "card-replacement": {
+    replacement: {
+      failed: "لم تُطلب البطاقة البديلة.",
+      unknown: "ربما طُلبت البطاقة البديلة. يرجى التحقق من ذلك قبل طلبها مرة أخرى.",
+    },
+  },
   "change-password": {
     changePassword: {
       messages: {

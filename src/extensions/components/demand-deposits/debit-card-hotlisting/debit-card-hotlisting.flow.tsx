@@ -1,7 +1,7 @@
 import { statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { format } from "@/framework/base-models/formatters";
-import { baseService, together } from "@/framework/base-models/service-base";
+import { baseService } from "@/framework/base-models/service-base";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { field } from "@/framework/elements/api/fields/field";
@@ -13,6 +13,7 @@ import { DeliveryLocation } from "@/framework/elements/api/places/delivery-locat
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type FiledCardRequest, replaceDebitCard } from "@/records/debit-cards";
 import type { Identifier } from "@/records/values";
+import { nls as replacing } from "@/resources/nls/card-replacement";
 import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
 import { BlockReason, fetchReasons, type Reason, reasonOf, reasonRows } from "../block-reason";
@@ -23,15 +24,12 @@ const { hotlisting: labels, notes } = nls;
 
 interface Hotlisting extends Partial<Reason> {
   cardNo: Identifier;
+  /** Where another card is to be sent, if one is wanted: to the customer of its account. */
+  replacement?: DeliveryRequest;
+  accountId?: Identifier;
 }
 
-/** The card that takes its place goes to the customer of its account. */
-interface Replacement extends DeliveryRequest {
-  accountId: Identifier;
-  cardNo: Identifier;
-}
-
-const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<FiledCardRequest> =>
+const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> =>
   baseService.add({
     url: "brimoradebitCards/hotlist",
     version: "cz/v1",
@@ -71,29 +69,33 @@ export default flow({
       </FormSection>
     </>
   ),
-  request: ({ card, replaceConfirmationType, delivery, ...reason }): { parts: [Hotlisting, Replacement?] } => {
-    const cardNo = cardKey(card!);
-    const replacement = replaceConfirmationType === "OPTION_YES" && { accountId: card!.accountId, cardNo, ...deliveryRequest(delivery) };
-    return { parts: [{ cardNo, ...reasonOf(reason) }, ...(replacement ? [replacement] : [])] as [Hotlisting, Replacement?] };
+  request({ card, replaceConfirmationType, delivery, ...reason }): Hotlisting {
+    const replacement = replaceConfirmationType === "OPTION_YES" && { accountId: card!.accountId, replacement: deliveryRequest(delivery) };
+    return { cardNo: cardKey(card!), ...reasonOf(reason), ...replacement };
   },
   lists: { reasons: fetchReasons },
-  rows: ({ parts: [{ cardNo, ...reason }, replacement] }, { reasons }) => [
+  rows: ({ cardNo, replacement, accountId: _, ...reason }, { reasons }) => [
     { label: common.cardNum, value: cardNo },
     ...reasonRows(reason, reasons),
     { heading: labels.replacementCard },
     { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
   ways: [accountDetails],
-  send: ({ parts: [hotlisting, replacement] }) =>
-    together(() => [hotlistRequest(hotlisting), replacement && replaceDebitCard(replacement, replacement)]),
-  confirmation: ({ parts: [blocked, replaced] }, { parts: [{ cardNo }, replacement] }) => ({
+  send: hotlistRequest,
+  afterwards: {
+    ...replacing.replacement,
+    async send(blocked, { accountId, cardNo, replacement }) {
+      if (accountId && replacement) blocked.replaced = await replaceDebitCard({ accountId, cardNo }, replacement);
+    },
+  },
+  confirmation: ({ serviceId, replaced }, { cardNo, replacement }) => ({
     successMessage: labels.hotlistconfirm,
-    serviceNo: replacement ? undefined : blocked.serviceId,
+    serviceNo: replacement ? undefined : serviceId,
     confirmScreenDetails: [
-      { label: format(labels.srMessage, { txn: labels.blockCard }), value: replacement && blocked.serviceId },
+      { label: format(labels.srMessage, { txn: labels.blockCard }), value: replacement && serviceId },
       { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
-      { label: labels.replacementCard, value: replacement && labels.newCard },
-      { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
+      { label: labels.replacementCard, value: replaced && labels.newCard },
+      { label: card.debitCards.deliveryLocation, value: replaced && addressLines(replacement!.address) },
       { label: labels.cardNo, value: cardNo },
       { label: common.currentStatus, value: statusName("HOTLISTED") },
     ],

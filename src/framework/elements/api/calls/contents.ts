@@ -1,5 +1,4 @@
-import type { BatchAnswer, BatchPart } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, together } from "@/framework/base-models/service-base";
 import type { BankContent } from "@/records/contents";
 
 interface Contents {
@@ -110,23 +109,16 @@ export async function fetchPicture(id: string): Promise<string | undefined> {
  * asks for none.
  */
 export async function fetchPictures(ids: readonly (string | null | undefined)[]): Promise<ReadonlyMap<string, string>> {
-  const parts = ids.flatMap((id, position): BatchPart[] =>
-    id
-      ? [
-          {
-            methodType: "GET",
-            uri: { value: "/contents/{id}", params: { id } },
-            headers: { "Content-Id": position + 1, "Content-Type": "application/json" },
-          },
-        ]
-      : [],
+  const asked = ids.flatMap((id, position) => (id ? [{ id, position }] : []));
+  if (!asked.length) return new Map();
+  const { parts } = await together(
+    () =>
+      asked.map(
+        ({ id, position }): Promise<Contents> =>
+          baseService.fetch({ url: "contents/{id}", headers: { "Content-Id": `${position + 1}` } }, { id }),
+      ),
+    { showMessage: false, selfLoader: true },
   );
-  if (!parts.length) return new Map();
-  const answer: BatchAnswer<Contents> = await baseService.batch<Contents>(
-    { url: "batch", showMessage: false, selfLoader: true },
-    {},
-    { batchDetailRequestList: parts },
-  );
-  const found = answer.batchDetailResponseDTOList.flatMap(({ responseObj }) => responseObj.contentDTOList?.slice(0, 1) ?? []);
+  const found = parts.flatMap(({ answer }) => answer?.contentDTOList?.slice(0, 1) ?? []);
   return new Map(found.map(({ contentId, content = "" }) => [contentId.value, addressOf(content)]));
 }

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, type Part } from "@/framework/base-models/service-base";
 import { type GoneOnWith, locate } from "@/framework/component";
 import type { DashboardContext, ShownScreen } from "@/framework/dashboard-context";
 import type { ComponentParams } from "@/framework/screen";
@@ -118,12 +118,14 @@ async function entriesOn([review, ...way]: readonly ShownScreen[], dashboard: Da
 
 /** Leaves them at the bank with the request that waits. Without them the maker only enters everything anew. */
 export async function keepEntries(answer: Answer, way: readonly ShownScreen[], dashboard: DashboardContext): Promise<void> {
-  const number = waitingNumber(answer);
-  if (!number) return;
-  placed.add(number);
+  const { parts } = answer as { parts?: readonly Part<Answer | undefined>[] };
+  const numbers = (parts ? parts.map((part) => part.answer) : [answer]).flatMap((one) => (one && waitingNumber(one)) || []);
+  if (!numbers.length) return;
+  for (const number of numbers) placed.add(number);
   const entries = await entriesOn(way, dashboard); // files have their place at the bank by now
   const call = baseService.callOf(answer);
-  if (entries) await leave(number, { ...entries, call: call?.startsWith("DELETE") ? call : undefined });
+  if (entries)
+    await Promise.all(numbers.map((number) => leave(number, { ...entries, call: call?.startsWith("DELETE") ? call : undefined })));
 }
 
 /** Requests of which it is known already where their maker goes on with them. */
@@ -144,7 +146,7 @@ export async function keepPlace(answer: Answer, way: readonly ShownScreen[], beg
 /** By which a request is known that waits for an approver. */
 export function waitingNumber(answer: Answer): string | undefined {
   const { status } = answer as { status?: { referenceNumber?: string } };
-  return answer.getResponseStatus() === 202 ? status?.referenceNumber : undefined;
+  return answer.getResponseStatus?.() === 202 ? status?.referenceNumber : undefined;
 }
 
 /** As a text, of which the bank leaves nothing out. */

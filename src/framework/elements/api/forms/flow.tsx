@@ -18,12 +18,6 @@ import { FormPage } from "./form-page";
 import { Review, type Warnings } from "./review";
 import type { CodeWords } from "./use-verification";
 
-/** What the bank has kept of calls that belong together: the first as if it were alone, and all of them in their order. */
-interface Joined {
-  // biome-ignore lint/suspicious/noExplicitAny: each call has its own content
-  parts?: readonly any[];
-}
-
 type Before<Request> = Partial<Request> | false | "" | null | undefined;
 
 /** What every review knows. */
@@ -87,7 +81,7 @@ export interface FlowRules<
    * the bank refuses by then leaves him in the form, and anew for an approver. Only the maker knows what was entered and isn't sent.
    * A mere name holds nobody up: it is taken from what was entered, or read by `unlessFailed`.
    */
-  names?: (sent: Request & Joined, entered?: Entered, told?: Told) => Names | Promise<Names>;
+  names?: (sent: Request, entered?: Entered, told?: Told) => Names | Promise<Names>;
   /**
    * What the bank holds now of that which the request changes, in the request's own form: maker and approver see old and new. Only the maker
    * has the form's parameters. For an approver the bank says whether the request makes a record.
@@ -107,15 +101,17 @@ export interface FlowRules<
   /** The component that shows the review, where that isn't named as the form with "review-" before it. */
   review?: string | ((request: Request) => string | undefined);
   /**
-   * What one action of the user needs goes out as one request: `together(() => [block(card), replace(card)])`. Without an answer the review
-   * stays: the bank has refused in its own way, and the user was told.
+   * Without an answer the review stays: the bank has refused in its own way, and the user was told.
    */
   send: (request: Request, step: FlowStep) => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: (request: Request) => string;
   codeWords?: CodeWords;
-  /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
-  then?: { send: (answer: T, request: Request) => Promise<unknown> } & Warnings;
+  /**
+   * A second call that belongs to the first, such as another card for one that was blocked: where the bank has several calls for one action, they
+   * go out one after the other. Should it fail, the confirm screen says so; the first holds. What it brings can be kept in the first's answer.
+   */
+  afterwards?: { send: (answer: T, request: Request) => Promise<unknown> } & Warnings;
   /** What the confirm screen says at each status, also while the request waits for an approver. */
   messages?: OutcomeText;
   /** What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out. */
@@ -288,7 +284,7 @@ export function flow<
             onConfirm={send}
             verification={rules.verification?.(request)}
             codeWords={rules.codeWords}
-            then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, request) }}
+            then={rules.afterwards && { ...rules.afterwards, send: (answer) => rules.afterwards!.send(answer, request) }}
             messages={rules.messages}
             ways={told(rules.ways, request)}
             confirmation={

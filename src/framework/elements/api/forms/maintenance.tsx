@@ -25,7 +25,7 @@ type Shared<Item extends object, Request extends object, T extends Answer, Names
   | "details"
   | "banner"
   | "send"
-  | "then"
+  | "afterwards"
   | "messages"
   | "confirmation"
   | "ways"

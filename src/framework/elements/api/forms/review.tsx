@@ -138,6 +138,6 @@ async function warningOf(call: Promise<unknown>, { failed, unknown }: Warnings):
     return undefined;
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
-    return error.mayBeDone ? unknown : failed;
+    return error.mayBeDone ? unknown : [failed, error.said.detail].filter(Boolean).join(" ");
   }
 }

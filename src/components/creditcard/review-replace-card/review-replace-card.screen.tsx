@@ -1,0 +1,18 @@
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import type { DeliveryRequest } from "@/framework/elements/api/places/delivery";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { Identifier } from "@/records/values";
+import { nls } from "../block-card/texts";
+import { nls as links } from "../card-links.texts";
+
+/** Another card for one that was blocked, as its approver sees it. */
+export default reviewScreen(({ creditCardId, address }: DeliveryRequest & { creditCardId: Identifier }) => (
+  <Review
+    transactionName={nls.blockCard.replacementCard}
+    rows={[
+      { label: links.card.cardNumber, value: creditCardId },
+      { label: links.card.deliveryLocation, value: addressLines(address) },
+    ]}
+  />
+));

@@ -1,0 +1,8 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("card-replacement", {
+  replacement: {
+    failed: "The replacement card was not ordered.",
+    unknown: "The replacement card may have been ordered. Please look it up before you order it again.",
+  },
+});
