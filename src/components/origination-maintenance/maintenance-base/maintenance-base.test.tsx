@@ -8,7 +8,7 @@ const tick = async (name: string) => userEvent.click(await screen.findByRole("ch
 const rowsOf = (list: string) => within(screen.getByRole("list", { name: list })).getAllByRole("listitem");
 const textsOf = (list: string) => rowsOf(list).map((row) => row.textContent);
 
-test("what staff change is one request, of which an approver reads old and new, and applicants see it afterwards", async () => {
+test("each list that staff change is decided on by itself, old beside new, and applicants see it afterwards", async () => {
   await open("maintenance-base", { as: "adminmaker" });
   await screen.findByDisplayValue("Pune Motors");
   expect(screen.getByText("Step 1 of 4")).toBeVisible(); // the last one is its review
@@ -40,13 +40,21 @@ test("what staff change is one request, of which an approver reads old and new, 
   ]);
   expect(bank.sent("PUT financialAssetTypes")).toEqual([]);
 
-  await openNewestRequest("adminapprover");
+  const approve = async () => {
+    await press("Approve");
+    await screen.findByText("Completed");
+  };
+  await openNewestRequest("adminapprover", 2);
+  expect((await screen.findByText("Dealer Name")).nextSibling).toHaveTextContent(/Pune Motors.*Poona Motors/);
+  await approve();
+  await openNewestRequest("adminapprover", 1);
   const incomes = within((await screen.findByText("Income")).nextSibling as HTMLElement);
   expect(incomes.getByText("Dividends").closest("ins")).toBeVisible();
   expect(incomes.getByText("Pension").closest("del")).toBeVisible();
-  expect(screen.getByText("Dealer Name").nextSibling).toHaveTextContent(/Pune Motors.*Poona Motors/);
-  await press("Approve");
-  await screen.findByText("Completed");
+  await approve();
+  await openNewestRequest("adminapprover");
+  await screen.findByText("Payday");
+  await approve();
   const read = async (url: string) => (await fetch(`/pern/v1/${url}`)).json();
   expect((await read("financialIncomeTypes")).financialIncometype.map(({ code }: { code: string }) => code).join(" ")).toBe(
     "DIV ALI SAL BUS REN INT OTH",

@@ -13,13 +13,13 @@ interface Answer {
 }
 
 test.each([
-  ["nothing", "{}"],
+  ["a gateway's report", '{"code":"504","message":"Timeout"}'],
   ["something else", '{"status":{"result":"SUCCESSFUL"}}'],
 ])("an answer that holds %s is no empty list: it can be asked for again", async (_, instead) => {
   signIn("retail");
   const accounts = reading(async () => {
     const answer: Answer = await baseService.fetch({ url: "accounts/demandDeposit" });
-    return instead === "{}" ? (answer.accounts ?? []) : answer.accounts;
+    return instead.includes("504") ? (answer.accounts ?? []) : answer.accounts;
   });
   const { fetch } = globalThis;
   vi.stubGlobal("fetch", async () => new Response(instead));
