@@ -60,7 +60,12 @@ test("the status follows from the answer, and the message from the status and th
     [answer(200, { status: { result: "FAILURE", referenceNumber: "1" } }), "RETAIL", "Rejected by Host", "Transfer rejected."],
     [new FailedCall(400), "RETAIL", "Rejected by Host", "Transfer rejected."],
     [new FailedCall(500), "RETAIL", "Not Known", "Transfer may have been carried out. Please look it up before you repeat it."],
-    [answer(200, { code: "504", message: "Timeout" } as unknown as TransactionRecord & Record<string, unknown>), "CORP", "Not Known", "Transfer may have been carried out. Please look it up before you repeat it."],
+    [
+      answer(200, { code: "504", message: "Timeout" } as unknown as TransactionRecord & Record<string, unknown>),
+      "CORP",
+      "Not Known",
+      "Transfer may have been carried out. Please look it up before you repeat it.",
+    ],
   ];
   for (const [transactionResponse, segment, status, message] of cases) {
     const { unmount, row } = open({ transactionResponse, transactionName: "Transfer" }, segment);
