@@ -4,7 +4,7 @@ import { logIn } from "./visitor";
 test("a visitor comes from the login to the products, and to the application for one", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Products", exact: true }).click();
-  await page.getByRole("heading", { name: "Welcome To Corvanta" }).waitFor();
+  await page.getByRole("heading", { name: "Welcome To Brimora Bank" }).waitFor();
   expect(await page.evaluate(() => document.documentElement.scrollWidth <= innerWidth)).toBe(true);
   await page.getByRole("button", { name: /^Savings Account/ }).click();
   await page.getByRole("button", { name: /^Everyday Savings/ }).click();
@@ -17,9 +17,9 @@ test("the public home opens by its address, and leads to the login", async ({ pa
   await page.getByRole("button", { name: "Products", exact: true }).click();
   await page.getByRole("heading", { name: "Products", exact: true }).waitFor();
   await page.reload();
-  await page.getByRole("heading", { name: "Welcome To Corvanta" }).waitFor();
+  await page.getByRole("heading", { name: "Welcome To Brimora Bank" }).waitFor();
   await page.goBack();
-  await expect(page.getByRole("heading", { name: "Welcome To Corvanta" })).toBeVisible();
+  await expect(page.getByRole("heading", { name: "Welcome To Brimora Bank" })).toBeVisible();
   await page.getByRole("button", { name: "Login", exact: true }).click();
   await expect(page.getByLabel("User ID")).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { createHash, randomBytes } from "node:crypto";
 import { readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { loadEnv, type Plugin } from "vite";
+import { bank } from "../../src/resources/bank";
 
 /** Stands in the built pages where the server puts a new value into every answer. */
 const placeholder = "PAGE_NONCE";
@@ -72,7 +73,7 @@ export function pages(settings: { bankLayer: string | undefined; market: string 
      * compile for the signed-in page again what it has compiled for the sign-in page.
      */
     transformIndexHtml: (html) => ({
-      html: settled(html),
+      html: settled(html).replace("%BANK%", bank.name),
       tags: [{ tag: "meta", attrs: { property: "style-nonce", nonce }, injectTo: "head" }],
     }),
 

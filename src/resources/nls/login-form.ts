@@ -42,8 +42,7 @@ export const nls = bundle("login-form", {
       token_failed_error: "Login failed. Please login after sometime.",
       login_error: "Login failed. Please login after sometime.",
       fp_token_invalid: "User Authentication for quick login failed. Please login again with Username and password.",
-      push_window_message:
-        "Hollin Bank would like to send notifications. These may include alerts, offers, sounds, badges and images. Would you like to allow the same.",
+      push_window_message: `${bank.name} would like to send notifications. These may include alerts, offers, sounds, badges and images. Would you like to allow the same.`,
       fingerPrintAuthMessage: "Place your finger",
       allow: "Allow",
       disallow: "Disallow",
@@ -65,13 +64,11 @@ export const nls = bundle("login-form", {
       invalidCredentials: "Invalid Username and/or Password",
       errrorTLV10: "Your password has expired. Please use Quillmere to reset the same",
       errrorTLV5: "Your account is locked. Please contact branch/customer care center to unlock the same",
-      migratedHeader: "Your User is Migrated to Brimora Bank",
-      migratedMessage:
-        "As a part of Tolvany and Brimora Amalgamation, Your Internet Banking Facility has been migrated to Brimora Bank. Please click the below link to Login to Brimora Bank Internet Banking.",
-      brimoraLogin: "Click here to go to Brimora Bank Internet Banking Login Page.",
-      migratedEpiMessage:
-        "As a part of Tolvany and Brimora Amalgamation, Your Internet Banking Facility has been migrated to Brimora Bank. Please re-initiate the transaction and select Brimora Bank to proceed.",
-      migratedNote: "Note: Users can use the same User ID and Passwords of eTolvany in Brimora Bank Internet Banking.",
+      migratedHeader: `Your User is Migrated to ${bank.name}`,
+      migratedMessage: `As a part of Tolvany and Brimora Amalgamation, Your Internet Banking Facility has been migrated to ${bank.name}. Please click the below link to Login to ${bank.name} Internet Banking.`,
+      brimoraLogin: `Click here to go to ${bank.name} Internet Banking Login Page.`,
+      migratedEpiMessage: `As a part of Tolvany and Brimora Amalgamation, Your Internet Banking Facility has been migrated to ${bank.name}. Please re-initiate the transaction and select ${bank.name} to proceed.`,
+      migratedNote: `Note: Users can use the same User ID and Passwords of eTolvany in ${bank.name} Internet Banking.`,
       brimoraURL: bank.internetBanking,
       migratedNote2: `Desktop Version of Internet Banking is also available under ${bank.desktopBanking}`,
       migratedNote3: `Customer Support: ${bank.helpDesk}`,

@@ -1,11 +1,12 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("user-login-configuration", {
   pageTitle: { header: "User Login Flow", termsAndConditions: "Terms and Conditions" },
   fieldname: {
     agree: "I agree to the terms and conditions.",
-    line1: "Thank You for choosing Brimora Bank",
-    line2: "We welcome you to the Brimora Bank family.",
+    line1: `Thank You for choosing ${bank.name}`,
+    line2: `We welcome you to the ${bank.name} family.`,
     line3: "Happy Banking!!!",
   },
   buttons: { search: "Search", acceptButton: "Accept", skip: "Skip" },

@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("account-snapshot-registration", {
@@ -6,7 +7,7 @@ export const nls = bundle("account-snapshot-registration", {
     "Once you enable this,you can view your account balance and recent transactions by clicking on Quick Snapshot on login page.",
   quickSnapshot3: "By enabling Snapshot you are authorizing the bank to store your device ID.",
   enableQuickSnapshot: "Enable Quick Snapshot",
-  pleaseAllow: "Allow HollinBank to enable Snapshot on watch?",
+  pleaseAllow: `Allow ${bank.name} to enable Snapshot on watch?`,
   header: "Quick Snapshot",
   information: "Information",
 });

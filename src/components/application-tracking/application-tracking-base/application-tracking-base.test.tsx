@@ -167,7 +167,7 @@ test("where the bank has nothing to ask for, it names whom to turn to, and who h
   expect(screen.getByText(/No link for it was sent yet/)).toBeVisible();
   await press("Send Link");
   await waitFor(() => expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ username: "ravi@example.com" }]));
-  expect(screen.getByText("Please contact any Tolvany center regarding the processing of your application.")).toBeVisible();
+  expect(screen.getByText("Please contact any Brimora Bank center regarding the processing of your application.")).toBeVisible();
   expect(await screen.findByText("Used Vehicle")).toBeVisible();
   expect(screen.queryByRole("alert")).toBeNull();
   expect(await screen.findByRole("button", { name: "Send Again" })).toBeVisible();

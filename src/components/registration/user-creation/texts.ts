@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("registration-user-create", {
@@ -19,7 +20,7 @@ export const nls = bundle("registration-user-create", {
     confirmationMessage1: "Please click on the Login to start banking - anywhere, anytime!",
     agreementCheck: "Please accept the Terms and Conditions",
     terms: "I agree to Terms and Conditions",
-    termsAndConditionsPopUp: "HollinBank Terms and Conditions",
+    termsAndConditionsPopUp: `${bank.name} Terms and Conditions`,
     userRegistrationSuccessMessage: "Congratulations, you have successfully registered yourself!",
     userRegistrationConfirmationMessage: "Please click below to login.",
   },

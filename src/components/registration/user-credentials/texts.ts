@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("registration", {
@@ -30,7 +31,7 @@ export const nls = bundle("registration", {
   },
   messages: {
     usernamePlaceholder: "Please enter your email ID",
-    haveAcct: "Have an account with Fenmarch Bank?",
+    haveAcct: `Have an account with ${bank.name}?`,
     accountDetail: "Great! Give us some details about your account, so we can look you up!",
     accountType: "Account Type",
     debitcardPlaceholder: "8888 8989 8989 9898 989",

@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 const drawnOn = "Drawn On";
@@ -113,7 +114,7 @@ export const nls = bundle("epi-transaction", {
     paidOn: "Date Time of Payment",
     head: "Head of Account",
     collected: "Amount Collected",
-    bank: "Tolvany Bank",
+    bank: bank.name,
     branch: "Bank Branch Code",
     transaction: "Internet Transaction number",
   },
@@ -123,7 +124,7 @@ export const nls = bundle("epi-transaction", {
     tin: "TIN Registration No",
     department: "Department Code",
     tax: "Tax Amount",
-    bank: "Tolvany Bank",
+    bank: bank.name,
     reference: "CTD Reference No",
     request: "Request Type",
     ifsc: "Bank IFSC Code",

@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("mobilebankingregistration", {
@@ -22,7 +23,7 @@ export const nls = bundle("mobilebankingregistration", {
     cancel: "Cancel",
     review: "Review Details",
     line1: "* Indicates mandatory fields.",
-    line2: "Download 'Tolvany Bank Mobile Banking Application' from Play Store/iTunes etc.",
+    line2: `Download '${bank.name} Mobile Banking Application' from Play Store/iTunes etc.`,
     line3: "Temporary Mobile Banking PIN would be send to your registered Mobile Number after successful registration.",
     line4: "Use 'De-register' option for permanently de-activating Mobile Banking.",
     line5: "Use 'Lost' option, if Mobile Banking is to be de-activated temporarily.",

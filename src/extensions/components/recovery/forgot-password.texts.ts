@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("bank-forgot-password", {
@@ -15,7 +16,7 @@ export const nls = bundle("bank-forgot-password", {
     passwordresetSuccess: "Thank you for using the facility. Your Internet Banking Login Password is now set. Please click below to Login.",
     agreementCheck: "Please accept the Terms and Conditions",
     terms: "I agree to Terms and Conditions",
-    termsAndConditionsPopUp: "Tolvany Bank Terms and Conditions",
+    termsAndConditionsPopUp: `${bank.name} Terms and Conditions`,
     transaction: "Enter details of any one of the last five transactions",
     amount: "Amount",
   },

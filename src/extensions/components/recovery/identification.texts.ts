@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 /** What customers are asked who can't sign in. */
@@ -34,6 +35,6 @@ export const nls = bundle("identification", {
   notes: {
     note: "NOTE:",
     note1: "Corporate customers should enter Date of Incorporation. Retail customers should enter Date of Birth.",
-    note2: "Please enter either your PAN/Passport or AADHAAR or Debit Card number with which you have registered in Brimora Bank.",
+    note2: `Please enter either your PAN/Passport or AADHAAR or Debit Card number with which you have registered in ${bank.name}.`,
   },
 });

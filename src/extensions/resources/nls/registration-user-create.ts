@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("bank-registration-user-create", {
@@ -21,7 +22,7 @@ export const nls = bundle("bank-registration-user-create", {
     confirmationMessage1: "Please click on the Login to start banking - anywhere, anytime!",
     agreementCheck: "Please accept the Terms and Conditions",
     terms: "I agree to Terms and Conditions",
-    termsAndConditionsPopUp: "Tolvany Bank Terms and Conditions",
+    termsAndConditionsPopUp: `${bank.name} Terms and Conditions`,
     userRegistrationSuccessMessage: "You have Successfully registered for Net Banking and your Net Banking User Id is {userId}.",
     userRegistrationSuccessMessageOld: "Congratulations, you have successfully registered yourself!",
     userRegistrationConfirmationMessage: "Please click below to login.",

@@ -1,4 +1,6 @@
-export const translations = () => ({
+import type { bank } from "@/resources/bank";
+
+export const translations = ({ name }: typeof bank) => ({
   "account-nickname": {
     searchFields: {
       labels: {
@@ -56,7 +58,7 @@ export const translations = () => ({
     quickSnapshot2: 'بعد تفعيله ترى رصيد حسابك وعملياته الأخيرة بالنقر على "العرض السريع" في صفحة تسجيل الدخول.',
     quickSnapshot3: "بتفعيل العرض السريع تفوّض البنك بحفظ معرّف جهازك.",
     enableQuickSnapshot: "تفعيل العرض السريع",
-    pleaseAllow: "هل تسمح لبنك HollinBank بتفعيل العرض السريع على الساعة؟",
+    pleaseAllow: `هل تسمح لـ ${name} بتفعيل العرض السريع على الساعة؟`,
     header: "نظرة سريعة",
     information: "معلومات",
   },

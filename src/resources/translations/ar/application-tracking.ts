@@ -1,4 +1,6 @@
-export const translations = () => ({
+import type { bank } from "@/resources/bank";
+
+export const translations = ({ name }: typeof bank) => ({
   "application-additional-details": {
     back: "رجوع",
     additionalInfo: "معلومات إضافية",
@@ -19,7 +21,7 @@ export const translations = () => ({
     pending: "مطلوب منك إجراء",
     additionalPreferences: "تفضيلات إضافية",
     accountConfigurationPendingActions: "إعدادات الحساب",
-    noAction: "تواصل مع أي مركز لبنك Brimora بشأن معالجة طلبك.",
+    noAction: `تواصل مع أي مركز تابع لـ ${name} بشأن معالجة طلبك.`,
   },
   "application-dashboard-view": {
     view: "عرض",

@@ -27,7 +27,7 @@ export const translations = ({ name }: typeof bank) => ({
     title: "شهادة الفائدة المتوقعة",
     header1: "تقرير الفوائد المتوقعة",
     header2: "الأصل والفائدة المتوقع دفعهما من تاريخ {frmDate} إلى {toDate}",
-    brimorabankpan: "رقم PAN لبنك Brimora",
+    brimorabankpan: `رقم PAN الخاص بـ ${name}`,
     loanacctno: "رقم حساب القرض",
     loanproduct: "اسم منتج القرض",
     borrowerdetails: "اسم المقترض وعنوانه",

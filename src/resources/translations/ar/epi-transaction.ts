@@ -1,4 +1,6 @@
-export const translations = () => ({
+import type { bank } from "@/resources/bank";
+
+export const translations = ({ name }: typeof bank) => ({
   "epi-transaction": {
     epiHeader: "الخدمات المصرفية عبر الإنترنت",
     review: "مراجعة الدفعة",
@@ -105,7 +107,7 @@ export const translations = () => ({
       paidOn: "تاريخ الدفع ووقته",
       head: "بند الحساب",
       collected: "المبلغ المحصّل",
-      bank: "Tolvany Bank",
+      bank: name,
       branch: "رمز فرع البنك",
       transaction: "رقم العملية عبر الإنترنت",
     },
@@ -115,7 +117,7 @@ export const translations = () => ({
       tin: "رقم تسجيل TIN",
       department: "رمز الإدارة",
       tax: "مبلغ الضريبة",
-      bank: "Tolvany Bank",
+      bank: name,
       reference: "الرقم المرجعي CTD",
       request: "نوع الطلب",
       ifsc: "رمز IFSC للبنك",

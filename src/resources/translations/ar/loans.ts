@@ -98,8 +98,8 @@ export const translations = ({ name }: typeof bank) => ({
     header: "طلب قرض",
     proceed: "متابعة",
     filmstripText: "فئات الطلبات",
-    business: "نمِّ أعمالك مع HollinBank!",
-    offer: "نقدّم لك في HollinBank أفضل قروض الأعمال في البلاد، بشفافية كاملة وأقل قدر من المستندات وأفضل أسعار الفائدة.",
+    business: `نمِّ أعمالك مع ${name}!`,
+    offer: `نقدّم لك في ${name} أفضل قروض الأعمال في البلاد، بشفافية كاملة وأقل قدر من المستندات وأفضل أسعار الفائدة.`,
   },
   "loan-schedule": {
     schedule: {

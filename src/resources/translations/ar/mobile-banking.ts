@@ -1,4 +1,6 @@
-export const translations = () => ({
+import type { bank } from "@/resources/bank";
+
+export const translations = ({ name }: typeof bank) => ({
   "block-unblock-mb": {
     label: {
       cardHeading: "حظر الخدمات المصرفية عبر الهاتف المحمول وإلغاء حظرها",
@@ -74,7 +76,7 @@ export const translations = () => ({
       cancel: "إلغاء",
       review: "مراجعة التفاصيل",
       line1: "* تشير إلى الحقول الإلزامية.",
-      line2: 'نزّل "تطبيق Tolvany Bank للخدمات المصرفية عبر الهاتف المحمول" من Play Store/iTunes أو غيرهما.',
+      line2: `نزّل "تطبيق ${name} للخدمات المصرفية عبر الهاتف المحمول" من Play Store/iTunes أو غيرهما.`,
       line3: "سيُرسل رمز PIN مؤقت للخدمات المصرفية عبر الهاتف المحمول إلى رقم هاتفك المسجّل بعد نجاح التسجيل.",
       line4: 'استخدم خيار "إلغاء التسجيل" لتعطيل الخدمات المصرفية عبر الهاتف المحمول نهائيًا.',
       line5: 'استخدم خيار "مفقود" لتعطيل الخدمات المصرفية عبر الهاتف المحمول مؤقتًا.',

@@ -12,7 +12,7 @@ export const translations = ({ name }: typeof bank) => ({
       passwordresetSuccess: "شكرًا لاستخدامك الخدمة. تم تعيين كلمة مرور الدخول إلى الخدمات المصرفية عبر الإنترنت. انقر أدناه لتسجيل الدخول.",
       agreementCheck: "وافق على الشروط والأحكام",
       terms: "أوافق على الشروط والأحكام",
-      termsAndConditionsPopUp: "شروط وأحكام Tolvany Bank",
+      termsAndConditionsPopUp: `شروط وأحكام ${name}`,
       transaction: "أدخل تفاصيل أي من آخر خمس عمليات",
       amount: "المبلغ",
     },

@@ -1,4 +1,6 @@
-export const translations = () => ({
+import type { bank } from "@/resources/bank";
+
+export const translations = ({ name }: typeof bank) => ({
   registration: {
     headerName: "التسجيل",
     pagetitle: { getOnline: "انضم إلينا عبر الإنترنت!", forgotPassword: "نسيت كلمة المرور" },
@@ -23,7 +25,7 @@ export const translations = () => ({
     },
     messages: {
       usernamePlaceholder: "أدخل بريدك الإلكتروني",
-      haveAcct: "هل لديك حساب لدى Fenmarch Bank؟",
+      haveAcct: `هل لديك حساب لدى ${name}؟`,
       accountDetail: "رائع! أعطنا بعض تفاصيل حسابك لنبحث عنك.",
       accountType: "نوع الحساب",
       mandatoryDebitCardNumber: "رقم بطاقة الخصم إلزامي",
@@ -49,7 +51,7 @@ export const translations = () => ({
       confirmationMessage1: 'انقر "تسجيل الدخول" لتبدأ معاملاتك المصرفية في أي مكان وأي وقت!',
       agreementCheck: "وافق على الشروط والأحكام",
       terms: "أوافق على الشروط والأحكام",
-      termsAndConditionsPopUp: "شروط وأحكام HollinBank",
+      termsAndConditionsPopUp: `شروط وأحكام ${name}`,
       userRegistrationSuccessMessage: "تهانينا، سجّلت بنجاح!",
       userRegistrationConfirmationMessage: "انقر أدناه لتسجيل الدخول.",
     },

@@ -1727,7 +1727,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
       confirmationMessage1: 'انقر "تسجيل الدخول" لتبدأ معاملاتك المصرفية في أي مكان وأي وقت!',
       agreementCheck: "وافق على الشروط والأحكام",
       terms: "أوافق على الشروط والأحكام",
-      termsAndConditionsPopUp: "شروط وأحكام Tolvany Bank",
+      termsAndConditionsPopUp: `شروط وأحكام ${name}`,
       userRegistrationSuccessMessage: "سجّلت في الخدمات المصرفية عبر الإنترنت بنجاح، واسم المستخدم الخاص بك هو {userId}.",
       userRegistrationSuccessMessageOld: "تهانينا، سجّلت بنجاح!",
       userRegistrationConfirmationMessage: "انقر أدناه لتسجيل الدخول.",

@@ -1,9 +1,10 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("ext-financial-summary", {
   labels: {
     myAccounts: "Accounts",
-    myBankName: "Hollin Bank Limited.",
+    myBankName: bank.name,
     accounts: { one: "{count} Account", other: "{count} Accounts" },
     CSA: "Current & Savings",
     LON: "Loans",

@@ -1,7 +1,8 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("public-home", {
-  homePageTitle: "Welcome To Corvanta",
+  homePageTitle: `Welcome To ${bank.name}`,
   infoButton: { first: "Facilities@Internet Banking", second: "User Guidelines", third: "Quick Links", fourth: "FAQ" },
   linkETolv: "Click here for Guide to e-Tolvany customers.",
   linkFrauds: "Click here for Guide to Beware of Frauds document.",

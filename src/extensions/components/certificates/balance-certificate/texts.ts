@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("bank-balance-certificate", {
@@ -9,6 +10,5 @@ export const nls = bundle("bank-balance-certificate", {
   to: "To",
   line1: "Dear Sir/Madam,",
   line2: "This is to certify that the balance standing to the {CreditDebitFlag} of the account No {casaAccountNo} of ,{customerFullName}",
-  line3:
-    "with Brimora Bank {branchName} at the close of business on {finalDate} was {balStanding} ( {creditDebitFlag} of {balStandingInWords} ).",
+  line3: `with ${bank.name} {branchName} at the close of business on {finalDate} was {balStanding} ( {creditDebitFlag} of {balStandingInWords} ).`,
 });

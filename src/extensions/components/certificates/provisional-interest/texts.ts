@@ -1,10 +1,11 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("provisional-interest", {
   title: "Provisional Interest Projection Certificate",
   header1: "Report for Provisional Interest Charges",
   header2: "Provisional Principal and Interest Payable From Date {frmDate} To {toDate}",
-  brimorabankpan: "Brimora bank PAN number",
+  brimorabankpan: `${bank.name} PAN number`,
   loanacctno: "Loan Account No.",
   loanproduct: "Name of the Loan Product",
   borrowerdetails: "Name and Address of the Borrower",

@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("apply-loans", {
@@ -24,8 +25,7 @@ export const nls = bundle("apply-loans", {
     selectBranch: "Select Branch",
     selectBranchError: "Please Select a branch to proceed.",
     selectLoanProductError: "Please select a loan product to proceed.",
-    modalMessage:
-      "By submitting the above details, you are authorizing Brimora Bank to call you and send promotional communication even though you may have registered under Do Not Call.",
+    modalMessage: `By submitting the above details, you are authorizing ${bank.name} to call you and send promotional communication even though you may have registered under Do Not Call.`,
     continue: "Proceed",
   },
   asked: { date: "Date", time: "Time" },

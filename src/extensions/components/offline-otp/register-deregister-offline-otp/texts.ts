@@ -1,3 +1,4 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("register-deregister", {
@@ -14,7 +15,6 @@ export const nls = bundle("register-deregister", {
   custIdMessage: "Kindly enter your Registration Id in Brimora Offline OTP App for Registration.",
   deregConfirmMessage: "You have successfully De-Register from Offline OTP",
   customerId: "Registration ID",
-  confirmMsg:
-    "Kindly download the Brimora Bank Offline OTP APP in your smart phone and activate with the alpha numeric Token Number sent by Offline OTP Application server.",
+  confirmMsg: `Kindly download the ${bank.name} Offline OTP APP in your smart phone and activate with the alpha numeric Token Number sent by Offline OTP Application server.`,
   confirmMsg1: "Disclaimer: Your Registration Id can be different than your Login Id/User Id.",
 });

@@ -71,5 +71,5 @@ test("who cancels what a link has opened gets home, not to the same screen again
   await press("Cancel");
   await press("Yes");
   await vi.waitFor(() => expect(location.search).toBe("?module=pre-login"));
-  expect(await screen.findByRole("heading", { level: 1, name: "Welcome To Corvanta" })).toBeVisible();
+  expect(await screen.findByRole("heading", { level: 1, name: "Welcome To Brimora Bank" })).toBeVisible();
 });

@@ -1,8 +1,10 @@
-export const translations = () => ({
+import type { bank } from "@/resources/bank";
+
+export const translations = ({ name }: typeof bank) => ({
   "ext-financial-summary": {
     labels: {
       myAccounts: "الحسابات",
-      myBankName: "Hollin Bank Limited.",
+      myBankName: name,
       accounts: { zero: "لا حسابات", one: "حساب واحد", two: "حسابان", few: "{count} حسابات", many: "{count} حسابًا", other: "{count} حساب" },
       CSA: "الحسابات الجارية والتوفير",
       LON: "القروض",

@@ -1,9 +1,11 @@
-export const translations = () => ({
+import type { bank } from "@/resources/bank";
+
+export const translations = ({ name }: typeof bank) => ({
   "page-banner": { banking: "مصرفية استثنائية", assurance: "نصائح لاستخدام آمن للخدمات المصرفية عبر الإنترنت", login: "تسجيل الدخول" },
   "page-banner-alpha": { assurance: "أمانك المالي مضمون." },
   "page-banner-beta": { assurance: "أمانك المالي مضمون." },
   "public-home": {
-    homePageTitle: "مرحبًا بك في Corvanta",
+    homePageTitle: `مرحبًا بك في ${name}`,
     infoButton: {
       first: "مزايا الخدمات المصرفية عبر الإنترنت",
       second: "إرشادات المستخدم",

@@ -30,7 +30,7 @@ export const nls = bundle("dashboard-notices", {
     continue: "Proceed",
     skip: "Skip for Later",
     dearCustomer: "Dear Customer,",
-    message: "YOUR EMAIL ID IS NOT UPDATED AND VERIFIED WITH BRIMORA BANK.",
+    message: `YOUR EMAIL ID IS NOT UPDATED AND VERIFIED WITH ${bank.name.toUpperCase()}.`,
     emailNotExist: `Please register or verify your e-mail address. Until then your transactions are limited to a cumulative ${most} a day.`,
     verifyDisclaimer: `Until your e-mail address is verified, and for a cooling period of 24 hours after it was updated or verified, your transactions are limited to a cumulative ${most} a day.`,
     updateDisclaimer: `After the update there is a cooling period of 24 hours, during which your transactions are limited to a cumulative ${most} a day.`,

@@ -1,5 +1,0 @@
-export default {
-  "application-dashboard-actions": {
-    noAction: "Please contact any Tolvany Bank center regarding the processing of your application.",
-  },
-};
