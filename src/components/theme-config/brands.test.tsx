@@ -3,7 +3,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { currentBrand } from "@/framework/brand";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 /** Chooses a colour in the window of its own, and ends that with one of its buttons. */
@@ -110,6 +110,14 @@ test("customers choose a look among those that the bank offers", async () => {
   await screen.findByText("The bank offers no themes at present.");
   await press("Switch to Default Theme");
   await waitFor(() => expect(left).toHaveBeenCalledTimes(2));
+
+  // Without a choice of his own, a customer wears what the bank has given him.
+  cleanup();
+  await send("adminapprover", "POST v1/brands/mapping", { brandId: "1", mappedType: "USER", mappedValue: "retail" });
+  await open("preview-brand-list");
+  await press("Switch to Default Theme");
+  expect(await screen.findByText("Your app wears the default theme already.")).toBeVisible();
+  expect(left).toHaveBeenCalledTimes(2);
 });
 
 test("a brand is mapped to somebody who exists, and wearers of a deleted mapping get the standard look back", async () => {

@@ -4,6 +4,7 @@ export const nls = bundle("preview-brand", {
   heading: "Themes",
   informationHeaderText: "Select a theme to change the look of the application",
   revertToDefault: "Switch to Default Theme",
+  isDefault: "Your app wears the default theme already.",
   apply: "Apply",
   applied: "Current Theme",
   none: "The bank offers no themes at present.",

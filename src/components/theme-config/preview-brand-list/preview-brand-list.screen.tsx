@@ -1,13 +1,16 @@
 import { Group } from "@mantine/core";
+import { showMessages } from "@/framework/base-models/messages";
 import { switchPage } from "@/framework/base-models/page";
 import { currentBrand } from "@/framework/brand";
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { mainModel } from "@/framework/view-model/main-model";
 import { Brands } from "../branded";
 import { nls } from "../preview-brand.texts";
 import { createMapping, deleteMapping, fetchBrands } from "./model";
@@ -37,9 +40,12 @@ const previewBrandList = ({ dashboard }: ComponentParams) =>
       await createMapping(this.chosen);
       startAgain();
     },
+    /** The bank doesn't say whether a look is its own or the user's choice, but which one is left without it. */
     async revertToDefault() {
       await deleteMapping();
-      startAgain();
+      const left = await unlessFailed(mainModel.fetchCurrentBrand);
+      if (this.current && left?.assetDTO?.brandId === this.current) showMessages(null, [nls.isDefault], "INFO");
+      else startAgain();
     },
   });
 

@@ -34,6 +34,7 @@ export const translations = () => ({
     heading: "السمات",
     informationHeaderText: "اختر سمة لتغيير مظهر التطبيق",
     revertToDefault: "التبديل إلى السمة الافتراضية",
+    isDefault: "يظهر تطبيقك بالسمة الافتراضية بالفعل.",
     apply: "تطبيق",
     applied: "السمة الحالية",
     none: "لا يقدم البنك أي سمات حاليًا.",
