@@ -75,18 +75,18 @@ export const offeredTo = (userType: UserType): Offered[] =>
     })
     .toSorted((a, b) => a.label.localeCompare(b.label));
 
-const wide =
+const wholeRows =
   list(`consolidated-listing account-financial-summary bulk-file-upload financial-position latest-pending-approvals my-approved-list
   payable-receivable-bills pending-for-action-viewer recent-payments work-box-maker summary advertisements bank-promotional-offers
-  loan-listing fund-transfer-history-widget scheduled-payments-widget
-  td-list td-summary`);
-const twoThirds = list(`recent-account-transactions financial-summary my-bills configurations-home reports quick-links
-  demand-deposit-analysis demand-deposit-list loan-accounts-overview loan-analysis td-analysis`);
-const oneThird = list(`statement-card pending-for-action pending-for-action-mail-box work-snapshot accounts-overview dd-action-card
+  loan-listing fund-transfer-history-widget scheduled-payments-widget td-list td-summary recent-account-transactions configurations-home reports
+  demand-deposit-list`);
+
+const low = list(`statement-card pending-for-action pending-for-action-mail-box work-snapshot accounts-overview dd-action-card
   inactive-accounts-card loan-action-card loan-closed td-action-card td-closed service-request inactive-cc-list`);
 
-/** How many twelfths of the page a widget takes at first. */
-export function widthOf({ componentName }: WidgetKey, size: DashboardSize): number {
-  const onDesktop = wide.has(componentName) ? 12 : twoThirds.has(componentName) ? 8 : oneThird.has(componentName) ? 4 : 6;
-  return { large: onDesktop, medium: onDesktop > 6 ? 12 : 6, small: 12 }[size];
-}
+/** A line or two: beside a form or a list it would be an almost empty card. */
+export const isLow = ({ componentName }: WidgetKey): boolean => low.has(componentName);
+
+/** How many twelfths of the page a widget takes at first: whole rows and halves, which go together in any order. */
+export const widthOf = ({ componentName }: WidgetKey, size: DashboardSize): number =>
+  size === "small" || wholeRows.has(componentName) ? 12 : 6;

@@ -27,7 +27,7 @@ test("a size that nobody has designed has the desktop's widgets, now and after t
   const design: Design = { large: [place(key, "large"), place(key, "large"), place(key, "large")], medium: [], small: [] };
   const { large, medium, small } = layoutOf(design);
   expect([large, medium, small].map((list) => list.map(({ style }) => style))).toEqual([
-    ["col-l-4", "col-l-4", "col-l-4"],
+    ["col-l-6", "col-l-6", "col-l-6"],
     ["col-m-6", "col-m-6", "col-m-12"],
     ["col-s-12", "col-s-12", "col-s-12"],
   ]);

@@ -38,6 +38,9 @@ function inRows<Part extends { twelfths: number }>(parts: Part[]): Part[][] {
   return rows;
 }
 
+/** Whether a half can stand beside the last widgets. */
+export const hasRoom = (widgets: Placed[]): boolean => widthOfAll(inRows(widgets).at(-1) ?? [{ twelfths: 12 }]) <= 6;
+
 /**
  * What a container holds is placed for itself: designs have no containers. Columns that stood beside each other become rows, and what a
  * longer one has left below fills rows of its own.

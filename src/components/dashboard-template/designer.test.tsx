@@ -43,7 +43,7 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   expect(Object.keys(body)).toEqual(["dashboardName", "dashboardDescription", "layout"]);
   const { large, small } = body.layout.layout;
   expect(large!.slice(0, 2)).toMatchObject([{ style: "col-l-3" }, { style: "col-l-9" }]);
-  expect(large!.at(-1)).toEqual({ componentName: "savings-calculator", module: "calculators", data: "{}", style: "col-l-6" });
+  expect(large!.at(-1)).toEqual({ componentName: "savings-calculator", module: "calculators", data: "{}", style: "col-l-12" });
   expect(small).toHaveLength(large!.length);
 
   act(() => dashboard.switchModule("home"));
@@ -59,6 +59,17 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   expect(ownDashboards.size).toBe(0);
   act(() => dashboard.switchModule("home"));
   await waitFor(() => expect(dashboard.layout?.layout?.defaultLayout).toBeDefined());
+});
+
+test("what is added has its row for itself until another one like it stands beside it", async () => {
+  await open("dashboard-create");
+  await screen.findByRole("list", { name: "Dashboard Design" });
+  for (const name of placed()) await press(`Remove ${name}`);
+  const widths = () => screen.getAllByRole<HTMLSelectElement>("combobox", { name: "Width" }).map(({ value }) => Number(value));
+  await press("Add Offers");
+  expect(widths()).toEqual([12]);
+  for (const name of ["My Accounts", "Statements", "Inactive Cards", "Advertisements", "Statements", "Offers"]) await press(`Add ${name}`);
+  expect(widths()).toEqual([6, 6, 6, 6, 12, 12, 12]); // a card of two lines isn't stretched to the height of a list
 });
 
 test("a viewer who has composed a home still reaches what he may approve", async () => {

@@ -4,9 +4,9 @@ import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { DashboardLayout, DashboardSize, DashboardTemplate } from "@/records/dashboards";
-import { offeredTo, type UserType, userTypeOf, type WidgetKey, widgetLabel } from "../catalogue";
+import { isLow, offeredTo, type UserType, userTypeOf, type WidgetKey, widgetLabel } from "../catalogue";
 import type { Draft } from "../dashboards";
-import { type Design, designOf, layoutOf, type Placed, place, presentSize, sameWidgets, takenOver } from "../design";
+import { type Design, designOf, hasRoom, layoutOf, type Placed, place, presentSize, sameWidgets, takenOver } from "../design";
 import { nls as design } from "../design-dashboard/texts";
 import { readHome } from "../own-dashboard";
 import { nls } from "./texts";
@@ -28,6 +28,8 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     design: observable<Design>({ large: [], medium: [], small: [] }),
     offered: offeredTo(userType),
     size: "large" as DashboardSize,
+    /** A half that has a row for itself as long as no other of its height stands beside it. */
+    alone: null as Placed | null,
     /** What the last change has done, for those who can't see it. */
     told: "",
 
@@ -56,9 +58,16 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
       this.design[this.size] = others.toSpliced(at, 0, widget);
       this.told = format(design.placed, { name: widgetLabel(widget), place: `${Math.min(at, others.length) + 1}` });
     },
-    /** Without a place it comes last. */
+    /** Without a place it comes last, where it leaves no hole. */
     add(widget: WidgetKey, at?: number) {
-      this.put(place(widget, this.size), at ?? this.placed.length);
+      const { placed, alone } = this;
+      const added = place(widget, this.size);
+      const isHalf = at === undefined && added.twelfths === 6;
+      if (isHalf && alone && alone === placed.at(-1) && isLow(alone) === isLow(widget)) alone.twelfths = 6;
+      const isAlone = isHalf && !hasRoom(placed);
+      if (isAlone) added.twelfths = 12;
+      this.put(added, at ?? placed.length);
+      this.alone = isAlone ? this.placed.at(-1)! : null;
     },
     /** Sets the widgets into rows of these widths. One that is left over has a row for itself. */
     arrange(widths: number[]) {

@@ -6,7 +6,8 @@ import { nls } from "./texts";
 
 const { labels } = nls.tools;
 
-const entries = [
+/** Read at each drawing: a home brings its widgets' scripts along before their texts are translated. */
+const entries = () => [
   { name: "forex-calculator", label: labels.forex, Icon: IconCurrencyDollar },
   { name: "loan-calculator", label: labels.loan, Icon: IconHomeDollar },
   { name: "td-calculator", label: labels.deposits, Icon: IconCoins },
@@ -23,7 +24,7 @@ export default screen(
   }),
   () => (
     <PageSection heading={labels.heading}>
-      <Services label={labels.heading} services={entries} />
+      <Services label={labels.heading} services={entries()} />
     </PageSection>
   ),
 );

@@ -43,7 +43,9 @@ export default screen(
             </Group>
           </PageSection>
         ) : (
-          <EmptyState title={nls.none}>{nls.noneHelp}</EmptyState>
+          <PageSection>
+            <EmptyState title={nls.none}>{nls.noneHelp}</EmptyState>
+          </PageSection>
         )
       }
     </Loaded>
