@@ -2,7 +2,7 @@ import { createHash, randomBytes } from "node:crypto";
 import { readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { loadEnv, type Plugin } from "vite";
-import { bank } from "../../src/resources/bank";
+import { bank } from "../../src/resources/bank.ts";
 
 /** Stands in the built pages where the server puts a new value into every answer. */
 const placeholder = "PAGE_NONCE";
