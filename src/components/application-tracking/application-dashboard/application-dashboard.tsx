@@ -6,6 +6,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import type { TrackedKeys } from "@/records/applications";
 import { PendingActions } from "../application-dashboard-actions/application-dashboard-actions";
 import { ApplicationSections } from "../application-dashboard-view/application-dashboard-view";
@@ -17,7 +18,7 @@ import { Unregistered } from "./unregistered";
 const withdraw = ({ submissionId, applicationId }: TrackedKeys) =>
   baseService.remove({ url: "submissions/{submissionId}/applications/{applicationId}" }, { submissionId, applicationId });
 
-/** Somebody who applies, too, can't sign in yet: until then the bank does nothing. */
+/** Somebody who applies, too, hasn't agreed yet: until then the bank does nothing. */
 const jointPending = "SUBMISSION_COMPLETED_JOINT_PENDING";
 
 /** An application at the bank: what it is, what it waits for, and the way to end it. */
@@ -30,7 +31,14 @@ export const ApplicationDashboard = observer(({ tracked }: { tracked: Tracked })
     <>
       <ApplicationSummary tracked={tracked} />
       {settings.actions && <PendingActions tracked={tracked} />}
-      {isPrimary && tracked.status === jointPending && <Unregistered tracked={tracked} />}
+      {tracked.status === jointPending &&
+        (isPrimary ? (
+          <Unregistered tracked={tracked} />
+        ) : (
+          <OutcomeBanner outcome="pending" title={nls.awaited}>
+            {nls.answerByLink}
+          </OutcomeBanner>
+        ))}
       <ApplicationSections tracked={tracked} />
       {isPrimary && isOpen && (
         <ConfirmAction

@@ -102,6 +102,11 @@ export default screen(
                     {uninvited(application).length ? nls.sendLink : nls.linkSent}
                   </OutcomeBanner>
                 )}
+                {result.submissionStatus === "SUBMISSION_COMPLETED_JOINT_PENDING" && applicants.every(({ partyId }) => partyId) && (
+                  <OutcomeBanner outcome="pending" title={nls.waitsAgain}>
+                    {nls.linkSent}
+                  </OutcomeBanner>
+                )}
                 {result.submissionStatus === "DOCUMENTS_MISSING" && (
                   <OutcomeBanner outcome="pending" title={nls.needsPapers}>
                     {nls.sendPapers}

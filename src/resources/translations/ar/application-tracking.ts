@@ -15,6 +15,8 @@ export const translations = ({ name }: typeof bank) => ({
     cancelApplicationModelHeading: "هل أنت متأكد من رغبتك في إلغاء طلبك؟",
     cancelApplicationModelMessage: "سيُحذف طلبك نهائيًا، ولا يمكن استعادته بعد إلغائه.",
     cancelApplicationSuccessMessage: "أُلغي طلبك للحصول على {productType}",
+    awaited: "يتابع البنك الطلب بعد أن يوافق عليه جميع مقدميه.",
+    answerByLink: "إذا أُرسل إليك رابط لذلك فافتحه للرد.",
     return: "العودة إلى تتبع الطلبات",
   },
   "application-dashboard-actions": {
