@@ -43,6 +43,16 @@ it("leads on to what the user wanted when signing in", async () => {
   history.replaceState(null, "", "/home.html");
 });
 
+it("names the step again to who comes back to it", async () => {
+  loginSteps.splice(0, loginSteps.length, { loginConfigId: "SETUP_SECURITY_QUESTIONS", mandatory: false });
+  const dashboard = await open("", { as: "newcomer" });
+  await press("Set Now");
+  await screen.findByRole("combobox", { name: "Question 1" });
+  dashboard.hideDetails();
+  await screen.findByRole("button", { name: "Set Now" });
+  expect(dashboard.headerName).toBe("Security Questions Option");
+});
+
 it("opens the terms by itself two seconds after their step, unless the user has left it", () => {
   vi.useFakeTimers();
   const step = termsAndConditions(nls)({ dashboard: {} } as ComponentParams<object, LoginFlow>);
