@@ -49,24 +49,33 @@ test("a visitor who leaves by the bank's name leaves no application to whoever c
   await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible();
 });
 
-test("a customer who applies for a product gets home from there, and signs out of all windows", async ({ page, context, code }) => {
+/** Goes on with a customer's application, on the public page. */
+async function apply(page: Page, code: () => Promise<string>): Promise<void> {
   await start(page, "retail", code);
   await find(page, "Track your application");
   await page
     .getByRole("row", { name: /Savings Plus/ })
     .getByRole("button")
     .click();
-  const signOut = page.getByRole("button", { name: "Logout" });
-  await expect(signOut).toBeVisible();
-  const other = await context.newPage();
-  await other.goto(page.url());
-  await expect(other.getByRole("button", { name: "Logout" })).toBeVisible();
+  await expect(page.getByRole("button", { name: "Logout" })).toBeVisible();
+}
+
+test("a customer who applies for a product gets home by the bank's name, and can sign out there", async ({ page, code }) => {
+  await apply(page, code);
   await page.getByRole("button", { name: "Brimora Bank" }).click();
   await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
   await page.goBack();
-  await signOut.click();
+  await page.getByRole("button", { name: "Logout" }).click();
   await expect(page.getByText("You have been successfully logged out.")).toBeVisible();
-  await expect(other.getByText("You have signed out in another window.")).toBeVisible();
+  expect((await page.request.get("/pern/v1/me")).status()).toBe(401);
+});
+
+test("an application closes when its customer signs out in another window", async ({ page, context, code }) => {
+  await apply(page, code);
+  const other = await context.newPage();
+  await other.goto("/home.html");
+  await logOut(other);
+  await expect(page.getByText("You have signed out in another window.")).toBeVisible();
 });
 
 test("a page follows who signs in and out in another window", async ({ page, context, code }) => {
