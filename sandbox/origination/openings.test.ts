@@ -65,22 +65,25 @@ test("a loan opens on its offer's terms, is paid out, and its linked account pay
   expect(loan.outstandingAmount.amount).toBe(8_88_932.44);
 });
 
-test("an offer without a processing fee is charged none, and the purchase needs less money", async () => {
+test("an offer without a processing fee is charged none: neither in what the purchase costs nor afterwards", async () => {
   bank.reset();
   const retail = caller("retail");
   const wanted = { requestedAmount: { amount: 4_00_000, currency: "INR" }, requestedTenure: { years: 3, months: 0 } };
   const vehicleDetails = { purchasePrice: { amount: 5_00_000, currency: "INR" } };
-  const costWith = async (offerId: string) => {
+  const chargedFor = async (offerId: string) => {
     const { submissionId, facilityId } = await retail("POST submissions", { productGroupCode: "PGAUTO1" });
     const address = `submissions/${submissionId.value}`;
     await retail(`POST ${address}/applicants`, { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" });
     await retail(`POST ${address}/loanApplications`, { ...wanted, vehicleDetails });
     await retail(`POST ${address}/products/1/selectedOffer`, { offerId });
     const { fundingTableDetailDTO } = await retail(`GET ${address}/fundingTable`);
-    return fundingTableDetailDTO[0].totalOutlay.amount;
+    await retail(`PUT ${address}`);
+    const [{ applicationId }] = (await retail(`GET ${address}/applications`)).applications;
+    const { fees } = await retail(`GET ${address}/applications/${applicationId.value}/fees`);
+    return [fundingTableDetailDTO[0].totalOutlay.amount, ...fees.map(({ description }: { description: string }) => description)];
   };
-  expect(await costWith("OF602")).toBe(5_04_750);
-  expect(await costWith("OF601")).toBe(5_00_750);
+  expect(await chargedFor("OF602")).toEqual([5_04_750, "Processing Fee", "Documentation Fee"]);
+  expect(await chargedFor("OF601")).toEqual([5_00_750, "Documentation Fee"]);
 });
 
 test("a home loan is paid back as its holders have settled it: interest alone at first, then all of it, each in its rhythm", async () => {
