@@ -107,6 +107,8 @@ test("the history tells failed transfers from those that arrived", async () => {
   const row = (await screen.findAllByText("Failed"))[0]!.closest("tr")!;
   expect(within(row).getByText("Nila Kapoor")).toBeVisible();
   expect(within(row).getByText("The beneficiary's account is closed.")).toBeVisible();
+  await userEvent.click(within(row).getByRole("button", { name: /^Details/ }));
+  expect(await screen.findByText("330011223344")).toBeVisible();
 
   const unconfirmed = screen.getAllByText("Not Confirmed")[0]!.closest("tr")!;
   await userEvent.click(within(unconfirmed).getByRole("button", { name: /Re-Initiate/ }));

@@ -11,6 +11,7 @@ import type { Payment, PaymentStatus } from "@/records/payments";
 import { payAgain } from "./again";
 import { nls } from "./fund-transfer-history.texts";
 import { fetchPayments, wayOf } from "./payments";
+import { nls as review } from "./payments-money-transfer/review-payment.texts";
 
 const { FundsTransferHistory: labels } = nls;
 const { statusHeaders } = labels;
@@ -78,10 +79,11 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
             ),
         },
       ]}
-      details={({ debitAccountId, referenceNumber }) => (
+      details={({ debitAccountId, creditAccountId, referenceNumber }) => (
         <Rows
           rows={[
             { label: labels.accountDetails, value: debitAccountId },
+            { label: review.paymentDetails.transferTo, value: creditAccountId },
             { label: labels.referenceNo, value: referenceNumber },
           ]}
         />
