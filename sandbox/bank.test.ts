@@ -48,7 +48,7 @@ describe("resources", () => {
 
   test.each([
     ["a resource that nobody stated", "GET nothing/here", undefined, 404, '"GET v1/nothing/here"'],
-    ["a method that the address lacks", "DELETE accounts", undefined, 404, "GET"],
+    ["a method that the address lacks", "DELETE accounts", undefined, 405, "GET"],
     ["a place left unfilled", "GET accounts/demandDeposit/undefined", undefined, 400, "undefined"],
     ["another's account", "GET accounts/demandDeposit/100200005271", undefined, 404, "isn't one of yours"],
     ["a missing field", stopCheque, { chequeInstructionType: "STOP" }, 400, "startChequeNumber is missing"],

@@ -11,7 +11,7 @@ import { debitCardOf, usable } from "./debit-cards";
 /** Cards whose holder has just proved to have them. */
 const proven = stored(() => new Set<string>());
 
-const details = { expiryMonth: "text", expiryYear: "text", cvv: "secret" } as const;
+const details = { expiryMonth: "text", expiryYear: "text", cvv: "text" } as const;
 const reset = { pin: "secret", dob: "date" } as const;
 
 interface Card {

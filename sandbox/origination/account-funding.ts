@@ -38,10 +38,10 @@ export default [
             "cardDetails?": {
               cardType: "text",
               cardName: "text",
-              aanNumber: "secret",
+              aanNumber: "text",
               expiryMonth: "number",
               expiryYear: "number",
-              cvv: "secret",
+              cvv: "text",
             },
           },
         },

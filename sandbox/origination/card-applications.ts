@@ -88,7 +88,7 @@ export default [
           "transferId?": "id",
           cardIssuerName: "text",
           payeeName: "text",
-          "cardId?": "secret",
+          "cardId?": "text",
           balanceTransferAmount: "number",
           currencyCode: "text",
         }),

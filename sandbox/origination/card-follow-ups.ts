@@ -129,7 +129,7 @@ export default ofSubmission(
           "transferId?": "id",
           cardIssuerName: "text",
           payeeName: "text",
-          "cardId?": "secret",
+          "cardId?": "text",
           balanceTransferAmount: "number",
           currencyCode: "text",
         }),

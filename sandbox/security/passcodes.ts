@@ -15,13 +15,13 @@ export default own([
   task(
     "UM_N_RLP",
     "Reset Login Passcode",
-    put("cz/v1/MobileAppRegistration/resetmpin", { mpin: "secret" }, ({ body }) => check(body.mpin, loginPasscode)),
+    put("cz/v1/MobileAppRegistration/resetmpin", { mpin: "bareSecret" }, ({ body }) => check(body.mpin, loginPasscode)),
     proved,
   ),
   task(
     "UM_N_RTP",
     "Reset Transaction Passcode",
-    put("cz/v1/MobileAppRegistration/resettpin", { tpin: "secret" }, ({ user, body }) => {
+    put("cz/v1/MobileAppRegistration/resettpin", { tpin: "bareSecret" }, ({ user, body }) => {
       check(body.tpin, transactionPasscode);
       user.passcode = body.tpin;
     }),

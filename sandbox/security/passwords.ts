@@ -37,7 +37,7 @@ export default own([
   get("me/passwordPolicy", ({ user }) => ({ passwordPolicyDTO: policyOf(user) })),
   /** The screen of the first login sends both as typed. */
   put("me/credentials", { oldPassword: "text", changedPassword: "text" }, ({ user, body }) => {
-    const [old, changed] = readingSecrets(() => [plain(body.oldPassword), plain(body.changedPassword)]);
+    const [old, changed] = readingSecrets(() => [plain(body.oldPassword, "bare"), plain(body.changedPassword, "bare")]);
     checkPassword(user, old, "PERN_PWD_0004", "The current password is not right.");
     renewPassword(user, changed!);
   }),

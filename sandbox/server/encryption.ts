@@ -1,5 +1,5 @@
 import { constants, generateKeyPairSync, type KeyObject, privateDecrypt, randomUUID } from "node:crypto";
-import { refuse } from "./refusal";
+import { refuse, say } from "./refusal";
 import { stored } from "./state";
 
 /** What passwords are encrypted with. Without a key they travel as typed. */
@@ -43,16 +43,22 @@ export function readingSecrets<T>(read: () => T): T {
   return result;
 }
 
+/** How an encrypted value travels: escaped as in an address, or as it is. Each resource takes one of the two. */
+export type Form = "escaped" | "bare";
+
 /** What the user typed, from a field that some screens encrypt and others don't. */
-export function plain(value: unknown): string {
+export function plain(value: unknown, form: Form = "escaped"): string {
   const text = String(value ?? "");
-  return /^[\w+/=%]{300,}$/.test(text) ? decrypted(text) : text;
+  return /^[\w+/=%]{300,}$/.test(text) ? decrypted(text, form) : text;
 }
 
-/** A value that was encrypted as "{value} {salt}", maybe escaped for an address. */
-export function decrypted(text: string): string {
-  if (!encryption.enabled) return text;
-  const [, value, salt] = /^(.*) (\S+)$/s.exec(opened(text)) ?? refuse("PERN_SEC_0011", "The value carries no salt.");
+/** A value that was encrypted as "{value} {salt}". */
+export function decrypted(text: string, form: Form = "escaped"): string {
+  if (!encryption.enabled) return form === "bare" ? text : decodeURIComponent(text);
+  if (text.includes("%") === (form === "bare")) refuse("PERN_SEC_0013", say`This value has to arrive ${form}.`);
+  const [, value, salt] =
+    /^(.*) (\S+)$/s.exec(opened(form === "bare" ? text : decodeURIComponent(text))) ??
+    refuse("PERN_SEC_0011", "The value carries no salt.");
   if (!salts.has(salt!)) refuse("PERN_SEC_0012", "The salt was used before or isn't the bank's.");
   spent.add(salt!);
   return value!;
@@ -60,7 +66,7 @@ export function decrypted(text: string): string {
 
 function opened(text: string): string {
   try {
-    const data = Buffer.from(text.includes("%") ? decodeURIComponent(text) : text, "base64");
+    const data = Buffer.from(text, "base64");
     const oaepHash = encryption.digest.replace("-", "").toLowerCase();
     return privateDecrypt({ key: keys().privateKey, padding: constants.RSA_PKCS1_OAEP_PADDING, oaepHash }, data).toString();
   } catch {

@@ -63,7 +63,7 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
   if ((captcha || failed) && !checkCaptcha(captcha, letters)) refuse("PERN_AUTH_0002", captcha ? "Invalid Captcha" : "Enter Captcha", 401);
   const byApp = headers.get("usertype") === "brimdigital";
   const isStaff = ["ADMIN", "OMNI"].includes(headers.get("usertype") ?? "");
-  const typed = readingSecrets(() => plain(form.get("j_password")));
+  const typed = readingSecrets(() => plain(form.get("j_password"), "bare"));
   if (user?.password !== typed || isStaff !== (user.segment === "ADMIN")) return wrong(userName, user);
   const reason = barred(user, headers);
   if (reason) refuse("PERN_AUTH_0022", reason, 401);

@@ -11,8 +11,9 @@ interface Kinds {
   /** A key of the bank with its masked text. */
   id: Identifier;
   amount: Amount;
-  /** A password, PIN or code that arrives encrypted. */
+  /** A password, PIN or code that arrives encrypted, and escaped unless it is bare. */
   secret: string;
+  bareSecret: string;
   file: File;
   /** A record of any content. */
   record: Record<string, unknown>;
@@ -73,6 +74,7 @@ const kinds: { [Kind in keyof Kinds]: [test: (value: unknown) => boolean, words:
   id: [(value) => isRecord(value) && typeof value.value === "string", "an identifier with a value"],
   amount: [(value) => isRecord(value) && Number.isFinite(Number(value.amount ?? "no")) && !!value.currency, "an amount with its currency"],
   secret: [(value) => typeof value === "string", "an encrypted text"],
+  bareSecret: [(value) => typeof value === "string", "an encrypted text"],
   file: [(value) => isRecord(value) && "arrayBuffer" in value, "a file"],
   record: [(value) => isRecord(value), "a record"],
   any: [() => true, ""],
@@ -107,6 +109,7 @@ function read(shape: Shape, value: unknown, at: string, faults: string[]): unkno
     if (!test(value)) faults.push(`${at || "the body"} must be ${words}`);
     else if (shape === "number") return Number(value);
     else if (shape === "secret") return decrypted(value as string);
+    else if (shape === "bareSecret") return decrypted(value as string, "bare");
     return value;
   }
   if (isReader(shape)) return shape.read(value, at, faults);
@@ -130,6 +133,9 @@ function readFields(fields: Fields, value: unknown, at: string, faults: string[]
   return result;
 }
 
+/** What a card or a company's files are proved and locked with: as typed, but nobody else's matter. */
+const hiddenName = /^(cvv|fileEncryptionKey)$/;
+
 /** What other systems ask for travels as a plain text, and is as secret. */
 const secretName = /^(password|secret|token)$/i;
 
@@ -142,7 +148,7 @@ export function keepable(shape: Shape, value: unknown): unknown {
   return Object.fromEntries(
     Object.entries(value).flatMap(([name, content]) => {
       const field = fields[name] ?? fields[`${name}?`] ?? "any";
-      if (field === "secret") return [];
+      if (field === "secret" || field === "bareSecret" || hiddenName.test(name)) return [];
       return [[name, secretName.test(name) ? "•••" : keepable(field, content)]];
     }),
   );

@@ -46,17 +46,16 @@ interface Given {
 
 const unknown = () => refuse("PERN_REG_0001", "These details don't match our records.");
 const partyOf = (id: string) => Object.values(parties).find((party) => party.id.value === id) ?? unknown();
-const number = (typed: string | undefined) => plain(typed).replaceAll(" ", "");
 
 /** The customer of an account or a credit card, if all that was told of it is right. */
 function recognised(given: Given): { party: Party; account?: Account } {
-  const wanted = number(given.accountNumber || given.creditCardNumber);
+  const wanted = plain(given.accountNumber || given.creditCardNumber);
   const works = ({ cardStatus }: CreditCard) => cardStatus === "ACT" || cardStatus === "IAT";
   const card = given.accountType === "CCA" && creditCards.find((card) => card.creditCard.value === keyOf(wanted) && works(card));
   const account = accounts.find(({ id, type }) => id.value === wanted && type === given.accountType);
   const party = partyOf(card ? card.partyId : (account ?? unknown()).partyId.value);
   const { birthDate, email, firstName, fullName, lastName, mobileNumber } = party.personalDetails;
-  const typedCard = number(given.debitCardNumber);
+  const typedCard = plain(given.debitCardNumber);
   const debitCard = debitCards.find(
     (card) => card.accountId.value === wanted && !isBlocked(card) && (!typedCard || card.cardNo.value === keyOf(typedCard)),
   );
@@ -144,7 +143,7 @@ export default [
       "cz/v1/CZRegistration/{registrationId}/credentials",
       { password: "text", "txnPassword?": "text", registrationId: "text" },
       ({ registrationId, body }) => {
-        const [password, tpin] = readingSecrets(() => [plain(body.password), plain(body.txnPassword)]);
+        const [password, tpin] = readingSecrets(() => [plain(body.password, "bare"), plain(body.txnPassword, "bare")]);
         if (password === tpin) refuse(same.errorCode, same.errorMessage);
         const registration = proven(registrationId);
         return { username: addUser(registration, registration.party.id.value, password!, tpin).userName };

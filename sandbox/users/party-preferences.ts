@@ -24,7 +24,7 @@ const fields = {
   "maximumUsers?": "number",
   allowedRoles: listOf("text"),
   /** A key that was entered replaces the one before; without either field that one stays. */
-  "fileEncryptionKey?": "secret",
+  "fileEncryptionKey?": "text",
   "fileEncryptionKeyChange?": oneOf("NEW", "REMOVED"),
 } as const;
 

@@ -1,8 +1,8 @@
 import { preferencesOf } from "@sandbox/data/party-preferences";
+import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 async function find(partyId: string, as: string) {
@@ -54,7 +54,7 @@ test("staff change a company's preferences: its file encryption key is told to n
   await press("Confirm");
   await screen.findByText("Party Preferences Maintenance saved successfully.");
   expect(preferencesOf("000900")!.fileEncryptionKey).toBe("NewKey0123456789");
-  expect(JSON.stringify(bank.sent("PUT parties/000900/preferences"))).not.toContain("NewKey");
+  expect(JSON.stringify(transactions)).not.toContain("NewKey"); // what approvers read
   expect(preferencesOf("000900"), "they went with the facility").toMatchObject({ maximumUsers: undefined, allowedRoles: [] });
 });
 

@@ -2,7 +2,6 @@ import { bankProperty } from "@/framework/base-models/bank-property";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { fetchLimitPlaces, type KeptLimitPackage, searchLimitPackages } from "@/records/limit-packages";
 import type { PartyPreferences } from "@/records/party-preferences";
 import type { nls } from "./customer-preference.texts";
@@ -15,9 +14,8 @@ export interface ChangedPreferences extends Omit<PartyPreferences, "hasFileEncry
 
 export const preferencesOf = { url: "parties/{partyId}/preferences" } as const;
 
-export async function savePreferences({ fileEncryptionKey, ...preferences }: ChangedPreferences): Promise<Answer> {
-  const [secret] = fileEncryptionKey ? await encrypt(fileEncryptionKey) : [];
-  const request = { ...preferencesOf, data: JSON.stringify({ ...preferences, fileEncryptionKey: secret }) };
+export function savePreferences(preferences: ChangedPreferences): Promise<Answer> {
+  const request = { ...preferencesOf, data: JSON.stringify(preferences) };
   const partyId = preferences.partyId.value;
   return preferences.version == null ? baseService.add(request, { partyId }) : baseService.update(request, { partyId });
 }

@@ -6,9 +6,12 @@ import { encrypt, getReady } from "./encrypt";
 test("the bank reads what was encrypted, in the same order and with one salt", async () => {
   signIn();
   const secrets = await encrypt(["Sandbox@1", "गुप्त शब्द "]);
-  expect(secrets.map(decrypted)).toEqual(["Sandbox@1", "गुप्त शब्द "]);
+  expect(secrets.map((secret) => decrypted(secret))).toEqual(["Sandbox@1", "गुप्त शब्द "]);
+  const [bare = ""] = await encrypt("1234", "bare");
+  expect(decrypted(bare, "bare")).toBe("1234");
+  expect(() => decrypted(bare)).toThrow();
   expect(await encrypt("1234")).toHaveLength(1);
-  expect(bank.sent("POST salt")).toHaveLength(2);
+  expect(bank.sent("POST salt")).toHaveLength(3);
 });
 
 test("a bank without a key gets the values as typed", async () => {
@@ -28,5 +31,5 @@ test("a key that was read ahead serves once, and is asked for again where it cou
   expect(asked()).toBe(2);
   bank.fail("GET publicKey");
   getReady();
-  expect((await encrypt("1234")).map(decrypted)).toEqual(["1234"]);
+  expect((await encrypt("1234")).map((secret) => decrypted(secret))).toEqual(["1234"]);
 });

@@ -29,11 +29,16 @@ export function getReady(): void {
 }
 
 /**
- * Encrypts passwords for their way to the bank, each with the salt that the bank has just given out. A bank without a key gets them as
- * typed. A value still has to be escaped for its place in an address or a header.
+ * Encrypts passwords and PINs for their way to the bank, each with the salt that the bank has just given out. A bank without a key gets them as
+ * typed. They are escaped as the bank reads them in a body or a proof; "bare" is for a form, which escapes by itself, and for the few places
+ * where the bank wants the value as it is.
  */
-export async function encrypt(values: string | string[]): Promise<string[]> {
-  const list = [values].flat();
+export async function encrypt(values: string | string[], form: "escaped" | "bare" = "escaped"): Promise<string[]> {
+  const all = await encrypted([values].flat());
+  return form === "bare" ? all : all.map(encodeURIComponent);
+}
+
+async function encrypted(list: string[]): Promise<string[]> {
   const known = ahead?.catch(() => fetchMeans());
   ahead = undefined;
   const means = await (known ?? fetchMeans());

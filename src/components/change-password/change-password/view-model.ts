@@ -63,4 +63,8 @@ export const passwordChange =
 
 export type PasswordChange = ReturnType<ReturnType<typeof passwordChange>>;
 
-export const changePasswordScreen = passwordChange({ fetchPolicy: fetchPasswordPolicy, prepare: encrypt, showLoginOptions: !!shellDevice });
+export const changePasswordScreen = passwordChange({
+  fetchPolicy: fetchPasswordPolicy,
+  prepare: (typed) => encrypt(typed, "bare"),
+  showLoginOptions: !!shellDevice,
+});

@@ -42,10 +42,7 @@ export const debitCardPlace = (accountId: string, cardNo: string): CardPlace => 
 });
 
 /** Once the details are right, the bank sends a code for the next step. */
-export async function validateCardDetails({ cvv, ...expiry }: CardDetails, { validation }: CardPlace): Promise<Answer> {
-  const [secret] = await encrypt(cvv);
-  return validation({ ...expiry, cvv: secret });
-}
+export const validateCardDetails = (details: CardDetails, { validation }: CardPlace): Promise<Answer> => validation(details);
 
 export async function resetPin({ pin, dob }: PinReset, code: string, place: CardPlace): Promise<Answer<{ serviceID?: string }>> {
   const [secret] = await encrypt(pin);

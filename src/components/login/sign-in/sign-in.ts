@@ -48,7 +48,7 @@ async function formOf(username: string, password?: string): Promise<string> {
   const form = new URLSearchParams({ j_username: username.trim() });
   if (password !== undefined) {
     const { encrypt } = await import("@/framework/plugins/encrypt");
-    const [value = ""] = encrypted() ? await encrypt(password) : [password];
+    const [value = ""] = encrypted() ? await encrypt(password, "bare") : [password];
     form.set("j_password", value);
   }
   return form.toString();

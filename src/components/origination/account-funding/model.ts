@@ -2,7 +2,6 @@ import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { askUser } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { encrypt } from "@/framework/plugins/encrypt";
 import type { Account } from "@/records/accounts";
 import type { FundingRecord } from "@/records/applications";
 import type { Application } from "../application";
@@ -68,13 +67,13 @@ export async function saveFunding(funding: Funding, about: AskingFunding): Promi
     if (!(await askUser(nls.confirm, format(nls.confirmCard, { amount })))) throw new FailedCall(0, undefined, undefined, "abort");
   }
   if (hasTerms(about)) await saveTerms(funding, about);
-  const [aanNumber, cvv] = byCard && card.aanNumber ? await encrypt([card.aanNumber, card.cvv]) : [];
+  const aanNumber = byCard && card.aanNumber.replace(/\D/g, "");
   const data = JSON.stringify({
     fundingType,
     ...(hasTerms(about) && { tdRequirements: { simulationId: deposit.simulationId } }),
     ...(account && { selectedLinkedAccount: { id: account.id } }),
     ...(fundingType !== "LATER" && {
-      savingsAccountConfiguration: { settlementMode: { txnAmount, ...(aanNumber && { cardDetails: { ...card, aanNumber, cvv } }) } },
+      savingsAccountConfiguration: { settlementMode: { txnAmount, ...(aanNumber && { cardDetails: { ...card, aanNumber } }) } },
     }),
   });
   const { accountFunding }: { accountFunding: FundingRecord } = await baseService.add({ url, data, repeatable: true }, about);

@@ -1,7 +1,6 @@
 import { runInAction } from "mobx";
 import { rounded } from "@/framework/base-models/money";
 import { pieces } from "@/framework/elements/api/fields/pieces";
-import { encrypt } from "@/framework/plugins/encrypt";
 import type { BalanceTransfer } from "@/records/applications";
 import type { CardTerms } from "@/records/products";
 
@@ -30,16 +29,14 @@ export function limitsOf({ balanceTransferAttributes: [terms] = [], creditCardLi
 }
 
 /** The bank's list of them. Each comes with its card's number only the first time. */
-export async function transferRecords({ wanted, cards }: Transfers, currencyCode: string): Promise<object[]> {
-  if (!wanted) return [];
-  const typed = cards.filter(({ transferId }) => !transferId);
-  const numbers = typed.length ? await encrypt(typed.map(({ cardId }) => cardId)) : [];
-  return cards.map(({ cardId, ...transfer }) => ({
-    ...transfer,
-    currencyCode,
-    ...(!transfer.transferId && { cardId: numbers.shift() }),
-  }));
-}
+export const transferRecords = ({ wanted, cards }: Transfers, currencyCode: string): object[] =>
+  wanted
+    ? cards.map(({ cardId, ...transfer }) => ({
+        ...transfer,
+        currencyCode,
+        ...(!transfer.transferId && { cardId: cardId.replace(/\D/g, "") }),
+      }))
+    : [];
 
 /** What the bank answers of them. */
 export interface TransferAnswer {

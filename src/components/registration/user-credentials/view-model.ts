@@ -35,7 +35,12 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
     },
     async register() {
       await openVisitorSession();
-      const { registrationDto } = await createRequest(this.details);
+      const { creditCardNumber, debitCardNumber } = this.details;
+      const { registrationDto } = await createRequest({
+        ...this.details,
+        creditCardNumber: creditCardNumber?.replaceAll(" ", ""), // as they stand on the card
+        debitCardNumber: debitCardNumber?.replaceAll(" ", ""),
+      });
       this.registrationId = registrationDto?.registrationId ?? "";
       this.forgetSecrets();
     },

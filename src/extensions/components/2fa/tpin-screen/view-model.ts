@@ -11,6 +11,6 @@ export const tpinScreen = ({ rootModel: authentication }: ComponentParams<object
     async completeOTP() {
       const { authType, referenceNo } = authentication.challenge;
       const [tpin = ""] = await encrypt(this.typed.tpin);
-      await authentication.submit2fa({ authType, tpin: encodeURIComponent(tpin), referenceNo });
+      await authentication.submit2fa({ authType, tpin, referenceNo });
     },
   });

@@ -25,9 +25,9 @@ export const forgotPasswordVerify = ({ rootModel: reset, dashboard }: ComponentP
       reset.newPassword = "";
     },
     async verify() {
-      const [password = ""] = await encrypt(reset.newPassword);
+      const [pwd = ""] = await encrypt(reset.newPassword);
       await openVisitorSession();
-      await forgotPasswordConfirm({ regId, pwd: encodeURIComponent(password) });
+      await forgotPasswordConfirm({ regId, pwd });
       reset.newPassword = "";
       dashboard.headerName = nls.headerNameConfirm;
       this.isDone = true;

@@ -21,7 +21,7 @@ export const userInfoFinal = ({ rootModel: { header, registrationId }, dashboard
     async signUp() {
       const { newPassword } = this;
       const isOwnServer = configuration.authenticator === "QUMAAuthenticator";
-      const password = isOwnServer ? encodeURIComponent((await encrypt(newPassword))[0]!) : newPassword;
+      const [password = ""] = isOwnServer ? await encrypt(newPassword) : [newPassword];
       await createLogIn({ password, registrationId });
       this.newPassword = "";
       this.showFinalMessage = true;

@@ -29,7 +29,7 @@ export const userCreationFinal = ({ rootModel: { hasCard, header, registrationId
     },
     async signUp() {
       const typed = [this.newPassword, ...(this.newTPin ? [this.newTPin] : [])];
-      const [password = "", txnPassword = ""] = configuration.authenticator === "QUMAAuthenticator" ? await encrypt(typed) : typed;
+      const [password = "", txnPassword = ""] = configuration.authenticator === "QUMAAuthenticator" ? await encrypt(typed, "bare") : typed;
       const { username } = await createLogIn({ password, txnPassword, registrationId });
       this.newPassword = "";
       this.newTPin = "";

@@ -67,8 +67,10 @@ export const accountHolder =
       async validation() {
         const answer = await this.captcha.guard(async () => {
           await openVisitorSession();
-          const secrets = await encrypt([this.accountNumber, this.hasCard ? this.debitCardNo : ""]);
-          const [accountNumber, debitCardNumber] = secrets.map(encodeURIComponent);
+          const [accountNumber, debitCardNumber] = await encrypt([
+            this.accountNumber,
+            this.hasCard ? this.debitCardNo.replaceAll(" ", "") : "",
+          ]);
           return createRequest({
             ...getNewModel(),
             partyId: null,

@@ -13,7 +13,7 @@ export const otpScreen = ({ rootModel: authentication, dashboard }: ComponentPar
 
     async completeOTP() {
       const [otp = ""] = await encrypt(this.typed.otp);
-      await authentication.submit2fa({ otp: encodeURIComponent(otp), referenceNo });
+      await authentication.submit2fa({ otp, referenceNo });
     },
   });
 };
