@@ -75,9 +75,9 @@ test("a large payment passes two approvers one after the other, and its journey 
 });
 
 test("who repays what a colleague's request would repay is asked before a second factor, also if nobody has to approve his own", async () => {
-  const address = "POST accounts/loan/100350009001/repayments";
+  const address = "POST accounts/loan/100350009051/repayments";
   const repay = (amt: number) => ({
-    loanAccountId: { value: "100350009001", displayValue: "" },
+    loanAccountId: { value: "100350009051", displayValue: "" },
     casaAcctNo: { value: "100300009001", displayValue: "" },
     amt,
   });

@@ -55,8 +55,8 @@ export const sampleRequests: Sample[] = [
   {
     daysAgo: 1,
     request: (send) =>
-      send("maker", "POST accounts/loan/100350009001/repayments", {
-        loanAccountId: identifier("100350009001"),
+      send("maker", "POST accounts/loan/100350009051/repayments", {
+        loanAccountId: identifier("100350009051"),
         casaAcctNo: operations,
         amt: 180_000,
       }),

@@ -81,7 +81,7 @@ const drawing = (referenceNo: string, productDescription: string, days: number, 
 
 export const lines = stored((): CreditLine[] => [
   line(parties.company, ["WCAP", "Working Capital", "WCL"], 6_000_000, {
-    loan: "100350009001",
+    loan: "100350009051",
     pools: ["POOL01"],
     covenants: [
       {

@@ -148,7 +148,7 @@ seed(() => {
   instalments(matured, 12, 1);
 
   instalments(
-    opened(company, "100340009003", "251", [7, 17], 7.1, 50_000, {
+    opened(company, "100340009041", "251", [7, 17], 7.1, 50_000, {
       ...recurring,
       payoutInstructions: [ownAccount("100300009001")],
     }),

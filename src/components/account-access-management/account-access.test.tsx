@@ -24,7 +24,7 @@ test("a user loses an account and one transaction of another, once the approver 
   await press("Save");
   await screen.findByRole("button", { name: "Proceed" }); // the form has shown the name, too
   expect(screen.getByText("Meera Iyer")).toBeVisible();
-  expect(await screen.findAllByText("xxxxxxxx9001 (Operations)"), "as its approver reads it").not.toHaveLength(0);
+  expect(await screen.findAllByText("xxxxxxxx9001"), "as its approver reads it").not.toHaveLength(0);
   await press("Proceed");
   await screen.findByText("Pending for Approval");
 

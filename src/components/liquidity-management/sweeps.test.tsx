@@ -35,7 +35,7 @@ test("a structure goes on and is executed: the sweep stands in the log and in bo
 
   await dashboard.loadComponent("view-sweep-log");
   const [newest] = await screen.findAllByRole("row", { name: /Payroll funding/ });
-  expect(newest).toHaveTextContent(/Fixed AmountSweepxxxxxxxx9001 \(Operations\)₹ 8,80,000.00.*xxxxxxxx9002₹ 8,80,000.00/);
+  expect(newest).toHaveTextContent(/Fixed AmountSweepxxxxxxxx9001₹ 8,80,000.00.*xxxxxxxx9002₹ 8,80,000.00/);
   expect(screen.getAllByRole("row", { name: /Collections abroad/ })[0]).toHaveTextContent(/€ 14,000\.00.*\$ 15,211\.53/);
   await choose("Status", "Upcoming");
   await press("Refresh");

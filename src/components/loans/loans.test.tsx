@@ -23,7 +23,7 @@ test("a part of a loan is paid back from an account, and never more than is owed
 
 test("a maker pays from an account in rupees, and is told that an approver decides", async () => {
   await open("loan-repayment", { as: "maker" });
-  await choose("Loan Account Number", "9001");
+  await choose("Loan Account Number", "9051");
   await userEvent.click(screen.getByRole("combobox", { name: "Transfer From" }));
   const inRupees = await screen.findByRole("option", { name: /9001/ });
   expect(screen.queryByRole("option", { name: /Exports/ })).toBeNull();

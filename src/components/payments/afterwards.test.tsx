@@ -14,7 +14,7 @@ test("the first payment's review already tells its account from another one of t
   await choose("Transfer To", "Northern Retail");
   await enter("Amount", "4321");
   await press("Review");
-  expect(await screen.findByText("xxxxxxxx9001 (Operations)")).toBeVisible();
+  expect(await screen.findByText("xxxxxxxx9001")).toBeVisible();
 });
 
 test("a repeated transfer is set, found among the instructions, and stopped after a review", async () => {

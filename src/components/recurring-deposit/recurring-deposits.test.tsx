@@ -116,12 +116,12 @@ test.each([
   ],
 ] as const)("a company's %s waits for its approver, who reads the whole of it", async (name, fill, shown) => {
   await open(name, { as: "maker" });
-  await chooseDeposit(/9003/);
+  await chooseDeposit(/9041/);
   await fill();
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   await openNewestRequest();
   expect(await screen.findByText(shown)).toBeVisible();
-  expect(screen.getByText(/^xxxxxxxx9003/)).toBeVisible();
+  expect(screen.getByText(/^xxxxxxxx9041/)).toBeVisible();
 });

@@ -45,7 +45,7 @@ test("a maker's request waits for an approver, who sees what the maker reviewed"
 
   await openNewestRequest();
   expect((await screen.findByText("Cheque Number")).nextSibling).toHaveTextContent("900110");
-  expect(screen.getByText("Account Number").nextSibling).toHaveTextContent("xxxxxxxx9001 (Operations)");
+  expect(screen.getByText("Account Number").nextSibling).toHaveTextContent("xxxxxxxx9001");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
 });

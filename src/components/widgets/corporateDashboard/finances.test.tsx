@@ -98,7 +98,7 @@ test("links for an account follow its type, and open where the user may run them
   expect(screen.queryByRole("button", { name: "Cheque Book Request" })).toBeNull();
   await choose("Select Account", "Recurring Deposit");
   await press("Redemption");
-  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "rd-redeem", params: { id: { displayValue: "xxxxxxxx9003" } } }));
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "rd-redeem", params: { id: { displayValue: "xxxxxxxx9041" } } }));
 });
 
 test.each([

@@ -58,7 +58,7 @@ test("a loan is given on a free deposit, up to its margin", async () => {
 
 test("a company's loan is read by its approver", async () => {
   await open("open-deposit-loan", { as: "maker" });
-  await chooseDeposit(/9001/);
+  await chooseDeposit(/9031/);
   await enter("Loan Amount", "100000");
   await choose("Credit Account", "9002");
   await press("Review");
