@@ -17,9 +17,21 @@ export interface PasswordPolicy {
   /** The longest run such as "aaa". */
   nbrRepeatChars?: number | null;
   excludedDictWords?: string[] | null;
-  /** Only the bank can check this and the next. */
+  /** Only the bank can check this. */
   pwdHistorySize?: number | null;
   personalDetExclude?: string[] | null;
+}
+
+/** How each detail of a user may be written, by the code under which policies exclude it. */
+export type PersonalDetails = { [code: string]: string[] | undefined };
+
+const plain = (text: string) => text.toLowerCase().replace(/[-./ ]/g, "");
+
+/** Whether a password holds a detail that mustn't be in it; undefined if it may, in one that isn't known here. */
+export function holdsDetail(password: string, { personalDetExclude }: PasswordPolicy, known: PersonalDetails): boolean | undefined {
+  const excluded = (personalDetExclude ?? []).map((code) => known[code]);
+  if (excluded.some((writings) => writings?.some((one) => one && plain(password).includes(plain(one))))) return true;
+  return excluded.every(Boolean) ? false : undefined;
 }
 
 const count = (password: string, kind: RegExp) => password.match(kind)?.length ?? 0;
@@ -58,7 +70,7 @@ export type PasswordRule = keyof typeof checks;
 export const brokenPasswordRules = (password: string, policy: PasswordPolicy): PasswordRule[] =>
   (Object.keys(checks) as PasswordRule[]).filter((rule) => checks[rule](password, policy));
 
-export function strengthOf(broken: PasswordRule[]): "weak" | "medium" | "excellent" {
+export function strengthOf(broken: readonly (PasswordRule | "personal")[]): "weak" | "medium" | "excellent" {
   if (!broken.length) return "excellent";
   const isWeak = broken.some((rule) => ["length", "upper", "lower"].includes(rule));
   return isWeak || (broken.includes("numbers") && broken.includes("special")) ? "weak" : "medium";

@@ -25,6 +25,16 @@ it("changes the password of a signed-in user, who starts afresh after a refusal"
 
   await userEvent.clear(await box("Current Password"));
   await userEvent.clear(await box("New Password"));
+  for (const [typed, state] of [
+    ["Asha#Harb0ur", "broken"],
+    ["Harb#12-04-1986", "broken"],
+    ["Harb0ur#view", "met"],
+  ]) {
+    await userEvent.type(await box("New Password"), typed!);
+    const rule = screen.getByText(/Not contain your personal details/).closest("li");
+    await waitFor(() => expect(rule).toHaveAttribute("data-state", state));
+    await userEvent.clear(await box("New Password"));
+  }
   for (const personal of ["Asha#Harb0ur", "Harb#12-04-1986"]) {
     await change("Sandbox@1", personal);
     await screen.findByText("The new password contains your personal details.");

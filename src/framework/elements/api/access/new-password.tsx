@@ -2,7 +2,8 @@ import { Button, VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useId, useLayoutEffect, useState } from "react";
 import { device } from "@/framework/base-models/device";
-import { brokenPasswordRules, type PasswordPolicy, strengthOf } from "@/records/password-policies";
+import { Dashboard } from "@/framework/component";
+import { brokenPasswordRules, holdsDetail, type PasswordPolicy, strengthOf } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
 import { Loaded } from "../calls/loaded";
 import { useReading } from "../calls/use-reading";
@@ -11,6 +12,7 @@ import { currentOf, type FieldProps } from "../fields/field-state";
 import { TwiceField } from "../fields/twice-field";
 import { Tracker } from "../fields/validation-group";
 import styles from "./new-password.module.css";
+import { fetchOwnDetails } from "./own-details";
 import { fetchPasswordPolicy } from "./password-policy";
 import { PolicyRules } from "./policy-rules";
 
@@ -39,7 +41,11 @@ interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" |
 export const NewPassword = observer(({ policy: fetchPolicy = fetchPasswordPolicy, further, ...props }: Props) => {
   const policy = useReading(fetchPolicy);
   const password = currentOf(props) ?? "";
-  const broken = password && policy.value ? brokenPasswordRules(password, policy.value) : null;
+  const dashboard = useContext(Dashboard);
+  const known = useReading(() => fetchOwnDetails(dashboard?.userData ?? {}, dashboard?.appData?.segment));
+  const isPersonal = policy.value && holdsDetail(password, policy.value, known.value ?? {});
+  const broken =
+    password && policy.value ? [...brokenPasswordRules(password, policy.value), ...(isPersonal ? (["personal"] as const) : [])] : null;
   const [open, setOpen] = useState(false);
   const id = useId();
   const tracker = useContext(Tracker);
@@ -54,7 +60,11 @@ export const NewPassword = observer(({ policy: fetchPolicy = fetchPasswordPolicy
     return tracker?.add({ id, check, clear() {} });
   });
 
-  const rules = <Loaded reading={policy}>{(value) => <PolicyRules policy={value} broken={broken} further={further} />}</Loaded>;
+  const rules = (
+    <Loaded reading={policy}>
+      {(value) => <PolicyRules policy={value} broken={broken} isPersonalOpen={isPersonal === undefined} further={further} />}
+    </Loaded>
+  );
   return (
     <TwiceField
       label={messages.newPasswordLabel}

@@ -39,16 +39,19 @@ function rulesOf(policy: PasswordPolicy): [rule: PasswordRule | "history" | "per
 interface Props {
   policy: PasswordPolicy;
   /** Null as long as there is nothing to check. */
-  broken: PasswordRule[] | null;
+  broken: readonly (PasswordRule | "personal")[] | null;
+  /** Only the bank can check what the page doesn't know of the user. */
+  isPersonalOpen?: boolean;
   /** A rule that no policy holds; only the bank can check it. */
   further?: string;
 }
 
-/** What the bank asks of a password, and what of it is fulfilled. The last rules only the bank can check. */
-export const PolicyRules = ({ policy, broken, further }: Props) => (
+/** What the bank asks of a password, and what of it is fulfilled. Earlier passwords only the bank knows. */
+export const PolicyRules = ({ policy, broken, isPersonalOpen, further }: Props) => (
   <ul className={styles.rules}>
     {rulesOf(policy).map(([rule, text]) => {
-      const state = !broken || rule === "history" || rule === "personal" ? "open" : broken.includes(rule) ? "broken" : "met";
+      const isOpen = !broken || rule === "history" || (rule === "personal" && isPersonalOpen);
+      const state = isOpen ? "open" : broken.includes(rule) ? "broken" : "met";
       const Icon = { open: IconPointFilled, broken: IconX, met: IconCheck }[state];
       return (
         <li key={rule} data-state={state}>

@@ -1,0 +1,25 @@
+import { fetchRecord } from "@/framework/base-models/service-base";
+import type { UserData } from "@/framework/dashboard-context";
+import type { Party } from "@/records/parties";
+import type { PersonalDetails } from "@/records/password-policies";
+import { unlessFailed } from "../calls/unless-failed";
+
+/** How people write a date within a password. */
+function writingsOf(date: string): string[] {
+  const [year = "", month = "", day = ""] = date.slice(0, 10).split("-");
+  return [day + month + year, month + day + year, year + month + day, day + month + year.slice(2)];
+}
+
+/** What the page knows of the signed-in user. When a company's user was born only the bank knows: its record tells when it was founded. */
+export async function fetchOwnDetails({ userProfile: user }: UserData, segment?: string): Promise<PersonalDetails> {
+  if (!user) return {};
+  const read = () => fetchRecord<Party>("party", { url: "me/party", showMessage: false, selfLoader: true });
+  const { birthDate } = (segment === "RETAIL" && (await unlessFailed(read))?.personalDetails) || {};
+  return {
+    userid: [user.userName],
+    firstname: [user.firstName ?? ""],
+    lastname: [user.lastName ?? ""],
+    partyid: [user.partyId.value],
+    dob: birthDate ? writingsOf(birthDate) : undefined,
+  };
+}
