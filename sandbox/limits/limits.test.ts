@@ -88,6 +88,30 @@ test("what staff revise of a day leaves a customer's own limits of one transacti
   expect((await transfer(4_001)).body.message.detail).toContain("beyond your limit of INR 4,000");
 });
 
+test("what staff have set for a customer she may lower, not lift", async () => {
+  const revise = (userName: string, amount: number, transactionName = "Internal Transfer") =>
+    call(userName, "POST users/retail/customLimitPackage", {
+      limitPackageDTOList: [own(amount)],
+      transactionName,
+      accessPointValue: "Internet Banking",
+      effectiveDate: day(0),
+    });
+  await revise("adminapprover", 100);
+  expect((await call("retail", "POST me/customLimitPackage", own(2_500_000))).body.message.detail).toContain("exceeds the limit");
+  expect((await call("retail", "POST me/customLimitPackage", own(80))).status).toBeLessThan(300);
+  expect((await transfer(90)).body.message.detail).toContain("beyond your limit of INR 80");
+  const [{ targetLimitLinkages }] = (await call("retail", "GET me/assignedLimitPackage?accessPointGroupType=SINGLE")).body
+    .limitPackageDTOList;
+  const allocated = targetLimitLinkages.findLast(({ target }: { target: { value: string } }) => target.value === "PC_F_INTRNL");
+  expect(allocated.limits).toContainEqual(expect.objectContaining({ periodicity: "DAILY", maxAmount: rupees(100), maxCount: 20 }));
+
+  expect((await revise("adminmaker", 150)).status).toBe(202);
+  expect((await revise("adminmaker", 250)).body.message.detail).toMatch(/waits for approval already/);
+  expect((await revise("adminmaker", 250, "Domestic Transfer")).status).toBe(202);
+  await revise("adminapprover", 5_000, "Self Transfer");
+  expect((await transfer(4_000)).status).toBeLessThan(300);
+});
+
 test("own limits only lower the bank's, and a company's administrator reaches his own users alone", async () => {
   const higher = await call("retail", "POST me/customLimitPackage", own(2_500_001));
   expect(higher.body.message.detail).toBe("This exceeds the limit that the bank has set.");

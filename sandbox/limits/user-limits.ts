@@ -6,6 +6,7 @@ import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
+import { allowedTo } from "./data/ceilings";
 import { assignedTo, assignedToParty, holdsAt, isOver, type LimitPackage, ownOf } from "./data/limit-packages";
 import { keepOwn, ownPackage } from "./data/own-limits";
 
@@ -49,7 +50,7 @@ export default [
     };
   }),
 
-  get("me/assignedLimitPackage", ({ user, query }) => asked(assignedTo(user), query)),
+  get("me/assignedLimitPackage", ({ user, query }) => asked(allowedTo(user), query)),
   get("me/party/assignedLimitPackage", ({ user, query }) => asked(assignedToParty(user), query)),
   get("me/customLimitPackage", ({ user, query }) => asked(ownOf(user), query)),
   get("financialLimitUtilization", ({ user, query }) => use(user, query)),
@@ -91,6 +92,10 @@ export default [
             for (const sent of body.limitPackageDTOList) keepOwn(about, sent, true);
           },
         ),
+        {
+          single: ({ userId, body: { accessPointValue, transactionName } }) =>
+            `v1/users/${userId}/customLimitPackage?accessPointValue=${accessPointValue}&transactionName=${transactionName}`,
+        },
       ),
     ],
   ),

@@ -1,7 +1,8 @@
 import type { User } from "../../data/users";
 import { refuse, say } from "../../server/refusal";
 import { listOf, oneOf, type Shaped } from "../../server/shape";
-import { assignedTo, firstDay, isInForce, type LimitPackage, type Linkage, ownOf, ownPackages } from "./limit-packages";
+import { allowedTo, ceilings } from "./ceilings";
+import { assignedTo, firstDay, isInForce, type LimitPackage, type Linkage, ownPackages } from "./limit-packages";
 import type { Limit } from "./limits";
 
 /** What is sent of a user's own limits. A figure that is left out follows the bank's. */
@@ -85,14 +86,31 @@ function revised(held: Linkage[], sent: Linkage): Linkage[] {
   return pieces;
 }
 
+const isAt = (sent: Sent) => (one: LimitPackage) =>
+  one.accessPointGroupType === sent.accessPointGroupType && one.accessPointValue === sent.accessPointValue;
+
+/** Where the figures that are sent belong among a user's packages. */
+function keptAt(packages: Map<string, LimitPackage[]>, { userName }: User, sent: Sent): LimitPackage {
+  const held = packages.get(userName) ?? [];
+  const found = held.find(isAt(sent));
+  if (found) return found;
+  const made = {
+    ...sent,
+    key: { id: `${userName}-${sent.accessPointValue}` },
+    description: "",
+    assignableToList: [],
+    targetLimitLinkages: [],
+  };
+  packages.set(userName, [...held, made]);
+  return made;
+}
+
 /**
  * Keeps a user's own limits: what is new for a transaction follows on what held before. Staff revise single figures, and leave the others to
- * the user.
+ * the user, who may go below theirs, not beyond.
  */
 export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
-  const isHere = (one: LimitPackage) =>
-    one.accessPointGroupType === sent.accessPointGroupType && one.accessPointValue === sent.accessPointValue;
-  const assigned = assignedTo(user).filter(isHere);
+  const assigned = (byStaff ? assignedTo(user) : allowedTo(user)).filter(isAt(sent));
   for (const linkage of sent.targetLimitLinkages) {
     const bank = assigned.flatMap((one) => one.targetLimitLinkages).filter((one) => isInForce(one) && isSameTarget(linkage)(one));
     if (!bank.length) refuse("PERN_LIM_0052", "The bank has set no limits for this transaction here.");
@@ -102,19 +120,14 @@ export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
     );
     if (dayBefore(linkage.effectiveDate, firstDay())) refuse("PERN_LIM_0036", say`A change of limits counts from ${firstDay()} on.`);
   }
-  const own = ownOf(user);
-  const kept: LimitPackage = own.find(isHere) ?? {
-    ...sent,
-    key: { id: `${user.userName}-${sent.accessPointValue}` },
-    description: "",
-    assignableToList: [],
-    targetLimitLinkages: [],
-  };
+  const kept = keptAt(ownPackages, user, sent);
   for (const { limits, ...rest } of sent.targetLimitLinkages as unknown as Linkage[]) {
     if (byStaff) {
       const isOther = (one: Linkage) => !isSameTarget(rest)(one);
-      const held = kept.targetLimitLinkages.filter(isSameTarget(rest));
-      kept.targetLimitLinkages = [...kept.targetLimitLinkages.filter(isOther), ...revised(held, { ...rest, limits })];
+      for (const one of [kept, keptAt(ceilings, user, sent)]) {
+        const held = one.targetLimitLinkages.filter(isSameTarget(rest));
+        one.targetLimitLinkages = [...one.targetLimitLinkages.filter(isOther), ...revised(held, { ...rest, limits })];
+      }
       continue;
     }
     // a kind of limit that isn't named stays: staff revise those of a day and a month alone
@@ -130,6 +143,5 @@ export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
       if (!one.expiryDate || dayBefore(linkage.effectiveDate, one.expiryDate)) one.expiryDate = linkage.effectiveDate;
     kept.targetLimitLinkages = [...others, linkage];
   }
-  if (!own.includes(kept)) ownPackages.set(user.userName, [...own, kept]);
   return kept;
 }

@@ -6,16 +6,8 @@ import { localCurrency } from "../../data/market";
 import { hasAspect } from "../../data/tasks";
 import { handedOver } from "../../data/tax-levels";
 import type { User } from "../../data/users";
-import {
-  assignedTo,
-  assignedToParty,
-  holdsAt,
-  isInForce,
-  type LimitPackage,
-  type Linkage,
-  ownOf,
-  tasksOf,
-} from "../../limits/data/limit-packages";
+import { allowedTo } from "../../limits/data/ceilings";
+import { assignedToParty, holdsAt, isInForce, type LimitPackage, type Linkage, ownOf, tasksOf } from "../../limits/data/limit-packages";
 import type { Limit } from "../../limits/data/limits";
 import { now, today } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";
@@ -112,7 +104,7 @@ function levelsOf(user: User, taskCodes: string[], at: string, on: string): Leve
               : undefined,
         })),
     );
-  return [...levels("USER", assignedTo(user, on)), ...levels("PARTY", assignedToParty(user))];
+  return [...levels("USER", allowedTo(user, on)), ...levels("PARTY", assignedToParty(user))];
 }
 
 const countedIf = (currency: string, amount?: Amount) => (amount?.amount ? countedIn(currency, amount) : undefined);
@@ -206,7 +198,7 @@ export function checkLimits(user: User, paid: Amount, transaction: Transaction):
 
 /** The use made of each limit of a user's packages that hold at a touch point, or at any. */
 export function utilisation(user: User, holder: Holder, periodicity: Periodicity, scope?: LimitScope, at?: string) {
-  const packages = (holder === "PARTY" && user.segment !== "RETAIL" ? assignedToParty(user) : assignedTo(user)).filter(
+  const packages = (holder === "PARTY" && user.segment !== "RETAIL" ? assignedToParty(user) : allowedTo(user)).filter(
     (one) => (!scope || one.accessPointGroupType === scope) && (!at || holdsAt(one, at)),
   );
   return packages.flatMap((one) => {

@@ -12,6 +12,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { dayAfter, fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
 import { fetchOpenTouchPoints } from "@/records/touch-points";
@@ -22,7 +23,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { levelsOn } from "../levels";
 import { nls as enquiry } from "../user-limit.texts";
 import { customLimitRows, type LimitRow, levelNames, packagesOf } from "./limit-rows";
-import type { Revision } from "./request";
+import { type Revision, revisionOf } from "./request";
 import { nls } from "./texts";
 
 const texts = nls.BankCustomLimits;
@@ -38,6 +39,7 @@ interface User {
 
 const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ userId: string }>) =>
   viewModel({
+    userId,
     user: reading((): Promise<User> => fetchRecord("userDTO", { url: "users/{userId}" }, { userId })),
     touchPoints: reading(fetchOpenTouchPoints),
     transactions: reading(fetchTransactions),
@@ -73,6 +75,12 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
     get rows(): LimitRow[] {
       return this.limits.value?.rows.get(this.transaction) ?? [];
     },
+    /** What the choice is about, by name. */
+    get subject(): Pick<Revision, "accessPointValue" | "transactionName"> | undefined {
+      const touchPoint = this.touchPoints.value?.find(({ id }) => id === this.touchPoint);
+      const transaction = this.transactions.value?.find(({ id }) => id === this.transaction);
+      return touchPoint && transaction && { accessPointValue: touchPoint.description, transactionName: transaction.name };
+    },
     async save() {
       const planned = levelsOn(this.effectiveDate, this.limits.value!.held).get(this.transaction) ?? [];
       const limitPackageDTOList = packagesOf(this.rows, planned, this.effectiveDate, this.endDate || undefined);
@@ -80,8 +88,7 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
       const data: Revision = {
         userId,
         limitPackageDTOList,
-        transactionName: this.transactions.value!.find(({ id }) => id === this.transaction)!.name,
-        accessPointValue: this.touchPoints.value!.find(({ id }) => id === this.touchPoint)!.description,
+        ...this.subject!,
         effectiveDate: this.effectiveDate,
         expiryDate: this.endDate || undefined,
       };
@@ -126,6 +133,7 @@ export default screen(bankCustomLimits, (vm, dashboard) => (
       <DateField label={texts.effectiveDate} required min={vm.firstDay} {...field(vm, "effectiveDate")} />
       <DateField label={texts.endDate} min={vm.effectiveDate && dayAfter(vm.effectiveDate)} {...field(vm, "endDate")} />
     </FormSection>
+    {vm.subject && <Waiting at={[revisionOf(vm.subject), { userId: vm.userId }]} />}
     <Loaded reading={vm.limits} needed>
       {({ rows }) =>
         rows.size ? (

@@ -14,5 +14,10 @@ export interface Revision {
   expiryDate?: string;
 }
 
+const ownLimits = "users/{userId}/customLimitPackage";
+
+/** Where a revision waits: only one for the same transaction at a touch point can. */
+export const revisionOf = (query: Pick<Revision, "accessPointValue" | "transactionName">) => ({ url: ownLimits, query }) as const;
+
 export const createBankCustomLimits = ({ userId, ...request }: Revision): Promise<Answer> =>
-  baseService.add({ url: "users/{userId}/customLimitPackage", data: JSON.stringify(request) }, { userId });
+  baseService.add({ url: ownLimits, data: JSON.stringify(request) }, { userId });

@@ -1,0 +1,55 @@
+import type { User } from "../../data/users";
+import { stored } from "../../server/state";
+import { assignedTo, isInForce, type LimitPackage, type Linkage } from "./limit-packages";
+import type { Limit } from "./limits";
+
+/** What administrators have set for single users, by their names: nobody lifts it himself. */
+export const ceilings = stored(() => new Map<string, LimitPackage[]>());
+
+const isFor =
+  ({ target }: Linkage) =>
+  (other: Linkage) =>
+    other.target.value === target.value && other.target.type.id === target.type.id;
+
+/** A limit's figures, none beyond those that were set for its user. */
+function below(limit: Limit, ceiling: Linkage | undefined): Limit {
+  const set = ceiling?.limits.find(({ limitType, periodicity }) => limitType === limit.limitType && periodicity === limit.periodicity);
+  const { maxAmount, maxCount } = limit;
+  return {
+    ...limit,
+    maxAmount: maxAmount && set?.maxAmount && set.maxAmount.amount < maxAmount.amount ? set.maxAmount : maxAmount,
+    maxCount: maxCount && set?.maxCount ? Math.min(maxCount, set.maxCount) : maxCount,
+  };
+}
+
+/** A linkage in pieces, so that each day has what was set for it. */
+function pieces(linkage: Linkage, set: Linkage[]): Linkage[] {
+  const { effectiveDate, expiryDate } = linkage; // a day, without its time
+  const turns = set
+    .flatMap((one) => [one.effectiveDate, one.expiryDate ?? []].flat())
+    .map((day) => day.slice(0, 10))
+    .filter((day) => day > effectiveDate && (!expiryDate || day < expiryDate));
+  const days = [effectiveDate, ...new Set(turns.sort())];
+  return days.map((from, at) => ({
+    ...linkage,
+    effectiveDate: from,
+    expiryDate: days[at + 1] ?? expiryDate,
+    limits: linkage.limits.map((limit) =>
+      below(
+        limit,
+        set.findLast((one) => isInForce(one, from)),
+      ),
+    ),
+  }));
+}
+
+/** The packages that a user has on a day, as far as he may use them. */
+export const allowedTo = (user: User, on?: string): LimitPackage[] =>
+  assignedTo(user, on).map((one) => {
+    const set = (ceilings.get(user.userName) ?? [])
+      .filter((ceiling) => ceiling.accessPointGroupType === one.accessPointGroupType && ceiling.accessPointValue === one.accessPointValue)
+      .flatMap(({ targetLimitLinkages }) => targetLimitLinkages);
+    return set.length
+      ? { ...one, targetLimitLinkages: one.targetLimitLinkages.flatMap((linkage) => pieces(linkage, set.filter(isFor(linkage)))) }
+      : one;
+  });
