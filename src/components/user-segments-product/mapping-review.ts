@@ -13,6 +13,7 @@ export interface Row {
   productId: string;
   name: string;
   currency: string;
+  expiryDate?: string;
   least: number | null;
   most: number | null;
 }
@@ -27,6 +28,7 @@ export async function rowsFor({ productType, productIds }: Pick<SegmentProductMa
       productId,
       name: product?.name ?? productId,
       currency: minAmount?.currency ?? usual?.currency ?? "",
+      expiryDate: product?.expiryDate,
       least: minAmount?.amount ?? usual?.minAmount.amount ?? null,
       most: maxAmount?.amount ?? usual?.maxAmount.amount ?? null,
     };

@@ -1,7 +1,10 @@
 import { observable } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -11,11 +14,40 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { SegmentProductMapping } from "@/records/deposits";
 import { fetchUserSegments, fetchUserTypes } from "@/records/roles";
-import { mappingNames, mappingRows, type Row, rowsFor, summaryOf } from "../mapping-review";
+import { mappingNames, mappingRows, type Row, rowsFor } from "../mapping-review";
 import { fetchMappedProducts, mappingsOf, productList, saveMapping } from "../products";
 import { nls } from "./texts";
 
 const texts = nls.productMapping;
+
+/** Which segments have a mapping, whoever they are for. */
+async function fetchSegmentRows(productType: string) {
+  const types = await fetchUserTypes();
+  const segments = await Promise.all(
+    types.map(async ({ value: userType, label: type }) =>
+      (await fetchUserSegments(userType)).map(({ value: segment, label: name }) => ({ userType, type, segment, name })),
+    ),
+  );
+  return Promise.all(
+    segments.flat().map(async (row) => ({ ...row, count: (await fetchMappedProducts(row.segment, productType))?.productIds?.length ?? 0 })),
+  );
+}
+
+const ProductSummary = ({ row: { name, expiryDate, currency, least, most } }: { row: Row }) => (
+  <Rows
+    rows={[
+      { label: nls.tableHeader.productName, value: name, main: true },
+      { label: nls.tableHeader.expiryDate, value: expiryDate ?? texts.notAvailable },
+      { label: nls.tableHeader.currency, value: currency },
+      { label: nls.tableHeader.minAmount, value: { amount: least ?? 0, currency } },
+      { label: nls.tableHeader.maxAmount, value: { amount: most ?? 0, currency } },
+      {
+        label: nls.tableHeader.status,
+        value: expiryDate && expiryDate.slice(0, 10) < getDate("ISO_DATE") ? texts.statuses.expired : texts.statuses.active,
+      },
+    ]}
+  />
+);
 
 const newRow = (): Row => ({ productId: "", name: "", currency: "", least: null, most: null });
 
@@ -31,16 +63,20 @@ export default flow({
     rows: [] as Row[],
     userTypes: reading(fetchUserTypes),
     segments: reading(fetchUserSegments),
+    mapped: reading(fetchSegmentRows),
     known: reading(async (segment: string, productType: string) => {
       const [stored, products] = await Promise.all([fetchMappedProducts(segment, productType), productList(productType)]);
       return { stored, products, rows: stored ? await rowsFor(stored) : [] };
     }),
   }),
-  opened: ({ userTypes }) => userTypes.value ?? userTypes.read(),
+  opened({ userTypes, mapped, module }) {
+    mapped.read(module);
+    return userTypes.value ?? userTypes.read();
+  },
   fields: (entered) => {
     const view = async () => {
       entered.known.clear();
-      if (!entered.segment) return;
+      if (!entered.segment) return void entered.mapped.read(entered.module);
       await entered.known.obtain(entered.segment, entered.module);
       entered.rows = entered.known.value?.rows ?? [];
     };
@@ -64,6 +100,23 @@ export default flow({
           )}
           {entered.segment && <Waiting at={[mappingsOf, { category: entered.segment }]} />}
         </FormSection>
+        {!entered.segment && (
+          <Table
+            label={texts.segmentTable}
+            rows={entered.mapped}
+            columns={[
+              { key: "name", label: nls.tableHeader.userSegments },
+              { key: "type", label: nls.tableHeader.userType },
+              { key: "count", label: nls.tableHeader.products },
+            ]}
+            onOpen={({ userType, segment }) => {
+              entered.userType = userType;
+              chooseType(userType);
+              entered.segment = segment;
+              return view();
+            }}
+          />
+        )}
         {entered.segment && (
           <Loaded reading={entered.known} needed>
             {({ products }) => (
@@ -73,7 +126,7 @@ export default flow({
                   required={texts.message.mapProductMapped}
                   create={() => observable(newRow())}
                   unique={({ productId }) => productId}
-                  summary={summaryOf}
+                  summary={(row) => <ProductSummary row={row} />}
                   {...field(entered, "rows")}
                 >
                   {(row) => (
@@ -87,6 +140,7 @@ export default flow({
                           const [usual] = product?.amountParameters ?? [];
                           row.name = product?.name ?? "";
                           row.currency = usual?.currency ?? "";
+                          row.expiryDate = product?.expiryDate;
                           row.least = usual?.minAmount.amount ?? null;
                           row.most = usual?.maxAmount.amount ?? null;
                         })}

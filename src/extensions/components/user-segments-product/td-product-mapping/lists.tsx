@@ -41,7 +41,7 @@ export const ProductLists = observer(({ available, selected, onChange }: Props) 
   const { common } = nls;
   const move = (label: string, sign: string, disabled: boolean, next: () => Product[]) => (
     <Button variant="default" aria-label={label} disabled={disabled} onClick={() => change(next())}>
-      <span>{sign}</span>
+      <span className={styles.sign}>{sign}</span>
     </Button>
   );
   return (
