@@ -1,5 +1,3 @@
-import { Button } from "@mantine/core";
-import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
@@ -7,8 +5,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { UserListDetails } from "@/framework/elements/api/people/user-list-details";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Party } from "@/records/parties";
-import { nls as generic } from "@/resources/nls/generic";
-import { AdministeredParty } from "./administered-party";
+import { AdministeredParty, BackToParties } from "./administered-party";
 import { levelName } from "./levels";
 import { fetchMappings } from "./mappings";
 import { AccessSummary } from "./summary";
@@ -29,12 +26,6 @@ export const accessManagement = (forUsers: boolean) =>
           if (!party) this.mappings.clear();
           else if (!forUsers) this.mappings.read({ partyId: party.id.value });
         },
-        /** The bank's staff choose another party first. */
-        back() {
-          if (configuration.userSegment === "CORPADMIN") return dashboard.hideDetails();
-          this.party = null;
-          this.chosen(null);
-        },
       }),
     (vm, dashboard) => (
       <>
@@ -51,13 +42,7 @@ export const accessManagement = (forUsers: boolean) =>
           ) : (
             <Loaded reading={vm.mappings}>{(mappings) => <AccessSummary mappings={mappings} />}</Loaded>
           ))}
-        {vm.party && (
-          <div>
-            <Button variant="subtle" size="md" onClick={vm.back}>
-              {generic.common.back}
-            </Button>
-          </div>
-        )}
+        {vm.party && <BackToParties {...field(vm, "party", vm.chosen)} />}
       </>
     ),
   );

@@ -1,10 +1,13 @@
+import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { useDashboard } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { fetchOwnParty, type Party } from "@/records/parties";
+import { nls as generic } from "@/resources/nls/generic";
 
 /** The party that an administrator works on: the bank's staff find any, a company's administrator has the own one. */
 export const AdministeredParty = observer((party: Bound<Party | null>) => {
@@ -16,3 +19,16 @@ export const AdministeredParty = observer((party: Bound<Party | null>) => {
   if (!isOwn) return <PartyInput {...party} />;
   return <Loaded reading={own}>{() => <PartyInput readOnly {...party} />}</Loaded>;
 });
+
+/** Back from what was shown of a party: the bank's staff choose another one first. */
+export const BackToParties = ({ onChange }: Pick<Bound<Party | null>, "onChange">) => {
+  const dashboard = useDashboard();
+  const leave = () => (configuration.userSegment === "CORPADMIN" ? dashboard.hideDetails() : onChange(null));
+  return (
+    <div>
+      <Button variant="subtle" size="md" onClick={leave}>
+        {generic.common.back}
+      </Button>
+    </div>
+  );
+};

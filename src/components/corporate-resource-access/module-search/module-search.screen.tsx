@@ -1,3 +1,4 @@
+import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -21,7 +22,7 @@ const moduleSearch = ({ params }: ComponentParams<{ party: Party; user: ListedUs
 /** How much of what the company reaches one of its users reaches. */
 export default screen(
   moduleSearch,
-  ({ party, user, choice }) => (
+  ({ party, user, choice }, dashboard) => (
     <>
       <PageSection>
         <Rows
@@ -34,6 +35,11 @@ export default screen(
         />
       </PageSection>
       <MappingSummary partyId={party.id.value} userId={user.username} choice={choice} />
+      <div>
+        <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
+          {generic.common.back}
+        </Button>
+      </div>
     </>
   ),
   { heading: nls.headings.user },

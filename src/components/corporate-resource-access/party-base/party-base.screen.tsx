@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { AdministeredParty } from "@/components/account-access-management/administered-party";
+import { AdministeredParty, BackToParties } from "@/components/account-access-management/administered-party";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
@@ -23,6 +23,7 @@ export default screen(
         <AdministeredParty {...field(vm, "party")} />
       </FormSection>
       {vm.party && <MappingSummary partyId={vm.party.id.value} choice={vm.choice} />}
+      {vm.party && <BackToParties {...field(vm, "party")} />}
     </>
   ),
   { heading: nls.headings.party },

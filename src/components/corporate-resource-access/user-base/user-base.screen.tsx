@@ -1,4 +1,4 @@
-import { AdministeredParty } from "@/components/account-access-management/administered-party";
+import { AdministeredParty, BackToParties } from "@/components/account-access-management/administered-party";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
@@ -26,6 +26,7 @@ export default screen(
           onChoose={(user) => dashboard.loadComponent("module-search", { party: vm.party!, user })}
         />
       )}
+      {vm.party && <BackToParties {...field(vm, "party")} />}
     </>
   ),
   { heading: nls.headings.user },
