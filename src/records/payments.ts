@@ -48,6 +48,8 @@ export interface Payment extends KeptPayment {
 }
 
 export interface PaymentQuote {
+  /** What is to be paid. */
+  amount: Amount;
   /** Unless the account is kept in the payment's currency. */
   exchangeRate?: number;
   /** Of payments abroad. */
@@ -56,8 +58,19 @@ export interface PaymentQuote {
 }
 
 /** What a payment costs in the currency of its account. */
-export const fetchPaymentQuote = (amount: number, currency: string, from: string, charges = "", dealNumber = ""): Promise<PaymentQuote> =>
-  baseService.fetch({ url: "payments/quote", query: { amount, currency, from, charges, dealNumber } });
+export async function fetchPaymentQuote(
+  amount: number,
+  currency: string,
+  from: string,
+  charges = "",
+  dealNumber = "",
+): Promise<PaymentQuote> {
+  const quote: Omit<PaymentQuote, "amount"> = await baseService.fetch({
+    url: "payments/quote",
+    query: { amount, currency, from, charges, dealNumber },
+  });
+  return { ...quote, amount: { amount, currency } };
+}
 
 export interface AvailableLimits {
   approvalRequired?: boolean;

@@ -159,7 +159,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         required
         currency={currency}
         min={0}
-        help={cost ? costText(cost, currency) : amountsBetween(currency, min, max)}
+        help={cost ? costText(cost) : amountsBetween(currency, min, max)}
         rule={(amount) => amountRule(amount!) || rule?.(amount!) || refusalOf(amount!, paying, currency, limits, cost?.debitAmount)}
         {...field(paying, "amount", () => {
           paying.planId = ""; // another amount is no plan's

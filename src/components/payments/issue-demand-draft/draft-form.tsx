@@ -97,7 +97,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
             currency={isAbroad ? field(entered, "currency") : localCurrency()}
             currencies={isAbroad ? currencies : undefined}
             rule={(amount) => entered.when === "now" && !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
-            help={cost && costText(cost, vm.currency)}
+            help={cost && costText(cost)}
             {...field(entered, "amount")}
           />
           <TextField label={nls.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />

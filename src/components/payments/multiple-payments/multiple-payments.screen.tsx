@@ -100,7 +100,7 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
           rule={(amount) =>
             (quotedFor(transfer) ? (cost?.debitAmount.amount ?? 0) : amount!) > balance && messages.payment.noWalletBalanceTotransfer
           }
-          help={cost && costText(cost, localCurrency())}
+          help={cost && costText(cost)}
           {...field(transfer, "amount")}
         />
         <TextField label={transferTexts.note} maxLength={80} validator="COMMENTS" {...field(transfer, "remarks")} />

@@ -15,7 +15,7 @@ export const rowsOfTransfer = ({ target, from, amount, startDate, when, quote, r
   { label: labels.amount, value: { amount: amount!, currency: localCurrency() } },
   {
     label: transferTexts.paymentDetails.exchangeRate,
-    value: quote.value?.exchangeRate && rateText(quote.value.exchangeRate, localCurrency()),
+    value: quote.value?.exchangeRate && rateText(quote.value.exchangeRate, quote.value.amount, quote.value.debitAmount),
   },
   { label: transferTexts.paymentDetails.total, value: quote.value?.debitAmount },
   { label: nls.label.valueDate, value: when === "now" ? getDate() : startDate },

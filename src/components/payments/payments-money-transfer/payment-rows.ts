@@ -55,7 +55,7 @@ export function paymentRows(
     { label: demandDraft.payableAt, value: inLine([payAtCity, payAtCountry && countryName(payAtCountry)]) },
     { label: labels.amount, value: amount, main: true },
     { label: labels.amountInWords, value: way === "self" && amount.currency === localCurrency() && toCurrency(amount.amount) },
-    { label: labels.exchangeRate, value: exchangeRate && rateText(exchangeRate, amount.currency, order.debitAmount?.currency) },
+    { label: labels.exchangeRate, value: exchangeRate && rateText(exchangeRate, amount, order.debitAmount) },
     { label: labels.dealNumber, value: order.dealNumber },
     { label: labels.charges, value: [transfer[order.charges as "SHA"], order.chargesAmount] },
     { label: labels.total, value: order.debitAmount },

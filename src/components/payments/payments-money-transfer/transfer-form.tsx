@@ -132,7 +132,7 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
       rule={(amount) => !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
       help={
         isConverted(entered) && cost
-          ? costText(cost, currency)
+          ? costText(cost)
           : // What goes beyond is refused by the bank, which also says how much of which limit is left.
             range &&
             amountsBetween(

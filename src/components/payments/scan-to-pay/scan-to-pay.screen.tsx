@@ -105,7 +105,7 @@ const scanToPay = screen(
             label={nls.amount}
             required
             currency={localCurrency()}
-            help={vm.quote.value && costText(vm.quote.value, localCurrency())}
+            help={vm.quote.value && costText(vm.quote.value)}
             {...field(entered, "amount")}
           />
           <TextField label={nls.notes} maxLength={40} validator="COMMENTS" {...field(entered, "notes")} />
