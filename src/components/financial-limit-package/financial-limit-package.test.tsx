@@ -101,6 +101,7 @@ test("what a saved package has is ended, after a question, and a copy needs its 
 test.each([
   ["one follows the other", [["03-01", "04-01"], ["04-01"]], {}],
   ["a day is missing", [["03-01", "04-01"], ["04-02"]], { gap: true }],
+  ["the next one takes its place before it ends", [["03-01", "04-01"], ["03-15"]], {}],
   ["the earlier one has no end", [["03-01"], ["04-01"]], { gap: true }],
   ["the last one ends", [["03-01", "04-01"]], { abruptEnd: true }],
   ["the next one was taken back before it began", [["03-01"], ["04-01", "03-15"]], {}],

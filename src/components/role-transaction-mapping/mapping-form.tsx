@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { nls as groups } from "@/components/access-point-group/access-point-group.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -72,19 +72,21 @@ const Transactions = observer(({ vm }: { vm: RoleMapping }) => (
       const others = tabs.filter(({ id }) => id !== current);
       return (
         <NavBar label={texts.accessPoint} options={tabs} value={current} onChange={(id) => (vm.selectedItem = id)}>
-          {others.length > 0 && (
-            <FormSection>
-              <SelectField
-                label={texts.copyDataHeader}
-                options={others.map(({ id, label }) => ({ value: id, label }))}
-                {...field(vm, "copyFrom")}
-              />
-              {vm.copyFrom && (
-                <ConfirmAction label={texts.copyDataHeader} question={texts.copyDataMessage} onClick={vm.replicateDatasource} />
-              )}
-            </FormSection>
-          )}
-          {table}
+          <Stack gap="lg">
+            {others.length > 0 && (
+              <FormSection>
+                <SelectField
+                  label={texts.copyDataHeader}
+                  options={others.map(({ id, label }) => ({ value: id, label }))}
+                  {...field(vm, "copyFrom")}
+                />
+                {vm.copyFrom && (
+                  <ConfirmAction label={texts.copyDataHeader} question={texts.copyDataMessage} onClick={vm.replicateDatasource} />
+                )}
+              </FormSection>
+            )}
+            {table}
+          </Stack>
         </NavBar>
       );
     }}

@@ -13,7 +13,7 @@ export function missingTimes(spans: readonly Span[]): { gap: boolean; abruptEnd:
     counting.filter((span) => span.target === target).toSorted((a, b) => a.from.localeCompare(b.from)),
   );
   return {
-    gap: inOrder.some((own) => own.some(({ to }, at) => at < own.length - 1 && to !== own[at + 1]!.from)),
+    gap: inOrder.some((own) => own.some(({ to }, at) => at < own.length - 1 && (!to || to < own[at + 1]!.from))),
     abruptEnd: inOrder.some((own) => !!own.at(-1)!.to),
   };
 }

@@ -1,4 +1,4 @@
-import { Group } from "@mantine/core";
+import { Group, Radio } from "@mantine/core";
 import { showMessages } from "@/framework/base-models/messages";
 import { switchPage } from "@/framework/base-models/page";
 import { currentBrand } from "@/framework/brand";
@@ -58,10 +58,10 @@ export default screen(previewBrandList, (vm) => (
           <fieldset className={styles.brands}>
             <legend>{nls.informationHeaderText}</legend>
             {brands.map(({ brandId, brandName, styleAsset }) => (
-              <label key={brandId} className={styles.brand}>
+              <label key={brandId} htmlFor={`brand-${brandId}`} className={styles.brand}>
                 <Component name="preview-brand" params={{ styleAsset }} />
                 <span className={styles.name}>
-                  <input type="radio" name="brand" checked={vm.chosen === brandId} onChange={() => vm.brandSelected(brandId)} />
+                  <Radio id={`brand-${brandId}`} name="brand" checked={vm.chosen === brandId} onChange={() => vm.brandSelected(brandId)} />
                   {brandName}
                   {vm.current === brandId && <StatusBadge kind="good">{nls.applied}</StatusBadge>}
                 </span>

@@ -5,7 +5,7 @@ import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { ShownSwitch, SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { CatalogueTask, TaskAspect } from "@/records/transactions";
@@ -113,7 +113,7 @@ export default flow({
     { label: texts.transaction, value: name },
     ...inOrder(aspects ?? []).map((aspect) => ({
       label: labelOf(aspect),
-      value: <ShownSwitch label={labelOf(aspect)} on={aspect.enabled} />,
+      value: aspect.enabled ? generic.common.yes : generic.common.no,
     })),
   ],
   send: setTaskAspects,

@@ -19,8 +19,3 @@ export const SwitchField = observer((props: FieldProps<boolean>) => {
     />
   );
 });
-
-/** How it is, or is to be, in a row of a review. */
-export const ShownSwitch = ({ label, on }: { label: string; on: boolean }) => (
-  <Switch aria-label={label} disabled readOnly classNames={{ track: styles.tick }} checked={on} />
-);
