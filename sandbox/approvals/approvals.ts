@@ -34,13 +34,12 @@ function viewed(user: User, view: string, query: URLSearchParams): TransactionDT
   );
 }
 
-/** What became of a transaction. One that was sent back or refused by the host has come to nothing, too. */
-const outcomeOf = ({ approvalDetails: { status }, processingDetails }: TransactionDTO) =>
-  status === "PENDING_APPROVAL" || status === "MODIFICATION_REQUESTED"
-    ? "initiated"
-    : status === "APPROVED" && processingDetails.status === "S"
-      ? "approved"
-      : "rejected";
+/** What became of a transaction. One in whose place another has come, or that the host has refused, has come to nothing, too. */
+function outcomeOf({ approvalDetails: { status }, processingDetails, replacedBy }: TransactionDTO) {
+  if (status === "PENDING_APPROVAL") return "initiated";
+  if (status === "MODIFICATION_REQUESTED" && !replacedBy) return "modificationRequested";
+  return status === "APPROVED" && processingDetails.status === "S" ? "approved" : "rejected";
+}
 
 const countsOf = (list: TransactionDTO[], user: User) =>
   [...new Set(list.map(({ discriminator }) => discriminator))].map((transactionType) => {
@@ -50,6 +49,7 @@ const countsOf = (list: TransactionDTO[], user: User) =>
       transactionType,
       approved: count("approved"),
       initiated: count("initiated"),
+      modificationRequested: count("modificationRequested"),
       rejected: count("rejected"),
       pendingApproval: those.filter((transaction) => mayDecide(user, transaction)).length,
     };

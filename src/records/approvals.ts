@@ -9,14 +9,16 @@ export interface ApprovalCount {
   transactionType?: string;
   approved?: number;
   initiated?: number;
+  /** Sent back to their maker, who goes on with them. A bank that doesn't tell these apart counts them among those initiated. */
+  modificationRequested?: number;
   rejected?: number;
   pendingApproval?: number;
 }
 
 /** How many of each kind somebody has decided on. */
 export const decidedOf = (counts: readonly ApprovalCount[]): { kind: string; count: number }[] =>
-  counts.flatMap(({ transactionType: kind, initiated = 0, approved = 0, rejected = 0 }) =>
-    kind ? { kind, count: initiated + approved + rejected } : [],
+  counts.flatMap(({ transactionType: kind, initiated = 0, modificationRequested = 0, approved = 0, rejected = 0 }) =>
+    kind ? { kind, count: initiated + modificationRequested + approved + rejected } : [],
   );
 
 export interface ApprovalPeriod {

@@ -7,6 +7,7 @@ export const nls = bundle("maker-work-box", {
   activityHeaderTitle: "Click here to view details",
   approved: "Successful",
   initiated: "In Progress",
+  sentBack: "Modification Requested",
   rejected: "Rejected",
   expired: "Expired",
   processed: "Processed",

@@ -666,6 +666,7 @@ export const translations = () => ({
     activityHeaderTitle: "انقر هنا لعرض التفاصيل",
     approved: "ناجح",
     initiated: "قيد التنفيذ",
+    sentBack: "طُلب التعديل",
     rejected: "مرفوض",
     expired: "منتهٍ",
     processed: "تمت معالجته",

@@ -16,12 +16,13 @@ import { type ApprovalCount, type ApprovalPeriod, type ApprovalView, fetchCounts
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls } from "@/resources/nls/maker-work-box";
 
-const workOf = ({ transactionType = "", approved = 0, initiated = 0, rejected = 0 }: ApprovalCount) => ({
+const workOf = ({ transactionType = "", approved = 0, initiated = 0, modificationRequested = 0, rejected = 0 }: ApprovalCount) => ({
   kind: transactionType,
   header: kindLabel(transactionType),
   workCount: [
     { status: nls.approved, count: approved },
     { status: nls.initiated, count: initiated },
+    ...(modificationRequested ? [{ status: nls.sentBack, count: modificationRequested }] : []),
     { status: nls.rejected, count: rejected },
   ],
 });
