@@ -4,7 +4,7 @@ import { find, openNewest, pick, press, start } from "./signed-in";
 test("what a supplier invoices is accepted by the buyer and financed by the bank", async ({ page, code, viewport }) => {
   test.skip(viewport!.width < 1000, "invoices are written at a desk");
   test.slow(); // four people take part
-  await start(page, "approver", code);
+  await start(page, "founder", code);
   await find(page, "Create Invoice");
   await page.getByRole("button", { name: /Create New Invoice/ }).click();
   await pick(page, "Buyer Name", /Northern Retail/);

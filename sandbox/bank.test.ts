@@ -170,16 +170,14 @@ describe("tokens and sessions", () => {
   });
 
   test("a record that another has changed isn't overwritten", async () => {
-    const [director, approver] = [bank.browser("director"), bank.browser("approver")];
+    const [founder, maker] = [bank.browser("founder"), bank.browser("maker")];
     const address = "accounts/demandDeposit/100300009001/issuedCheques";
     const stop = (browser: Browser, startChequeNumber: string, tag: string) =>
       call(browser, `PATCH ${address}`, { ...order, startChequeNumber }, { "If-Match": tag });
-    const [mine, theirs] = await Promise.all(
-      [director, approver].map(async (one) => (await call(one, `GET ${address}`)).headers.get("ETag")!),
-    );
-    expect((await stop(director, "900110", mine!)).status).toBe(200);
-    expect((await stop(director, "900111", mine!)).status).toBe(200); // the page keeps the tag of its read after its own write
-    expect((await stop(approver, "900112", theirs!)).status).toBe(412);
+    const [mine, theirs] = await Promise.all([founder, maker].map(async (one) => (await call(one, `GET ${address}`)).headers.get("ETag")!));
+    expect((await stop(founder, "900110", mine!)).status).toBe(200);
+    expect((await stop(founder, "900111", mine!)).status).toBe(200); // the page keeps the tag of its read after its own write
+    expect((await stop(maker, "900112", theirs!)).status).toBe(412);
   });
 
   test("an upload is stored and read back, also a visitor's", async () => {
@@ -536,7 +534,7 @@ describe("approval", () => {
   test("an approver learns what a deletion takes away", async () => {
     const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
     const links = "accounts/demandDeposit/100300009001/sweepInInstructions";
-    await call(approver, `POST ${links}`, { providerAccountId: { value: "100300009002", displayValue: "xx9002" } });
+    await call(bank.browser("founder"), `POST ${links}`, { providerAccountId: { value: "100300009002", displayValue: "xx9002" } });
     const { instructionNumber } = (await call(maker, `GET ${links}`)).body.sweepInInstructions[0];
     expect((await call(maker, `DELETE ${links}/${instructionNumber}`)).status).toBe(202);
     const { transactionDTOs } = (await call(approver, "GET transactions?view=approval")).body;

@@ -110,8 +110,8 @@ const suppliers = async (browser: Browser) => {
 };
 
 test("a file of payments is confirmed as a payment is", async () => {
-  askFor(users.find(({ userName }) => userName === "approver")!, "OTP");
-  const browser = bank.browser("approver");
+  askFor(users.find(({ userName }) => userName === "founder")!, "OTP");
+  const browser = bank.browser("founder");
   const headers = { "X-Validate-Only": "Y" }; // is no way round it
   expect((await call(browser, "POST v1/fileUploads/files", await suppliers(browser), headers)).status).toBe(417);
   bank.reset();

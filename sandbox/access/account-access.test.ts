@@ -55,13 +55,13 @@ test("a user reaches only the accounts that the company and he himself have acce
 });
 
 test("a transaction that isn't allowed on an account is neither offered nor carried out there", async () => {
-  await ask("corpadmin", "PUT users/approver/accountAccess", { userAccountAccessDTOs: allBut([payroll, "CH_N_ASR"]) });
-  expect(await numbersOf("approver", "?taskCode=CH_N_ASR")).toEqual([operations, exports]);
-  expect(await numbersOf("approver", "?taskCode=CH_N_CBR")).toEqual([operations, payroll, exports]);
-  expect((await ask("approver", `GET accountAccess/${payroll}/validation/CH_N_ASR`)).status).toBe(403);
+  await ask("corpadmin", "PUT users/founder/accountAccess", { userAccountAccessDTOs: allBut([payroll, "CH_N_ASR"]) });
+  expect(await numbersOf("founder", "?taskCode=CH_N_ASR")).toEqual([operations, exports]);
+  expect(await numbersOf("founder", "?taskCode=CH_N_CBR")).toEqual([operations, payroll, exports]);
+  expect((await ask("founder", `GET accountAccess/${payroll}/validation/CH_N_ASR`)).status).toBe(403);
   const order = { fromDate: "2026-01-01", toDate: "2026-01-31", medium: "ELECTRONIC" };
-  expect((await ask("approver", `POST accounts/${payroll}/statementRequests`, order)).status).toBe(403);
-  expect((await ask("approver", `POST accounts/${operations}/statementRequests`, order)).status).toBe(201);
+  expect((await ask("founder", `POST accounts/${payroll}/statementRequests`, order)).status).toBe(403);
+  expect((await ask("founder", `POST accounts/${operations}/statementRequests`, order)).status).toBe(201);
 });
 
 test("who doesn't reach an account neither sees nor approves what others do on it", async () => {
@@ -76,6 +76,26 @@ test("who doesn't reach an account neither sees nor approves what others do on i
   expect(await waiting("approver")).not.toContain(id);
   expect(await waiting("maker")).toContain(id);
   expect((await ask("approver", `PATCH transactions/${id}`, { action: "APPROVE" })).status).toBe(404);
+});
+
+test("what too few approvers reach isn't asked for in vain", async () => {
+  const pay = async (amount: number) => {
+    const order = {
+      debitAccountId: { value: payroll, displayValue: "" },
+      payeeId: "7101",
+      amount: { amount, currency: "INR" },
+      network: "RTGS",
+    };
+    const { paymentId } = await ask("maker", "POST payments/payouts/domestic", order);
+    return ask("maker", `PATCH payments/payouts/domestic/${paymentId}`);
+  };
+  const withdraw = async (userName: string) =>
+    ask("corpadmin", `PUT users/${userName}/accountAccess`, { userAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) });
+  for (const userName of ["approver", "director"]) await withdraw(userName);
+  expect((await pay(300_000)).status).toBe(202);
+  expect((await pay(1_200_000)).message.detail).toMatch(/^Nobody can approve this/); // it needs two
+  await withdraw("auditor");
+  expect((await pay(310_000)).message.detail).toMatch(/^Nobody can approve this/);
 });
 
 test("a company's administrator keeps the own company's access only", async () => {

@@ -2,6 +2,7 @@ import { entitlementGroups, entitlementModules, policyOf, rolePolicies } from ".
 import { accessPoints, applicationRoles, enterpriseRoleOf, enterpriseRoles, segments } from "../data/roles";
 import { follow, mayGive, recordOf } from "../data/user-records";
 import { users } from "../data/users";
+import { keepDecidable } from "../server/approval";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
@@ -99,13 +100,15 @@ export default [
             const kept = one(applicationRoles, applicationRoleId, "applicationRoleId");
             if (version !== policyOf(kept).version) refuse("PERN_AR_0005", "Somebody else has changed this role meanwhile. Open it again.");
             check(fields, policy, applicationRoleId);
-            Object.assign(kept, fields);
-            rolePolicies.set(applicationRoleId, { ...policy, version: version + 1 });
-            join(applicationRoleId, policy.roleSegmentMap);
-            for (const user of users) {
-              const names = recordOf(user).applicationRoles;
-              if (kept.enterpriseRole === enterpriseRoleOf[user.segment] && names.includes(kept.applicationRoleName)) follow(user, names);
-            }
+            keepDecidable(() => {
+              Object.assign(kept, fields);
+              rolePolicies.set(applicationRoleId, { ...policy, version: version + 1 });
+              join(applicationRoleId, policy.roleSegmentMap);
+              for (const user of users) {
+                const names = recordOf(user).applicationRoles;
+                if (kept.enterpriseRole === enterpriseRoleOf[user.segment] && names.includes(kept.applicationRoleName)) follow(user, names);
+              }
+            });
           },
         ),
       ),

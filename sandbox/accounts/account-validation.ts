@@ -1,6 +1,6 @@
 import { accountOf, checkAccess } from "../data/accounts";
 import { creditCards } from "../data/cards";
-import type { User } from "../data/users";
+import { onlyLooks, type User } from "../data/users";
 import { checkTask } from "../server/gate";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
@@ -14,7 +14,7 @@ export default [
   /** Whether the user may run a transaction on one of his accounts or cards. */
   get("accountAccess/{accountId}/validation/{taskCode}", ({ user, accountId, taskCode }) => {
     if (isClosed(user, accountId)) refuse("PERN_ACC_0002", "This account is closed.");
-    if (user.duty === "viewer" && !taskCode.includes("_I_")) refuse("PERN_COM_0403", "You may only view.", 403);
+    if (onlyLooks(user) && !taskCode.includes("_I_")) refuse("PERN_COM_0403", "You may only view.", 403);
     checkTask(user, taskCode);
     checkAccess(user, taskCode, accountId);
     return {};

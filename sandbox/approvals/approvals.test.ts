@@ -1,8 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
-import { workflows } from "../data/approval-rules";
+import { levelsFor, rules, workflows } from "../data/approval-rules";
 import { preferencesOf } from "../data/party-preferences";
+import { type Mapping, policyOf, rolePolicies } from "../data/role-policies";
+import { applicationRoles } from "../data/roles";
 import { tasks } from "../data/tasks";
+import { follow, keptOf } from "../data/user-records";
 import { users } from "../data/users";
 import type { TransactionDTO } from "../server/approval";
 import { askFor } from "../server/factor";
@@ -74,6 +77,44 @@ test("a large payment passes two approvers one after the other, and its journey 
   ]);
 });
 
+test("a company's approver asks for nothing himself, and who has become a viewer decides on nothing", async () => {
+  expect((await call("director", cheques, stop("900112"))).status).toBe(403);
+  const [first] = await waitingFor("director", "PAYMENTS");
+  const director = one(users, "director", "userName");
+  Object.assign(keptOf(director), { applicationRoles: ["Viewer"] });
+  follow(director, ["Viewer"]);
+  expect((await decide("director", first!, "APPROVE")).body.message.detail).toBe("Your role doesn't approve this transaction.");
+  expect((await decide("approver", first!, "APPROVE")).status).toBe(200);
+});
+
+test("a role keeps its right to approve as long as something waits for it, and what nobody can approve isn't taken", async () => {
+  const { version, ...policy } = policyOf(one(applicationRoles, "Checker", "applicationRoleId"));
+  const [{ accessPoint, entitlementIds }] = policy.accessTransactionMapDTO as [Mapping];
+  const viewing = {
+    ...policy,
+    accessTransactionMapDTO: [{ accessPoint, entitlementIds: entitlementIds.filter((id) => id.endsWith("_View")) }],
+  };
+  const applicationRoleDTO = { ...one(applicationRoles, "Checker", "applicationRoleId"), version };
+  const refused = await call("adminapprover", "PUT applicationRolePolicies", { applicationRoleDTO, ...viewing });
+  expect(refused.body.message.detail).toMatch(/waits for approval. Nobody could decide on it any more.$/);
+  expect((await call("maker", cheques, stop("900112"))).status).toBe(202);
+  rolePolicies.set("Checker", { ...viewing, version });
+  expect((await call("maker", cheques, stop("900113"))).body.message.detail).toMatch(/^Nobody can approve this/);
+});
+
+test.each([
+  [11, "USD", 0],
+  [500, "USD", 0],
+  [1_001, "USD", 1],
+  [84_000, "INR", 0],
+  [84_200, "INR", 1],
+])("a rule up to 1,000 dollars counts %d %s by what it is worth", (amount, currency, levels) => {
+  const known = rules.find(({ ruleName }) => ruleName === "MAKER")!;
+  const upTo = { ruleCriteriaName: "AMOUNT" as const, fromAmount: 0, toAmount: 1_000, currency: "USD" };
+  rules.push({ ...known, ruleId: "90", ruleCriteriaDTOs: [...known.ruleCriteriaDTOs, upTo], approvalRequired: false });
+  expect(levelsFor(one(users, "maker", "userName"), { taskId: "PC_F_DOM", amount: { amount, currency } })).toHaveLength(levels);
+});
+
 test("who repays what a colleague's request would repay is asked before a second factor, also if nobody has to approve his own", async () => {
   const address = "POST accounts/loan/100350009051/repayments";
   const repay = (amt: number) => ({
@@ -83,14 +124,14 @@ test("who repays what a colleague's request would repay is asked before a second
   });
   const { status, body: sent } = await call("maker", address, repay(4_100));
   expect(status).toBe(202);
-  askFor(one(users, "director", "userName"), "OTP");
-  const asked = await call("director", address, repay(4_100));
+  askFor(one(users, "founder", "userName"), "OTP");
+  const asked = await call("founder", address, repay(4_100));
   expect(asked.status).toBe(409);
   expect(asked.body.transactionDTOs).toMatchObject([
     { transactionId: sent.referenceNumber, createdByDetails: { firstName: "Meera", lastName: "Iyer" } },
   ]);
-  expect((await call("director", address, repay(4_100), { "X-Wanted-Twice": "Y" })).status).toBe(417);
-  expect((await call("director", address, repay(4_200))).status).toBe(417);
+  expect((await call("founder", address, repay(4_100), { "X-Wanted-Twice": "Y" })).status).toBe(417);
+  expect((await call("founder", address, repay(4_200))).status).toBe(417);
 });
 
 test("a transaction with a grace period waits for the company's days, others for as long as it takes", async () => {

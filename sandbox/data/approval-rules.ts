@@ -1,7 +1,9 @@
 import type { Approver as AppApprover, ApprovalCriterion, ApprovalRule, ApprovalWorkflow } from "@/records/approval-rules";
-import type { Having } from "@/records/values";
+import type { Amount, Having } from "@/records/values";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
+import { countedIn } from "./forex";
+import { localCurrency } from "./market";
 import { parties } from "./parties";
 import { preferencesOf } from "./party-preferences";
 import { taskTypes } from "./tasks";
@@ -87,6 +89,12 @@ export const rules = stored((): Rule[] => {
       workflowDto: { workFlowId, name },
     };
   };
+  const free = (ruleId: string, ruleName: string, description: string, ruleType: Rule["ruleType"]): Rule => ({
+    ...rule(ruleId, ruleName, description, "founder", "1"),
+    ruleType,
+    approvalRequired: false,
+    workflowDto: undefined,
+  });
   const large: ApprovalCriterion = { ruleCriteriaName: "AMOUNT", fromAmount: largeAmount + 0.01, currency: "INR" };
   return [
     rule("1", "MAKER", "What one director approves", "maker", "1"),
@@ -96,6 +104,9 @@ export const rules = stored((): Rule[] => {
     { ...rule("7", "CLERK REQUESTS", "Requests without money", "clerk", "1"), ruleType: "NONFINANCIAL" },
     { ...rule("8", "MAKER BILLERS", "Billers and other records", "maker", "1"), ruleType: "ADMINISTRATION" },
     { ...rule("9", "CLERK BILLERS", "Billers and other records", "clerk", "1"), ruleType: "ADMINISTRATION" },
+    free("10", "FOUNDER", "What needs nobody's approval", "FINANCIAL"),
+    free("11", "FOUNDER REQUESTS", "Requests without money", "NONFINANCIAL"),
+    free("12", "FOUNDER BILLERS", "Billers and other records", "ADMINISTRATION"),
     { ...rule("4", "COMPANY USERS", "What the company's administrators set", "corpadminmaker", "4"), ruleType: "ADMINISTRATION" },
     { ...rule("5", "OFFICE", "What the bank's staff maintains", "adminmaker", "3"), ruleType: "MAINTENANCE" },
   ];
@@ -106,39 +117,45 @@ const isOne = (approver: Approver, { userName }: User): boolean =>
     ? approver.users[0]?.userId === userName
     : !!userGroups.find(({ id }) => id === approver.id)?.users.some(({ userId }) => userId === userName);
 
-/** A level that any approver of the maker's own kind may take: for makers whom no rule names. */
+/** A level that anybody of the maker's own kind may take whose role approves: for makers whom no rule names. */
 const colleagues = "APPROVERS";
 
 /** Whether a level is a user's to approve. */
 export const isApprover = ({ userGroup }: Level, user: User, maker: User): boolean =>
-  userGroup.name === colleagues
-    ? user.duty === "approver" && user.party === maker.party && user.segment === maker.segment
-    : isOne(userGroup, user);
+  userGroup.name === colleagues ? user.party === maker.party && user.segment === maker.segment : isOne(userGroup, user);
 
 interface Asked {
   taskId: string;
   accountId?: string;
-  amount?: number;
+  amount?: Amount;
 }
 
-const holds = ({ ruleCriteriaName, value, fromAmount = 0, toAmount }: ApprovalCriterion, { taskId, accountId, amount }: Asked): boolean => {
+function holds(criterion: ApprovalCriterion, { taskId, accountId, amount }: Asked): boolean {
+  const { ruleCriteriaName, value, fromAmount = 0, toAmount, currency = localCurrency() } = criterion;
   if (ruleCriteriaName === "TRANSACTION") return value === everything || value === taskId;
   if (ruleCriteriaName === "ACCOUNT") return value === accountId;
-  return amount !== undefined && amount >= fromAmount && (!toAmount || amount <= toAmount);
-};
+  const counted = amount && countedIn(currency, amount);
+  return counted !== undefined && counted >= fromAmount && (!toAmount || counted <= toAmount);
+}
 
 /** The more a rule asks for, the sooner it counts; one that names the task or the user goes before one for all or for a group. */
 const weight = ({ ruleCriteriaDTOs, initiator }: Rule): number =>
   ruleCriteriaDTOs.filter(({ value }) => value !== everything).length * 2 + Number(initiator.unary);
 
-/** The levels of approval that a user's transaction has to pass. None: it's carried out at once. */
+/**
+ * The levels of approval that a user's transaction has to pass. None: it's carried out at once. Nobody in a company spends its money alone,
+ * unless the company has said so.
+ */
 export function levelsFor(user: User, asked: Asked): Level[] {
   if (preferencesOf(user.party.id.value)?.approvalFlow === "NONE") return [];
   const [rule] = rules
     .filter(({ ruleType, initiator }) => isOne(initiator, user) && taskTypes[ruleType]!.test(asked.taskId))
     .filter(({ ruleCriteriaDTOs }) => ruleCriteriaDTOs.every((criterion) => holds(criterion, asked)))
     .sort((a, b) => weight(b) - weight(a));
-  if (!rule) return user.duty === "maker" ? [{ sequenceNo: 1, userGroup: { unary: false, name: colleagues, users: [] } }] : [];
+  if (!rule)
+    return user.segment === "CORP" || user.duty === "maker"
+      ? [{ sequenceNo: 1, userGroup: { unary: false, name: colleagues, users: [] } }]
+      : [];
   if (!rule.approvalRequired) return [];
   const found = workflows.find(({ workFlowId }) => workFlowId === rule.workflowDto?.workFlowId);
   const steps = found?.steps ?? refuse("PERN_APP_0007", "The approval rule for this names no workflow.");

@@ -2,7 +2,7 @@ import type { RolePolicy as AppRolePolicy } from "@/records/roles";
 import { stored } from "../server/state";
 import { type ApplicationRole, applicationRoles, enterpriseRoleOf, segments } from "./roles";
 import { networkTasks } from "./task-groups";
-import { tasks, taskTypes } from "./tasks";
+import { ownTasks, tasks, taskTypes } from "./tasks";
 import { keptOf, recordOf } from "./user-records";
 import type { User } from "./users";
 
@@ -38,7 +38,7 @@ const kinds: [name: string, key: string, codes: RegExp][] = [
 const entitlementOf = (taskCode: string, action: ActionName): string => `${taskCode.replaceAll("_", "-")}_${action}`;
 
 /** A domestic transfer is one transaction, whatever its network. */
-const entitled = () => tasks.filter(({ id }) => !(id in networkTasks));
+const entitled = () => tasks.filter(({ id }) => !(id in networkTasks) && !ownTasks.has(id));
 
 export const entitlementModules = () => [...new Set(entitled().map(({ id }) => moduleOf(id)))].sort();
 
@@ -68,18 +68,36 @@ export interface RolePolicy extends Required<Omit<AppRolePolicy, "applicationRol
   version: number;
 }
 
-/** By the role's key. The roles that the bank began with may do everything until somebody says otherwise. */
+/** By the role's key: what somebody has set since the bank began. */
 export const rolePolicies = stored(() => new Map<string, RolePolicy>());
+
+const everyAction: readonly ActionName[] = ["Perform", "Approve", "View"];
+
+/**
+ * What the roles that the bank began with may do until somebody says otherwise; the others may do everything. In a company, who asks for a
+ * transaction, who decides on it and who only reads of it are three.
+ */
+const begunWith: Record<string, readonly ActionName[]> = {
+  Maker: ["Perform", "View"],
+  Checker: ["Approve", "View"],
+  Viewer: ["View"],
+  CorporateAdmin: ["Perform", "View"],
+  AdminMaker: ["Perform", "View"],
+};
+const actionsIn = (roleId: string) => begunWith[roleId] ?? everyAction;
 
 export function policyOf({ applicationRoleId, accessPointType }: ApplicationRole): RolePolicy {
   const kept = rolePolicies.get(applicationRoleId);
   if (kept) return kept;
-  const entitlementIds = entitled().flatMap(({ id }) => actionsOf(id).map((action) => entitlementOf(id, action)));
+  const mayDo = actionsIn(applicationRoleId);
+  const entitlementIds = entitled().flatMap(({ id }) =>
+    actionsOf(id).flatMap((action) => (mayDo.includes(action) ? entitlementOf(id, action) : [])),
+  );
   const accessPoint = accessPointType === "INT" ? "APINTERNET" : undefined;
   return { modules: entitlementModules(), accessTransactionMapDTO: [{ accessPoint, entitlementIds }], roleSegmentMap: [], version: 1 };
 }
 
-/** A user's roles: those given to him, and those of his segment. */
+/** A user's roles: those given to him and, of a customer, those of his segment. A company says of each user who makes and who approves. */
 function roleIdsOf(user: User): string[] {
   const names = recordOf(user).applicationRoles;
   const segment = segments.find(({ code }) => code === keptOf(user).segmentCode);
@@ -88,41 +106,37 @@ function roleIdsOf(user: User): string[] {
     ...applicationRoles
       .filter(({ enterpriseRole, applicationRoleName }) => enterpriseRole === role && names.includes(applicationRoleName))
       .map(({ applicationRoleId }) => applicationRoleId),
-    ...(segment?.status === "ENABLED" ? segment.roles.map(({ appRoleId }) => appRoleId) : []),
+    ...(user.segment === "RETAIL" && segment?.status === "ENABLED" ? segment.roles.map(({ appRoleId }) => appRoleId) : []),
   ];
 }
 
-/** Whether a role allows one of these at the touch point in use. */
-const allows = (roleId: string, isMeant: (entitlementId: string) => boolean): boolean =>
-  !rolePolicies.has(roleId) ||
-  rolePolicies
-    .get(roleId)!
-    .accessTransactionMapDTO.some(({ accessPoint, entitlementIds }) => accessPoint === "APINTERNET" && entitlementIds.some(isMeant));
+/** Whether a role allows an action at the touch point in use, of one transaction or of any. */
+function allows(roleId: string, action: ActionName, taskCode?: string): boolean {
+  const kept = rolePolicies.get(roleId);
+  if (!kept) return actionsIn(roleId).includes(action);
+  const isMeant = taskCode
+    ? (entitlementId: string) => entitlementId === entitlementOf(taskCode, action)
+    : (entitlementId: string) => entitlementId.endsWith(`_${action}`);
+  return kept.accessTransactionMapDTO.some(
+    ({ accessPoint, entitlementIds }) => accessPoint === "APINTERNET" && entitlementIds.some(isMeant),
+  );
+}
 
-/** Whether one of a user's roles holds an action of a transaction. Who has no role may do nothing. */
+/** Whether one of a user's roles holds an action of a transaction. Who has no role does nothing but what is his own. */
 export const holds = (user: User, taskCode: string, action: ActionName): boolean =>
-  roleIdsOf(user).some((id) => allows(id, (entitlementId) => entitlementId === entitlementOf(taskCode, action)));
+  ownTasks.has(taskCode) || roleIdsOf(user).some((id) => allows(id, action, taskCode));
 
-/** The duties of the roles that the bank began with. Those of any other follow from what it allows, not from its name. */
-const duties: Record<string, User["duty"]> = {
-  Maker: "maker",
-  AdminMaker: "maker",
-  Checker: "approver",
-  AdminChecker: "approver",
-  Viewer: "viewer",
-  CorporateAdmin: undefined,
-};
+/** Duties that don't follow from what the role allows: who approves at head office also keeps records, and nobody has to agree. */
+const duties: Record<string, User["duty"]> = { AdminChecker: "approver", CorporateAdmin: undefined };
 
 function dutyOf({ applicationRoleId: id }: ApplicationRole): User["duty"] {
   if (id in duties) return duties[id];
-  if (allows(id, (entitlementId) => entitlementId.endsWith("_Perform"))) return "maker";
-  return allows(id, (entitlementId) => entitlementId.endsWith("_Approve")) ? "approver" : "viewer";
+  if (allows(id, "Perform")) return "maker";
+  return allows(id, "Approve") ? "approver" : "viewer";
 }
 
-/** What users of these roles do about transactions: who makes any has them approved, whatever else he may. */
-export function dutyIn(enterpriseRole: string, names: readonly string[]): User["duty"] {
-  const found = applicationRoles
+/** What users of these roles do about transactions. */
+export const dutiesIn = (enterpriseRole: string, names: readonly string[]): NonNullable<User["duty"]>[] =>
+  applicationRoles
     .filter((role) => role.enterpriseRole === enterpriseRole && names.includes(role.applicationRoleName))
-    .map(dutyOf);
-  return (["maker", "approver", "viewer"] as const).find((duty) => found.includes(duty));
-}
+    .flatMap((role) => dutyOf(role) ?? []);

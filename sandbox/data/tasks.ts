@@ -40,6 +40,9 @@ export const taskTypes: Record<string, RegExp> = {
   MAINTENANCE: /^[A-Z]+_M/,
 };
 
+/** What concerns the user alone, such as a PIN of his own: he does it in any role. */
+export const ownTasks = new Set<string>();
+
 /** The catalogue of transactions, as the areas state them. */
 export const tasks = stored((): TaskRecord[] => [], true);
 

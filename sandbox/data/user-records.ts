@@ -8,7 +8,7 @@ import { configuration } from "./configuration";
 import { entitiesOf } from "./entities";
 import { type Party, parties } from "./parties";
 import { preferencesOf } from "./party-preferences";
-import { dutyIn } from "./role-policies";
+import { dutiesIn } from "./role-policies";
 import { type ApplicationRole, applicationRoles, companyAdministrator, enterpriseRoleOf, enterpriseRoles } from "./roles";
 import { type User, users } from "./users";
 
@@ -73,10 +73,11 @@ export const keptOf = (user: User): Kept => {
 
 const dutyRoles = { maker: "Maker", approver: "Checker", viewer: "Viewer" };
 
-function rolesOf({ segment, duty = "maker" }: User): string[] {
+function rolesOf({ segment, duty = "maker", roles }: User): string[] {
   if (segment === "RETAIL") return ["Customer"];
   if (segment === "CORPADMIN") return [companyAdministrator, dutyRoles[duty]];
-  return [segment === "ADMIN" ? `Admin ${dutyRoles[duty]}` : dutyRoles[duty]];
+  if (segment === "ADMIN") return [`Admin ${dutyRoles[duty]}`];
+  return duty === "viewer" && roles.includes("ALL_TRANSACTIONS") ? [dutyRoles.approver, dutyRoles.viewer] : [dutyRoles[duty]];
 }
 
 /** Who works for a company or the bank has an address and a number of his own there. */
@@ -196,11 +197,13 @@ export function checkUser(administrator: User, sent: SentUser, before: Pick<Sent
   return party!;
 }
 
-/** Has a user do what his roles are for. */
+/** Has a user do what his roles are for. Who makes any transaction has them approved, whatever else he may; a viewer may be an approver, too. */
 export function follow(user: User, names: readonly string[]): void {
-  const duty = user.segment === "RETAIL" ? undefined : dutyIn(enterpriseRoleOf[user.segment], names);
+  const duties = user.segment === "RETAIL" ? [] : dutiesIn(enterpriseRoleOf[user.segment], names);
+  const duty = (["maker", "viewer", "approver"] as const).find((one) => duties.includes(one));
+  const looks = duty === "viewer" && !duties.includes("approver");
   const special = user.roles.filter((role) => administratorRoles.includes(role)); // staff don't enter these
-  Object.assign(user, { duty, roles: [user.segment, ...(duty === "viewer" ? [] : ["ALL_TRANSACTIONS"]), ...special] });
+  Object.assign(user, { duty, roles: [user.segment, ...(looks ? [] : ["ALL_TRANSACTIONS"]), ...special] });
 }
 
 /** Takes over what staff have entered. */

@@ -12,7 +12,7 @@ export interface User {
   lastName: string;
   party: Party;
   roles: string[];
-  /** The changes of a maker wait for an approver; a viewer makes none. */
+  /** The changes of a maker wait for an approver; a viewer makes none, nor does a company's approver. */
   duty?: "maker" | "approver" | "viewer";
   /** The second factor that transactions ask for. */
   factor?: Factor;
@@ -39,6 +39,9 @@ export interface User {
   createdOn?: string;
   preferences: Record<string, unknown>;
 }
+
+/** Who only reads of what his company does, or decides on it, asks for nothing himself. */
+export const onlyLooks = ({ segment, duty }: User): boolean => duty === "viewer" || (duty === "approver" && segment === "CORP");
 
 /** Every sandbox user has these. */
 export const password = "Sandbox@1";
@@ -120,6 +123,8 @@ const samples = (): Sample[] => [
     roles: ["ADMIN", "ALL_TRANSACTIONS", "BRANCH_ADMIN_MAKER"],
   },
   { userName: "adminapprover", segment: "ADMIN", firstName: "Anita", lastName: "Bose", party: parties.bank, duty: "approver" },
+  /** By a rule of her company, nobody has to approve what she does. */
+  { userName: "founder", segment: "CORP", firstName: "Kamala", lastName: "Reddy", party: parties.company, duty: "maker" },
   /** Of a company that buys from the others' and sells to it. Nobody has to approve what he does. */
   { userName: "buyer", segment: "CORP", firstName: "Rohan", lastName: "Mehta", party: parties.retailer },
 ];

@@ -5,7 +5,7 @@ import { keepReceipt } from "../payments/data/other-receipts";
 import { today } from "../server/clock";
 import { newReference } from "../server/reference";
 import { refuse, say } from "../server/refusal";
-import { get, type Lists, post, put, task } from "../server/resource";
+import { get, type Lists, own, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { written } from "../server/sheet";
 import { account, amount, payoutOf, payouts } from "./data/deposit-shapes";
@@ -120,8 +120,10 @@ export default [
   put("cz/v1/tdredeempolicy/{accountId}/redeem", redemption, (call) => {
     priced(call);
   }),
-  post("accounts/deposit/{accountId}/penalities", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
-  post("accounts/deposit/{accountId}/redemptions?simulation=true", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
+  own([
+    post("accounts/deposit/{accountId}/penalities", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
+    post("accounts/deposit/{accountId}/redemptions?simulation=true", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
+  ]),
   task("TD_F_RTD", "Close Term Deposit", post("accounts/deposit/{accountId}/redemptions?simulation=false", redemption, redeem), {
     lists,
   }),

@@ -8,7 +8,7 @@ import { keepReceipt } from "../payments/data/other-receipts";
 import { today } from "../server/clock";
 import { where } from "../server/records";
 import { refuse, say } from "../server/refusal";
-import { alsoBelow, get, post, put, task } from "../server/resource";
+import { alsoBelow, get, own, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { dayWritten } from "../server/sheet";
 import { detailsOf, listed, recurringFigures } from "./data/deposit-details";
@@ -95,7 +95,7 @@ export default [
     }),
   ),
 
-  post("accounts/deposit/{accountId}/topUps?simulation=true", topUp, (call) => toppedUp(call).figures),
+  own(post("accounts/deposit/{accountId}/topUps?simulation=true", topUp, (call) => toppedUp(call).figures)),
   task(
     "TD_F_TTD",
     "Top Up Term Deposit",

@@ -208,7 +208,7 @@ const alreadyAsked = "Another request for this waits for approval already.";
 
 /** Whether the user's rules ask for approvers. They are noted with the transaction. */
 function needsApproval({ taskDTO, tasks = [taskDTO.id], accountId, amount, approvalDetails }: TransactionDTO, user: User): boolean {
-  const about = { accountId: (accountId as { value?: string })?.value, amount: inRupees(amount) };
+  const about = { accountId: (accountId as { value?: string })?.value, amount };
   const levels = tasks.filter((taskId) => hasAspect(taskId, "approval")).map((taskId) => levelsFor(user, { taskId, ...about }));
   // The strictest rule counts for all that belongs together.
   approvalDetails.levels = levels.sort((a, b) => b.length - a.length)[0] ?? [];
@@ -282,12 +282,24 @@ export function checkTaken(transaction: TransactionDTO, user: User, about: reado
   if (waitingAt(about, transaction).length && needsApproval(transaction, user)) refuse("PERN_APP_0002", alreadyAsked);
 }
 
-/** Whether anybody can take a level: neither the maker himself nor who has approved another. */
-const openTo = (level: Level, maker: User, { createdBy, approvalDetails: { approvers } }: TransactionDTO): boolean =>
-  users.some((user) => user.userName !== createdBy && !approvers.includes(user.userName) && isApprover(level, user, maker));
+const makerOf = ({ createdBy }: TransactionDTO) => everyUser().find(({ userName }) => userName === createdBy);
+
+/** Whether the levels that are left find an approver each: nobody takes two, nor decides on his own request. */
+function isDecidable(transaction: TransactionDTO): boolean {
+  const { createdBy, approvalDetails } = transaction;
+  const { approvers, countOfApprovals, levels } = approvalDetails;
+  const maker = makerOf(transaction);
+  const others = users.filter((user) => ![createdBy, ...approvers].includes(user.userName) && !bar(user, transaction));
+  const canFill = ([level, ...rest]: Level[], left: User[]): boolean =>
+    !level || (!!maker && left.some((user) => isApprover(level, user, maker) && canFill(rest, without(left, user))));
+  return canFill(levels.slice(countOfApprovals), others);
+}
+
+const without = (list: User[], user: User) => list.filter((one) => one !== user);
+
+const nobody = "Nobody can approve this. Please ask your administrator to name an approver.";
 
 const stuckBy = (change: () => void): TransactionDTO[] => {
-  const isDecidable = (transaction: TransactionDTO) => users.some((user) => mayDecide(user, transaction));
   const before = [...waiting.keys()].filter(isDecidable);
   change();
   return before.filter((transaction) => !isDecidable(transaction));
@@ -335,8 +347,7 @@ export async function submitted(transaction: TransactionDTO, user: User, request
   noteAlike(transaction);
   checkTaken(transaction, user, request.about);
   if (!needsApproval(transaction, user)) return false;
-  if (!transaction.approvalDetails.levels.every((level) => openTo(level, user, transaction)))
-    refuse("PERN_APP_0011", "Nobody can approve this. Please ask your administrator to name an approver.");
+  if (!isDecidable(transaction)) refuse("PERN_APP_0011", nobody);
   await tryOut(request);
   await checkFree(transaction, request);
   leave(transaction, request);
@@ -366,8 +377,10 @@ export async function fileRequest(
   catalogue(task.code, task.name);
   const transaction = transactionOf(task, user, named, listed);
   noteAlike(transaction);
-  if (needsApproval(transaction, user)) leave(transaction, { run });
-  else {
+  if (needsApproval(transaction, user)) {
+    leave(transaction, { run });
+    if (!isDecidable(transaction)) close(transaction, "REJECTED", nobody);
+  } else {
     transactions.unshift(transaction);
     await carryOut(transaction, run);
   }
@@ -401,8 +414,10 @@ export const kindOf = ({ code, discriminator }: Task, user: User): string => dis
 const inAnyOrder = ["PARALLEL", "NON_SEQUENTIAL"];
 
 /** The place of the level that a user can approve now. Where a company's levels have no order, one that names the user goes first. */
-function openLevel(user: User, { partyId, createdBy, approvalDetails: { levels, countOfApprovals } }: TransactionDTO): number {
-  const maker = everyUser().find(({ userName }) => userName === createdBy);
+function openLevel(user: User, transaction: TransactionDTO): number {
+  const { partyId, approvalDetails } = transaction;
+  const { levels, countOfApprovals } = approvalDetails;
+  const maker = makerOf(transaction);
   const ordered = !inAnyOrder.includes(preferencesOf(partyId.value)?.approvalFlow ?? "");
   const open = levels
     .map((level, at) => ({ level, at }))
@@ -411,9 +426,16 @@ function openLevel(user: User, { partyId, createdBy, approvalDetails: { levels, 
   return (open.find(({ level }) => level.userGroup.unary) ?? open[0])?.at ?? -1;
 }
 
+/** Why a user decides on no such transaction, whoever's turn it is. */
+function bar(user: User, transaction: TransactionDTO): string | undefined {
+  const { taskDTO, tasks = [taskDTO.id] } = transaction;
+  if (!tasks.every((taskId) => holds(user, taskId, "Approve"))) return "Your role doesn't approve this transaction.";
+  return maySee(user, transaction) ? undefined : "You have no access to the account of this transaction.";
+}
+
 /** Why a user can't decide on a transaction; nothing if it waits for him. */
 function objection(user: User, transaction: TransactionDTO): string | undefined {
-  const { partyId, roleType, createdBy, approvalDetails, processingDetails, steps, errors, taskDTO, tasks = [taskDTO.id] } = transaction;
+  const { partyId, roleType, createdBy, approvalDetails, processingDetails, steps, errors } = transaction;
   const { status, approvers } = approvalDetails;
   if (createdBy === user.userName) return "Nobody decides on a request of his own.";
   if (status !== "PENDING_APPROVAL") {
@@ -422,8 +444,8 @@ function objection(user: User, transaction: TransactionDTO): string | undefined 
     const last = steps.findLast(({ action }) => action !== "PROCESS")!;
     return `${last.firstName} ${last.lastName} has decided on this already.`;
   }
-  if (!tasks.every((taskId) => holds(user, taskId, "Approve"))) return "Your role doesn't approve this transaction.";
-  if (!maySee(user, transaction)) return "You have no access to the account of this transaction.";
+  const barred = bar(user, transaction);
+  if (barred) return barred;
   if (approvers.includes(user.userName)) return "You have approved this. It waits for somebody else now.";
   const isMeant = user.party.id.value === partyId.value && roleTypeOf(user) === roleType && openLevel(user, transaction) >= 0;
   return isMeant ? undefined : "This transaction doesn't wait for your approval.";

@@ -26,6 +26,7 @@ export function barred(user: User, headers: Headers): string | undefined {
 
 /** What each transaction asks before anybody confirms or approves it: what the bank, the company and the user himself have set. */
 export function checkTask(user: User, taskCode: string): void {
-  if (!holds(user, taskCode, "Perform")) refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
+  if (!holds(user, taskCode, taskCode.includes("_I_") ? "View" : "Perform"))
+    refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
   if (withoutTransactions.has(user) && taskTypes.FINANCIAL!.test(taskCode)) refuse("PERN_TPW_0006", "Transaction is not allowed.");
 }

@@ -1,5 +1,5 @@
 import type { Amount, Identifier } from "@/records/values";
-import { catalogue } from "../data/tasks";
+import { catalogue, ownTasks } from "../data/tasks";
 import type { User } from "../data/users";
 import type { Factor } from "./factor";
 import type { Visit } from "./session";
@@ -132,7 +132,12 @@ const resource = <Address extends string>(method: string, address: Address, take
 export const by = (callers: Callers, area: Resource | Area): Area => flat([area]).map((one) => ({ callers, ...one }));
 
 /** Says that these writes concern the caller alone or only ask something. All others, and what some segments maintain, aren't for who may only view. */
-export const own = (area: Resource | Area): Area => flat([area]).map((one) => (Array.isArray(one.callers) ? one : { ...one, own: true }));
+export const own = (area: Resource | Area): Area =>
+  flat([area]).map((one) => {
+    if (Array.isArray(one.callers)) return one;
+    if (one.task) ownTasks.add(one.task.code);
+    return { ...one, own: true };
+  });
 
 /**
  * Makes the writes among these resources transactions: users who have a second factor must give it, a viewer is refused,

@@ -5,6 +5,7 @@ import { maintainedLevels } from "../data/authentication-maintenances";
 import { cardNamed } from "../data/cards";
 import { entitiesOf } from "../data/entities";
 import { hasAspect } from "../data/tasks";
+import { onlyLooks } from "../data/users";
 import {
   askedBefore,
   atDecision,
@@ -61,9 +62,11 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   checkUnit(asked);
   if (session && resource.callers !== "anyone") takeToken(session, asked.headers.get("x-nonce"), asked.method);
   const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {}, resource.method === "PUT");
-  const looks = session?.within || (session?.user?.duty === "viewer" && !resource.own && resource.callers !== "visitor");
+  const forFigures = !!resource.task?.trial && isTrial(asked.headers); // as an approver's review does
+  const isOwn = resource.own || forFigures || resource.callers === "visitor";
+  const looks = session?.within || (session?.user && onlyLooks(session.user) && !isOwn);
   if (looks && asked.method !== "GET" && resource.callers !== "anyone") refuse("PERN_COM_0403", "You may only view.", 403);
-  if (resource.task && session?.user) checkTask(session.user, resource.task.code);
+  if (resource.task && session?.user && !forFigures) checkTask(session.user, resource.task.code);
   // Neither a second factor nor an approver is asked for figures: nothing else may go that way.
   if (resource.task && !resource.task.trial && isTrial(asked.headers)) refuse("PERN_COM_0400", "This request has no figures to tell.");
   const call = callOf(asked, values, body);

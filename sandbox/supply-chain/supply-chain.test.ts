@@ -18,7 +18,7 @@ const raise = (user: string, changes: object = {}) => send(user, "POST ext/v1/in
 const read = async (user: string, query: string) => (await send(user, `GET ext/v1/${query}`)).body.jsonNode;
 
 test("the buyer sees what the supplier has invoiced, decides once, and is financed no more than the program's share", async () => {
-  const { body } = await raise("approver");
+  const { body } = await raise("founder");
   const [raised] = body.jsonNode.invoiceList;
   expect(raised).toMatchObject({ discountAmount: 92.55, totalInvoiceAmount: 1346.91, invoiceStatus: "Raised", outstandingAmount: 1346.91 });
   expect(raised.taxAmount).toBeCloseTo(205.461, 6);
@@ -26,21 +26,21 @@ test("the buyer sees what the supplier has invoiced, decides once, and is financ
   const decide = (user: string, status: string) =>
     send(user, `PUT ext/v1/invoice/${invoiceRefNo}/status?role=B&invoiceStatus=${status}&remarks=`);
 
-  expect((await decide("approver", "ACCEPTED")).status).toBe(403);
+  expect((await decide("founder", "ACCEPTED")).status).toBe(403);
   expect((await decide("buyer", "CANCELLED")).status).toBe(403);
   expect((await decide("buyer", "ACCEPTED")).status).toBe(200);
   expect((await decide("buyer", "REJECTED")).body.message.detail).toBe("This invoice is accepted already.");
-  expect((await send("approver", `PUT ext/v1/invoice/${invoiceRefNo}`, invoice)).body.message.detail).toMatch(/can't be changed/);
+  expect((await send("founder", `PUT ext/v1/invoice/${invoiceRefNo}`, invoice)).body.message.detail).toMatch(/can't be changed/);
 
-  const finance = (financeAmt: number, user = "approver", disbursementCcy = "INR") =>
+  const finance = (financeAmt: number, user = "founder", disbursementCcy = "INR") =>
     send(user, "POST ext/v1/finance", { invoiceList: [{ invoiceRefNo }], disbursementCcy, financeAmt });
   expect((await finance(1077.54)).body.message.detail).toBe("The program doesn't finance as much as that.");
   expect((await finance(100, "buyer")).body.message.detail).toMatch(/not the borrower/);
   expect((await finance(1000)).status).toBe(201);
-  expect((await read("approver", `invoice?invoiceRefNo=${invoiceRefNo}&role=S`)).invoiceList[0].invoiceStatus).toBe("Partially Financed");
+  expect((await read("founder", `invoice?invoiceRefNo=${invoiceRefNo}&role=S`)).invoiceList[0].invoiceStatus).toBe("Partially Financed");
   expect((await finance(77.53)).status).toBe(201);
   expect((await read("buyer", `invoice?invoiceRefNo=${invoiceRefNo}&role=B`)).invoiceList[0].invoiceStatus).toBe("Financed");
-  const { data } = await read("approver", "finances?txnStatus=Auth");
+  const { data } = await read("founder", "finances?txnStatus=Auth");
   expect(data.slice(0, 2).map(({ financeAmt }: { financeAmt: number }) => financeAmt)).toEqual([77.53, 1000]);
 });
 
@@ -68,9 +68,9 @@ test("an invoice is refused for what its supplier may not say", async () => {
       "The invoice's amount isn't what its commodities cost together.",
     ],
   ];
-  for (const [changes, reason] of cases) expect((await raise("approver", changes)).body.message.detail).toBe(reason);
+  for (const [changes, reason] of cases) expect((await raise("founder", changes)).body.message.detail).toBe(reason);
   // What the bank knows itself isn't taken from anybody.
-  const { body } = await raise("approver", {
+  const { body } = await raise("founder", {
     invoiceNumber: "ST-9002",
     invoiceStatus: "ACCEPTED",
     supplierId: "000933",
@@ -80,17 +80,17 @@ test("an invoice is refused for what its supplier may not say", async () => {
 });
 
 test("a program keeps counterparties with open invoices, and belongs to its anchor", async () => {
-  const [program] = (await read("approver", "program?programCode=PRG1002&role=S&detailed=true")).data;
+  const [program] = (await read("founder", "program?programCode=PRG1002&role=S&detailed=true")).data;
   expect(program).toMatchObject({ role: "S", relation: "A", viewer: false });
   const change = (user: string, changes: object) => send(user, "PUT ext/v1/program/7002", { ...program, ...changes });
   const others = [{ spokeId: "NC000202" }];
-  expect((await change("approver", { ScfTmProgramSpokeMasterDTO: others })).body.message.detail).toMatch(
+  expect((await change("founder", { ScfTmProgramSpokeMasterDTO: others })).body.message.detail).toMatch(
     /Northern Retail Ltd has outstanding/,
   );
   expect((await change("buyer", {})).status).toBe(403);
-  expect((await change("approver", { ScfTmProgramSpokeMasterDTO: [...program.ScfTmProgramSpokeMasterDTO, ...others] })).status).toBe(200);
-  expect((await send("approver", "POST ext/v1/program", program)).body.message.detail).toBe('There is a program "PRG1002" already.');
-  const entries = (await read("approver", "programs?role=B&includecloseandunauth=true")).data;
+  expect((await change("founder", { ScfTmProgramSpokeMasterDTO: [...program.ScfTmProgramSpokeMasterDTO, ...others] })).status).toBe(200);
+  expect((await send("founder", "POST ext/v1/program", program)).body.message.detail).toBe('There is a program "PRG1002" already.');
+  const entries = (await read("founder", "programs?role=B&includecloseandunauth=true")).data;
   expect(entries.map(({ details }: { details: unknown[] }) => details.length)).toEqual([2, 1]);
   // The other side sees neither who else is in a program nor what they owe.
   const [seen] = (await read("buyer", "program?programCode=PRG1002&role=B&detailed=true")).data;
@@ -98,15 +98,15 @@ test("a program keeps counterparties with open invoices, and belongs to its anch
 });
 
 test("what a buyer leaves undecided is accepted after the program's days, and financed where the program says so", async () => {
-  const [program] = (await read("approver", "program?programCode=PRG1002&role=S&detailed=true")).data;
-  expect((await send("approver", "PUT ext/v1/program/7002", { ...program, autoFinanceApplicable: true })).status).toBe(200);
-  const invoiceRefNo = (await raise("approver", { discountPercentage: 0, taxPercentage: 0 })).body.jsonNode.invoiceList[0].invoiceRefNo;
+  const [program] = (await read("founder", "program?programCode=PRG1002&role=S&detailed=true")).data;
+  expect((await send("founder", "PUT ext/v1/program/7002", { ...program, autoFinanceApplicable: true })).status).toBe(200);
+  const invoiceRefNo = (await raise("founder", { discountPercentage: 0, taxPercentage: 0 })).body.jsonNode.invoiceList[0].invoiceRefNo;
   const statusNow = async () => (await read("buyer", `invoice?invoiceRefNo=${invoiceRefNo}&role=B`)).invoiceList[0].invoiceStatus;
   bank.moveOn(9);
   expect(await statusNow()).toBe("Raised");
   bank.moveOn(2);
   expect(await statusNow()).toBe("Financed");
-  expect((await read("approver", "finances?txnStatus=Auth")).data[0]).toMatchObject({
+  expect((await read("founder", "finances?txnStatus=Auth")).data[0]).toMatchObject({
     financeAmt: 987.2,
     counterPartyName: "Northern Retail Ltd",
   });

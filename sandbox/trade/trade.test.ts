@@ -62,7 +62,7 @@ test("the bank issues what it was asked for two days later, and takes its charge
   const { letters } = await import("./data/contracts");
   const before = letters.length;
   const chargingAccountId = { value: "100300009002", displayValue: "xxxxxxxx9002" };
-  await apply({ amount: { amount: 1000, currency: "USD" }, goods: [], chargesBorneBy: "BYAPPLICANT", chargingAccountId }, "approver");
+  await apply({ amount: { amount: 1000, currency: "USD" }, goods: [], chargesBorneBy: "BYAPPLICANT", chargingAccountId }, "founder");
   bank.moveOn(2);
   await send("maker", "GET v1/letterofcredits/drafts");
   expect(letters.slice(before).at(-1)).toMatchObject({

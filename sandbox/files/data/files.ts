@@ -182,6 +182,7 @@ export const fileMappings = stored((): FileMapping[] => [
   { userName: "maker", fileIdentifier: "REMITTERS", sensitiveCheck: true },
   { userName: "approver", fileIdentifier: "SUPPLIERS", sensitiveCheck: true },
   { userName: "approver", fileIdentifier: "SALARIES", sensitiveCheck: false },
+  { userName: "founder", fileIdentifier: "SUPPLIERS", sensitiveCheck: true },
   { userName: "adminmaker", fileIdentifier: "BILLERS", sensitiveCheck: true },
 ]);
 

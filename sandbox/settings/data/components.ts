@@ -2,7 +2,7 @@
 import { entriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
 import type { UserSegment } from "@/records/users";
 import { holds } from "../../data/role-policies";
-import type { User } from "../../data/users";
+import { onlyLooks, type User } from "../../data/users";
 import { transactionsOf } from "./component-tasks";
 
 /**
@@ -107,7 +107,7 @@ export const componentsOf = (user: User): string[] =>
       const codes = transactionsOf(name);
       return !codes.length || codes.some((code) => holds(user, code, "Perform") || holds(user, code, "View"));
     })
-    .flatMap((name) => (user.duty === "viewer" && user.segment === "CORP" && isForm(name) ? besides(name) : name));
+    .flatMap((name) => (user.segment === "CORP" && onlyLooks(user) && isForm(name) ? besides(name) : name));
 
 /** The widgets of one family. */
 export const widgets = (module: string): string[] => [

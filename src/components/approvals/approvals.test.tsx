@@ -102,7 +102,7 @@ test("what a company's user takes back is listed with its account, though the re
     payeeName: "Dye Works",
     micrCode: "641002003",
   };
-  const { body } = await send("director", "POST cz/v1/cpps/cheques", cheque);
+  const { body } = await send("founder", "POST cz/v1/cpps/cheques", cheque);
   expect(await send("maker", `DELETE cz/v1/cpps/cheques/${body.cheque.urn}`)).toMatchObject({ status: 202 });
   await open("accounts-non-financial", { as: "approver" });
   expect(await screen.findByRole("row", { name: /Delete Submit Cheque/ })).toHaveTextContent("xxxxxxxx9001");

@@ -127,7 +127,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
   ],
 ])("an approver reads %s", async (_, call, body, told) => {
   const links = `v1/accounts/demandDeposit/${operations}/sweepInInstructions`;
-  await send("director", `POST ${links}`, { providerAccountId: id("100300009002") });
+  await send("founder", `POST ${links}`, { providerAccountId: id("100300009002") });
   const { sweepInInstructions } = (await send("maker", `GET ${links}`)).body;
   const sent = await send("maker", call.replace("{link}", sweepInInstructions[0].instructionNumber), body);
   expect(sent.status).toBe(202);

@@ -38,7 +38,7 @@ test("a beneficiary is kept once its approver has seen it with its bank", async 
 
 test("a change keeps what the form doesn't show", async () => {
   beneficiaries[0]!.address.zipCode = "E1 6AN";
-  await open("create-beneficiary-maintenance", { as: "approver", params: { id: "8101" } });
+  await open("create-beneficiary-maintenance", { as: "founder", params: { id: "8101" } });
   await press("Edit");
   await enter("Nickname", "Thames");
   await press("Save");
@@ -62,7 +62,7 @@ test("who decides on a deletion reads the beneficiary, also one that its maker k
 });
 
 test("deleting asks first and says that it was done", async () => {
-  await open("create-beneficiary-maintenance", { as: "approver", params: { id: "8103" } });
+  await open("create-beneficiary-maintenance", { as: "founder", params: { id: "8103" } });
   await press("Delete");
   expect(await screen.findByText("Are you sure you want to delete this Beneficiary ?")).toBeVisible();
   await press("Yes");

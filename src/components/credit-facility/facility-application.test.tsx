@@ -81,7 +81,7 @@ test("an amendment starts from what the bank has, changes something, and may not
   await press("Approve");
   await waitFor(() => expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", type: "AMEND_FACILITY" }));
   const again = { facilityDetailsModel: { ...(applications.at(-1)!.payload.json as FacilityApplication).facilityDetailsModel } };
-  const second = await send("director", "POST ext/v1/credit-facility/amendments", again);
+  const second = await send("founder", "POST ext/v1/credit-facility/amendments", again);
   expect(JSON.stringify(second.body)).toContain("still looking at another change");
 });
 
@@ -119,7 +119,7 @@ test("a facility below another one is neither larger nor longer, and named by it
 });
 
 test("a facility is told at once that it can't outlast the one above it, and what stands below it begins in its currency", async () => {
-  await open("choose-facility-option", { as: "director" });
+  await open("choose-facility-option", { as: "founder" });
   await choose("Choose Facility", "PACKFX_1");
   await press("Proceed");
   await enter("How much facility amount do you need?", "8000");
@@ -137,7 +137,7 @@ test("a linked company's facility is amended for that company", async () => {
     ownerId: parties.dyeWorks.id.value,
     entries: [{ accountType: "LON" as const, accessStatus: true, accountExclusionDTOs: [] }],
   };
-  grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "director")! });
+  grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "founder")! });
   const amendment = {
     facilityId: "MACHINES_1",
     facilityAmount: { amount: 3_500_000, currency: "INR" },
@@ -146,7 +146,7 @@ test("a linked company's facility is amended for that company", async () => {
     instructions: "",
   };
   const facilityDetailsModel = { facilityDescription: "Machinery", facilityDetailsList: [], amendment };
-  expect((await send("director", "POST ext/v1/credit-facility/amendments", { facilityDetailsModel })).status).toBe(201);
+  expect((await send("founder", "POST ext/v1/credit-facility/amendments", { facilityDetailsModel })).status).toBe(201);
   expect(applications.at(-1)).toMatchObject({ type: "AMEND_FACILITY", partyId: parties.dyeWorks.id });
   applications.pop();
 

@@ -93,7 +93,7 @@ test("the bank amends only what it has issued and what hasn't changed meanwhile"
     });
   // Without another bank's confirmation, nothing is left of who was asked for it.
   Object.assign(letter("1003ILC00041"), { confirmationInstruction: "CONFIRM", confirmingBankCode: "HDSNUS33XXX" });
-  await send("approver", "POST v1/letterofcredits/1003ILC00041/amendments", { ...amendment, confirmationInstruction: "WITHOUT" });
+  await send("founder", "POST v1/letterofcredits/1003ILC00041/amendments", { ...amendment, confirmationInstruction: "WITHOUT" });
   expect(letter("1003ILC00041")).toMatchObject({ versionNo: 2, confirmationInstruction: "WITHOUT", confirmingBankCode: null });
 });
 
@@ -113,7 +113,7 @@ test("a company answers the amendment of an export once", async () => {
   expect(letter("1003ELC00017").amount.amount).toBe(90_000);
   await press("Approve");
   await waitFor(() => expect(letter("1003ELC00017")).toMatchObject({ versionNo: 2, amount: { amount: 75_000 } }));
-  const again = await send("approver", "POST v1/letterofcredits/1003ELC00017/amendments/1/acceptance", {
+  const again = await send("founder", "POST v1/letterofcredits/1003ELC00017/amendments/1/acceptance", {
     customerAcceptanceStatus: "REJECT",
   });
   expect(again.body).toMatchObject({ message: { detail: "This amendment was answered already." } });

@@ -221,7 +221,7 @@ test("who approves a pool with another header and other priorities sees old and 
 });
 
 test("a structure is paused, and what it would sweep waits until it goes on", async () => {
-  await open("view-structure", { as: "approver", params: { structureId: "LMS000102" } });
+  await open("view-structure", { as: "founder", params: { structureId: "LMS000102" } });
   await press("Pause Structure");
   await press("Proceed");
   await screen.findByText("Structure paused successfully");
@@ -230,7 +230,7 @@ test("a structure is paused, and what it would sweep waits until it goes on", as
   expect(request).not.toHaveProperty("customerDesc");
   expect(request.accountlst[0]!.accountDetails).not.toHaveProperty("currentBalance");
 
-  const refused = await send("approver", "POST v1/liquidityManagement/structure/LMS000102/execution");
+  const refused = await send("founder", "POST v1/liquidityManagement/structure/LMS000102/execution");
   expect(refused.body.message.detail).toBe("A paused structure moves no money. Resume it first.");
 });
 

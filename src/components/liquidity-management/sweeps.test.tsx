@@ -17,7 +17,7 @@ test.each([
 test("a structure goes on and is executed: the sweep stands in the log and in both statements", async () => {
   // More than is available.
   accounts.find(({ id }) => id.value === "100300009001")!.currentBalance = { amount: 98_765_432.1, currency: "INR" };
-  const dashboard = await open("view-structure", { as: "approver", params: { structureId: "LMS000101" } });
+  const dashboard = await open("view-structure", { as: "founder", params: { structureId: "LMS000101" } });
   expect(await screen.findByText("₹ 9,87,65,432.10")).toBeVisible();
   await userEvent.click(screen.getByRole("radio", { name: "Tabular View" }));
   expect(await screen.findByRole("row", { name: /Operations/ })).toHaveTextContent("₹ 9,87,65,432.10");

@@ -102,10 +102,9 @@ test("an approver sees whom a maker's beneficiary is, also where it is paid by m
   expect(screen.getByText("9100613")).toBeVisible();
 });
 
-test("who may only view isn't offered to add a beneficiary", async () => {
-  const dashboard = await open("payments-payee-list", { as: "viewer" });
+test.each(["viewer", "approver"])("%s, who asks for nothing, isn't offered to add a beneficiary", async (as) => {
+  await open("payments-payee-list", { as });
   expect(await screen.findByText("Cotton Mills")).toBeVisible();
-  expect(dashboard.currentRole).toBe("viewer");
   expect(screen.queryByRole("button", { name: "Add New" })).toBeNull();
 });
 
@@ -165,7 +164,7 @@ test("limits for a beneficiary are set from its page, a daily one below the mont
 test("another change of a beneficiary's limits on the same day begins with those from tomorrow on", async () => {
   const payeeData = { id: "7101", groupId: "710", payeeType: "DOMESTIC" } as const;
   const limits = "v1/payments/payeeGroup/710/payees/domestic/7101/limits";
-  for (const amount of [900_000, 800_000]) await send("director", `PUT ${limits}`, { daily: { amount, currency: "INR" } });
+  for (const amount of [900_000, 800_000]) await send("founder", `PUT ${limits}`, { daily: { amount, currency: "INR" } });
   await open("payee-view-edit", { as: "maker", params: { payeeData } });
   await press("Set up Beneficiary Limits");
   await enter("Monthly Limit", "5000000");

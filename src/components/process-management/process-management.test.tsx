@@ -81,9 +81,9 @@ test("who may only view sees drafts, and neither deletes nor keeps any", async (
 test("a linked company's draft is gone on with for that company", async () => {
   const entries = [{ accountType: "LON" as const, accessStatus: true, accountExclusionDTOs: [] }];
   const linked = { partyId: parties.company.id.value, ownerId: parties.dyeWorks.id.value, entries };
-  grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "director")! });
+  grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "founder")! });
   Object.assign(applications.find(({ refId }) => refId === "4200000001")!, { type: "WorkingCapitalLoan", partyId: parties.dyeWorks.id });
-  await open("loan-application-listing", { as: "director" });
+  await open("loan-application-listing", { as: "founder" });
   await choose("Customer Name", "Kaveri Dye Works");
   await press("Dye house");
   expect(await screen.findByText("000911")).toBeVisible();
@@ -100,7 +100,7 @@ test("a linked company's draft is gone on with for that company", async () => {
   expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", partyId: parties.dyeWorks.id });
 
   cleanup();
-  await open("loan-application-listing", { as: "director" });
+  await open("loan-application-listing", { as: "founder" });
   await choose("Customer Name", "Kaveri Dye Works");
   await press("New Loan Application");
   await userEvent.click(await screen.findByRole("menuitem", { name: "Term Loan" }));
@@ -113,7 +113,7 @@ test("a linked company's draft is gone on with for that company", async () => {
 });
 
 test("a loan is applied for with what the bank asks for its kind", async () => {
-  await open("loan-application-listing", { as: "director" });
+  await open("loan-application-listing", { as: "founder" });
   await press("New Loan Application");
   await userEvent.click(await screen.findByRole("menuitem", { name: "Working Capital" }));
   expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();

@@ -21,7 +21,7 @@ const row = async (table: string, text: string) =>
   (await within(await screen.findByRole("table", { name: table })).findByText(text)).closest("tr")!;
 
 test("several invoices are saved, reviewed and sent at once, and each has an outcome of its own", async () => {
-  await open("multiple-invoice-creation", { as: "approver" });
+  await open("multiple-invoice-creation", { as: "founder" });
   await press("Submit");
   expect(await screen.findByText("Please save your invoices")).toBeVisible();
   await fillIn("ST-9101", "1234");
@@ -72,7 +72,7 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
 });
 
 test("a template's invoices join those that are saved, or take their place", async () => {
-  await open("multiple-invoice-creation", { as: "approver" });
+  await open("multiple-invoice-creation", { as: "founder" });
   await userEvent.click(await screen.findByRole("tab", { name: "Template" }));
   await press("Monthly shirts");
   expect(await screen.findByRole("textbox", { name: "Invoice Amount" })).toHaveValue("2,10,000");
@@ -197,7 +197,7 @@ test("a row's open invoices are those of its currency, and every currency's once
 });
 
 test("the buyer accepts several invoices at once, none of its own", async () => {
-  await open("invoice-accept-reject", { as: "approver" });
+  await open("invoice-accept-reject", { as: "founder" });
   const list = within(await screen.findByRole("table", { name: "Invoices List" }));
   expect(await list.findByText("MCM-118")).toBeVisible();
   expect(list.queryByText("ST-2401")).toBeNull();
@@ -212,7 +212,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   await press("Accept");
   expect(await row("Selected Invoices", "MCM-118")).toHaveTextContent("Well packed");
   // Somebody else has decided on one of them meanwhile, and another has become dearer.
-  await send("director", "PUT ext/v1/invoice/INV0000201/status?invoiceStatus=REJECTED&remarks=");
+  invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000201")!.decision = "REJECTED";
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000202")!.amount = 99_000;
   await press("Confirm");
   expect(await screen.findByText(/submitted for Acceptance have been Failed/)).toBeVisible();
@@ -224,7 +224,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
 
 test("accepted invoices aren't called failed where an answer was lost, or tells nothing", async () => {
   const begin = async () => {
-    await open("invoice-accept-reject", { as: "approver" });
+    await open("invoice-accept-reject", { as: "founder" });
     await userEvent.click(await screen.findByRole("checkbox", { name: /MCM-118/ }));
     await press("Accept");
     await row("Selected Invoices", "MCM-118");

@@ -64,7 +64,7 @@ test("a maker's program names its counterparties to the approver", async () => {
 });
 
 test("a program is found once though a change of it waits, and one that is closed stays closed", async () => {
-  await open("view-program-search", { as: "approver", params: { role: "B" } });
+  await open("view-program-search", { as: "founder", params: { role: "B" } });
   const found = within(await screen.findByRole("table", { name: "Program List" }));
   expect(await found.findAllByText("Cotton Suppliers")).toHaveLength(1);
   expect(found.getByText("Modified")).toBeVisible();
@@ -83,7 +83,7 @@ test("a program is found once though a change of it waits, and one that is close
 });
 
 test("a program whose change the bank is still looking at isn't edited, wherever it was opened", async () => {
-  await open("program-details-view", { as: "approver", params: { programCode: "PRG1001", selectedRole: "B", programStatus: "Active" } });
+  await open("program-details-view", { as: "founder", params: { programCode: "PRG1001", selectedRole: "B", programStatus: "Active" } });
   expect(await screen.findByText("Cotton Suppliers")).toBeVisible();
   expect(screen.getByText("Modified")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();

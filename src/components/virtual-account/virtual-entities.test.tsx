@@ -8,7 +8,7 @@ import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 const row = (name: RegExp) => screen.findByRole("row", { name });
 
 test("an entity is created, and can't be deleted as long as it has accounts", async () => {
-  await open("virtual-entity-create", { as: "director" });
+  await open("virtual-entity-create", { as: "founder" });
   await enter("Virtual Entity ID", "ENT2001");
   await enter("Entity Name", "Sample Textiles, Online");
   await choose("Identification Type", "Tax ID");
@@ -23,7 +23,7 @@ test("an entity is created, and can't be deleted as long as it has accounts", as
   });
   cleanup();
 
-  await open("virtual-entity-create", { as: "director", params: { virtualEntityId: "ENT1001" } });
+  await open("virtual-entity-create", { as: "founder", params: { virtualEntityId: "ENT1001" } });
   await press("Delete");
   await press("Yes");
   await screen.findByText("Delete the virtual accounts of this entity first.");

@@ -272,11 +272,11 @@ describe("writes", () => {
   });
 
   it("don't overwrite what another has changed since it was read", async () => {
-    signIn("director");
+    signIn("maker");
     const account = "100300009001";
     const url = address(account);
     await baseService.fetch({ url });
-    const another = bank.browser("approver");
+    const another = bank.browser("founder");
     const tokens = await another("/pern/v1/session/nonce", { method: "POST" });
     const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
     expect((await another(`/pern/v1/${url}`, { method: "PATCH", headers, body: stopOrder(account) })).ok).toBe(true);

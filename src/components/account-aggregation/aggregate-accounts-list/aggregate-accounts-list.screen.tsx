@@ -55,10 +55,7 @@ export default screen(
               },
               { label: labels.unregisteraccount, question: labels.unregisterMessage, onClick: () => vm.unregister(bank) },
             ]
-          : [
-              bank.oauthEnabled &&
-                dashboard.currentRole !== "viewer" && { label: labels.registeraccount, onClick: () => authorize(bank.bankCode) },
-            ]
+          : [bank.oauthEnabled && !dashboard.looks && { label: labels.registeraccount, onClick: () => authorize(bank.bankCode) }]
       }
     />
   ),

@@ -32,7 +32,7 @@ export default screen(
           />
         )}
       </SearchBox>
-      {dashboard.currentRole !== "viewer" && (
+      {!dashboard.looks && (
         <Button mt="md" size="md" onClick={() => dashboard.loadComponent("create-beneficiary-maintenance")}>
           {generic.common.create}
         </Button>

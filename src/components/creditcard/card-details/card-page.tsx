@@ -31,7 +31,7 @@ export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
   const dashboard = useDashboard();
   const { creditCard, cardStatus, cardProduct, ownerName, expiryDate, limits = [] } = details;
   const active = isActiveCard(details);
-  const looks = dashboard.currentRole === "viewer";
+  const looks = dashboard.looks;
   return (
     <Stack gap="lg">
       <Component

@@ -25,7 +25,7 @@ const types = [
 export const sweepInScreen = (rules: SweepInRules): Screen =>
   screen(sweepInInstruction(rules), (vm, dashboard) => {
     const deposits = vm.accountType === "td";
-    const looks = dashboard.currentRole === "viewer";
+    const { looks } = dashboard;
     const columns: Column<Account>[] = [
       { key: "id", label: deposits ? labels.DepositNo : labels.accountNo },
       { key: "partyName", label: labels.partyName },

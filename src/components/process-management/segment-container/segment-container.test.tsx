@@ -51,7 +51,7 @@ const dataSegments = ["purpose", "tervask-ds-collaterals"];
 
 test("an application is filled in by segments, saved as a draft, reviewed and sent", async () => {
   await open("segment-container", {
-    as: "director",
+    as: "founder",
     params: { productId: "facility", dataSegments, payload: { facilityDetailsModel }, data: {} },
   });
   await press("Next");
@@ -93,7 +93,7 @@ test("an application is filled in by segments, saved as a draft, reviewed and se
 test("a draft goes on where its segments are chosen, and one that stays behind does no harm", async () => {
   const payload = { facilityDetailsModel, Purpose: "A new loom", Pledge: "Land" };
   const params = { productId: "facility", dataSegments, payload, data: { id: "0000000000" } };
-  await open("segment-container", { as: "director", params });
+  await open("segment-container", { as: "founder", params });
   await userEvent.click(await screen.findByRole("button", { name: /Collaterals/ }));
   expect(await screen.findByLabelText("Pledge")).toHaveValue("Land");
   await press("Next");
@@ -107,7 +107,7 @@ test("a draft goes on where its segments are chosen, and one that stays behind d
 
 test("a draft that somebody has deleted meanwhile is saved anew", async () => {
   const params = { productId: "facility", dataSegments, payload: { Purpose: "A new loom" }, data: { id: "0000000000", draftName: "Loom" } };
-  await open("segment-container", { as: "director", params });
+  await open("segment-container", { as: "founder", params });
   await press("Save as Draft");
   await press("Save");
   expect(await screen.findByText("Your Credit Facility application has been saved successfully!")).toBeVisible();

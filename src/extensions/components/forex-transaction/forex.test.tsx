@@ -40,7 +40,7 @@ test("a beneficiary whose bank has no SWIFT code is reached through another, and
 });
 
 test("the bank tells the number under which it has changed or deleted a beneficiary", async () => {
-  const dashboard = await open("forex-beneficiaries", { as: "approver" });
+  const dashboard = await open("forex-beneficiaries", { as: "founder" });
   await choose("Beneficiary Type", "Outward Remittance Beneficiary");
   await press("Search");
   await userEvent.click(within(await screen.findByRole("row", { name: /Highland Wool/ })).getByRole("button", { name: /Actions/ }));
@@ -53,7 +53,7 @@ test("the bank tells the number under which it has changed or deleted a benefici
   expect(dashboard.headerName).toBe("Forex Beneficiary Maintenance - Confirm Beneficiary Details");
 
   cleanup();
-  await open("add-forex-bene", { as: "approver", params: { type: "EDB", id: "7001" } });
+  await open("add-forex-bene", { as: "founder", params: { type: "EDB", id: "7001" } });
   await press("Delete");
   await screen.findByRole("heading", { name: "Forex Beneficiary Maintenance - Delete Beneficiary Details" });
   await press("Confirm");

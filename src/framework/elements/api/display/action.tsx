@@ -32,7 +32,7 @@ export type Action = Deed &
 
 /** Which actions a user is offered. Who works as a viewer changes nothing but what is his own. */
 export function useOffered(): (action: Action | false | null | undefined) => action is Action {
-  const looks = useDashboard().currentRole === "viewer";
+  const looks = useDashboard().looks;
   return (action): action is Action =>
     !!action && !(action.opens && !mayOpen(action.opens)) && !(looks && !action.own && (action.question || action.transactionName));
 }

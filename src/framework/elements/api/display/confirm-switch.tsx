@@ -19,7 +19,7 @@ interface Props {
 export function ConfirmSwitch({ label, checked, question, onChange, disabled }: Props) {
   const [asking, setAsking] = useState(false);
   const [change, busy] = useCall(onChange);
-  const looks = useDashboard().currentRole === "viewer";
+  const looks = useDashboard().looks;
   return (
     <>
       <Switch

@@ -34,7 +34,7 @@ interface Props {
 export function RecordPage(props: Props) {
   const { heading, title, note, rows, onEdit, editTitle, edit = nls.common.edit, actions = [], onBack, cancels, children } = props;
   const dashboard = useDashboard();
-  const looks = dashboard.currentRole === "viewer";
+  const looks = dashboard.looks;
   useLayoutEffect(() => {
     if (heading) dashboard.headerName = heading;
   }, [dashboard, heading]);

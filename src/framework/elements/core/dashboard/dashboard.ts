@@ -70,6 +70,9 @@ export function createDashboard(page: PageModel) {
     menuNavigationAvailable: false,
     /** The module that the user's role starts with: the menus lead home to it. */
     currentRole: "",
+    get looks(): boolean {
+      return ["viewer", "checker"].includes(this.currentRole);
+    },
     /** The screen in the content area; none while the module's widgets are shown. */
     entry: null as HistoryEntry | null,
     /** The widgets of the module, once they are known. */

@@ -37,7 +37,7 @@ test.each([
 ])("%s", (_, components, modules, fatcaCheckRequired, level, left) => {
   configuration.componentAccessControlEnabled = true;
   setAuthorised(components, modules);
-  expect(names(filterMenu(menu, { fatcaCheckRequired, userData: userOf(level), currentRole: "viewer" })).join(" ")).toBe(left);
+  expect(names(filterMenu(menu, { fatcaCheckRequired, userData: userOf(level), looks: true })).join(" ")).toBe(left);
 });
 
 test("without the bank's own screen, its entry opens the product's of that name", () => {

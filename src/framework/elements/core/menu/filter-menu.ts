@@ -5,14 +5,14 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
 import type { MenuItem } from "./menu-item";
 
-type Reader = Pick<DashboardContext, "fatcaCheckRequired" | "userData" | "currentRole">;
+type Reader = Pick<DashboardContext, "fatcaCheckRequired" | "userData" | "looks">;
 
 const ownsDashboard = ({ userData }: Reader) => userData.dashboardResponse?.resolutionLevel === "CUSTOM";
 /** Files come from a desk. */
 const atDesk = () => !device.small;
 
 /** A form that shows a record, too: to a viewer this alone, from where the record is listed. */
-const isMaker = ({ currentRole }: Reader) => currentRole !== "viewer";
+const isMaker = ({ looks }: Reader) => !looks;
 
 /** Entries that are not for everybody, whatever the user may open. */
 const needed: Record<string, (reader: Reader) => boolean> = {

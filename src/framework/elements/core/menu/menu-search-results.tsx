@@ -100,22 +100,20 @@ const homeOf = (segment: UserSegment): ReturnType<typeof entriesOf> =>
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each asking opens it anew
   useEffect(open, [opened]);
-  const { fatcaCheckRequired, userData, currentRole } = dashboard;
+  const { fatcaCheckRequired, userData, looks } = dashboard;
   const { segment } = dashboard.appData;
   const actions = useMemo(
     () =>
       segment
-        ? [...homeOf(segment), ...entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData, currentRole }))].map(
-            ({ item, way }) => ({
-              id: item.name,
-              label: entryLabel(item),
-              description: [way.map(entryLabel).join(" › "), about[item.name]].filter(Boolean).join(between),
-              keywords: otherWords[item.name],
-              onClick: () => void menuOptionSelect(item, dashboard),
-            }),
-          )
+        ? [...homeOf(segment), ...entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData, looks }))].map(({ item, way }) => ({
+            id: item.name,
+            label: entryLabel(item),
+            description: [way.map(entryLabel).join(" › "), about[item.name]].filter(Boolean).join(between),
+            keywords: otherWords[item.name],
+            onClick: () => void menuOptionSelect(item, dashboard),
+          }))
         : [],
-    [segment, fatcaCheckRequired, userData, currentRole, dashboard],
+    [segment, fatcaCheckRequired, userData, looks, dashboard],
   );
   return (
     <Spotlight
