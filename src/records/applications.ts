@@ -384,6 +384,8 @@ export interface Applicant {
   email: string;
   /** A link is on its way, by which he says that he takes part. */
   invited?: boolean;
+  /** He has followed it since the page has read who applies. */
+  joined?: boolean;
   /** Those with finances to state, once the bank was asked for them. */
   employments?: readonly Employment[];
 }

@@ -192,11 +192,13 @@ export async function fetchJoined(application: Application): Promise<readonly Ap
   if (!awaited.length) return [];
   const held = await fetchApplicants(submissionId);
   runInAction(() => {
-    for (const applicant of awaited)
+    for (const applicant of awaited) {
       Object.assign(
         applicant,
         held.find(({ applicantId }) => applicantId === applicant.applicantId),
       );
+      applicant.joined = !!applicant.partyId;
+    }
   });
   return awaited.filter(({ partyId }) => partyId);
 }

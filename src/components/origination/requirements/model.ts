@@ -120,10 +120,10 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
   };
 }
 
-/** Who was confirmed takes the place of the co-applicant that there was. Where nobody is, a customer has joined by his link, and stays. */
-async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { application, settings }: AskingWishes): Promise<void> {
-  if (!settings.customers) return;
+/** Who was confirmed takes the place of the co-applicant that there was. The form may not know yet who has joined by his link: he stays. */
+async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { application }: AskingWishes): Promise<void> {
   const chosen = noOfCoApplicants && customer.existing ? customer.partyId : "";
+  if (noOfCoApplicants && !chosen && application.applicants[1]?.joined) return;
   if (application.applicants.length > 1 && chosen !== customerAmong(application.applicants)) await removeApplicant(application);
 }
 

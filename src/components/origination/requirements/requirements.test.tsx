@@ -60,7 +60,8 @@ test("a car loan asks for price and down payment, which the draft keeps", async 
 test("a loan that somebody else has agreed to is changed only by who knows that he is asked again", async () => {
   const given = { requirements: { noOfCoApplicants: 1 } };
   const { application, done } = await openStep("requirements", { as: "retail", given });
-  Object.assign(application.applicants[1]!, { partyId: "000816", newApplicant: false, firstName: "Ravi", lastName: "Menon" }); // by his link
+  const ravi = { partyId: "000816", newApplicant: false, firstName: "Ravi", lastName: "Menon", joined: true };
+  Object.assign(application.applicants[1]!, ravi);
   const continueWith = async (amount: string) => {
     await enter("Loan Amount", amount);
     await press("Continue");
