@@ -34,7 +34,7 @@ test("who signs out of a bank that is out of order learns of it, and leaves noth
   expect(await kept(page)).toBe(0);
 });
 
-test("a visitor who leaves by the bank's name leaves no application to whoever comes next", async ({ page }) => {
+test("a visitor who leaves by Back or the bank's name is asked, and leaves no application to whoever comes next", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Products", exact: true }).click();
   await page.getByRole("button", { name: /^Savings Account/ }).click();
@@ -42,6 +42,10 @@ test("a visitor who leaves by the bank's name leaves no application to whoever c
   await page.getByRole("button", { name: "Apply for this account online" }).first().click();
   await page.getByRole("button", { name: "Start your Application" }).click();
   await page.getByLabel("First Name", { exact: true }).fill("Vikas");
+  await page.goBack();
+  await page.getByRole("button", { name: "Start your Application" }).waitFor();
+  await page.goBack();
+  await page.getByRole("dialog").getByRole("button", { name: "No" }).click();
   await page.getByRole("button", { name: "Brimora Bank" }).click();
   await page.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
   await expect(page.getByLabel("User ID")).toBeVisible();
