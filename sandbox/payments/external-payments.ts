@@ -20,6 +20,7 @@ import {
   handedPayments,
   handOver,
   hasBankLayer,
+  madeByAnother,
   madeFor,
   merchantOf,
   openPayment,
@@ -77,10 +78,10 @@ function begin(code: string, fields: Record<string, string>, page: Record<string
 function outcome(code: string, fields: Record<string, string>) {
   const { merchantCode } = merchantOf(code);
   const { fldMerchRefNbr } = readable(fields);
-  const payment =
-    madeFor({ merchantCode, merchRefNbr: fldMerchRefNbr ?? "" }) ??
+  const last =
     handedPayments.findLast((handed) => handed.merchantCode === merchantCode && handed.merchRefNbr === fldMerchRefNbr) ??
     refuse("PERN_EPI_0005", "There is no payment of this reference number.");
+  const payment = madeFor(last) ?? last;
   const values = new URLSearchParams({
     fldMerchRefNbr: payment.merchRefNbr,
     fldTxnAmt: payment.txnAmt.amount.toFixed(2),
@@ -107,6 +108,22 @@ const transferStatusOf = ({ bankRefNo, cinNo, paidAt: payDateTime }: HandedPayme
 function endShown(payment: HandedPayment) {
   const end = endOf(payment);
   return end && { end, ...toMerchant(payment, end), ...(end === "SUCCESS" && { transferStatus: transferStatusOf(payment) }) };
+}
+
+/** Who comes with an order that somebody else has paid learns no more than that, and finds back to the merchant. */
+function takenShown(made: HandedPayment) {
+  const { merchantCode, merchRefNbr, txnAmt, txnScAmt } = made;
+  const end = endOf(made)!;
+  return {
+    merchantType: typeOf(merchantCode),
+    merchantCode,
+    merchRefNbr,
+    txnAmt,
+    txnScAmt,
+    end,
+    byAnother: true,
+    ...toMerchant(made, end),
+  };
 }
 
 /** What the gateway of the state's services takes for a payment, by the account that it comes from. */
@@ -189,6 +206,8 @@ export default [
     ["RETAIL", "CORP"],
     [
       get("payments/transfers/merchantTransferData?epiRefId={epiRefId}", ({ user, epiRefId }) => {
+        const taken = madeByAnother(user, epiRefId);
+        if (taken) return takenShown(taken);
         const payment = ownPayment(user, epiRefId);
         const { merchantCode, txnAmt, txnScAmt } = payment;
         const merchantType = typeOf(merchantCode);

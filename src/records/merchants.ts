@@ -56,6 +56,8 @@ export interface Paid {
 /** How a request was answered: who loads the page anew afterwards learns it, and finds back to the merchant. */
 export interface Ended extends Leading {
   end?: OrderEnd;
+  /** Somebody else has paid it, or waits to. */
+  byAnother?: boolean;
   transferStatus?: Paid;
 }
 

@@ -94,12 +94,25 @@ export function handOver(merchantCode: string, asked: Record<string, string>): H
   return payment;
 }
 
-/** What was paid, or waits to be, by a merchant's reference number. There is one payment for each. */
-export const madeFor = ({ merchantCode, merchRefNbr }: Pick<HandedPayment, "merchantCode" | "merchRefNbr">): HandedPayment | undefined =>
+/**
+ * What was paid, or waits to be, of an order: a merchant's reference number and amount. There is one payment for each. Another amount by the
+ * same number is another order, such as the next bill of a customer whose number stays the same.
+ */
+export const madeFor = ({ merchantCode, merchRefNbr, txnAmt }: HandedPayment): HandedPayment | undefined =>
   handedPayments.find(
     (other) =>
-      other.merchantCode === merchantCode && other.merchRefNbr === merchRefNbr && ["SUCCESS", "PENDING"].includes(endOf(other) ?? ""),
+      other.merchantCode === merchantCode &&
+      other.merchRefNbr === merchRefNbr &&
+      other.txnAmt.amount === txnAmt.amount &&
+      other.txnAmt.currency === txnAmt.currency &&
+      ["SUCCESS", "PENDING"].includes(endOf(other) ?? ""),
   );
+
+/** What somebody else has made of an order, so that nobody can pay it any more. */
+export function madeByAnother(user: User, epiRefId: string): HandedPayment | undefined {
+  const made = madeFor(one(handedPayments, epiRefId, "epiRefId"));
+  return made?.partyId === user.party.id.value ? undefined : made;
+}
 
 /** A payment of which nobody else has read before. It is this customer's from then on. Asked for anew, it is the one that was made. */
 export function ownPayment(user: User, epiRefId: string): HandedPayment {

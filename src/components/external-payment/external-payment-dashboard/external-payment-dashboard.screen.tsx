@@ -97,9 +97,9 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
     async cancel(): Promise<void> {
       if (await askUser(texts.cancel, texts.cancelPayment)) this.conclude(endingOf(await initiatePayment(this.order("CAN")), "CANCELLED"));
     },
-    conclude({ end, refLinks, transferStatus }: Ended): void {
+    conclude({ refLinks, ...ended }: Ended): void {
       withdrawQuestions(); // it's too late to cancel
-      this.ended = { end, refLinks: refLinks ?? this.ended.refLinks, transferStatus };
+      this.ended = { ...ended, refLinks: refLinks ?? this.ended.refLinks };
       this.step = "end";
     },
     /** Ends the session, and the customer is at the merchant's again. */
@@ -147,12 +147,14 @@ const Confirmation = observer(({ vm, asked }: Props) => (
 const outcomes: Record<OrderEnd, Outcome> = { SUCCESS: "done", CANCELLED: "failed", PENDING: "pending" };
 
 const Conclusion = observer(({ vm, asked }: Props) => {
-  const { end = "PENDING", transferStatus } = vm.ended;
+  const { end = "PENDING", byAnother, transferStatus } = vm.ended;
   const { amount, currency } = totalOf(asked);
   return (
     <>
       <OutcomeBanner outcome={outcomes[end]} title={texts.outcomes[end]}>
-        {format(texts.told[end], { amount: formatCurrency(amount, currency) })}{" "}
+        {byAnother
+          ? texts.byAnother[end === "PENDING" ? "waiting" : "paid"]
+          : format(texts.told[end], { amount: formatCurrency(amount, currency) })}{" "}
         {transferStatus?.bankRefNo && format(texts.external, { number: transferStatus.bankRefNo })}
       </OutcomeBanner>
       <CallButton size="md" mt="md" onClick={vm.leave}>

@@ -22,6 +22,10 @@ export const nls = bundle("external-payment", {
       CANCELLED: "A payment of {amount} was cancelled. Nothing was debited.",
       PENDING: "A payment of {amount} waits for approval.",
     },
+    byAnother: {
+      paid: "Somebody else has paid this order already. Nothing was debited from your account.",
+      waiting: "Somebody else is paying this order: his payment waits for approval. Nothing was debited from your account.",
+    },
     external: "External reference number is {number}",
   },
 });

@@ -63,6 +63,19 @@ test("what was paid by a merchant's reference number isn't paid again", async ()
   expect(debits()).toBe(paid);
   const verified = await bank.browser()("/pern/cz/v1/payments/externaltransfer/verify/IRCTC?fldMerchRefNbr=PNR777");
   expect((await verified.json()).paramForRU).toContain("status=PAID");
+  cleanup();
+  await come("IRCTC", { ...fields, fldTxnAmt: "250" }); // an order of its own
+  expect(await screen.findByText("₹ 261.80")).toBeVisible();
+  expect(screen.getByRole("button", { name: "Next" })).toBeVisible();
+});
+
+test("who comes with an order that somebody else has paid learns it, and finds back to the merchant", async () => {
+  Object.assign(handOver("IRCTC", { fldMerchRefNbr: "PNR778", fldTxnAmt: "100", fldTxnScAmt: "11.8" }), { status: "PAID", partyId: "1" });
+  await come("IRCTC", { fldMerchRefNbr: "PNR778" });
+  expect(await screen.findByText(/Somebody else has paid this order already/)).toBeVisible();
+  signedOut.set(false);
+  await press("Done");
+  await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("PNR778")));
 });
 
 test("a merchant's mistake is told on a page that leads back to him", async () => {

@@ -24,6 +24,10 @@ export const nls = bundle("epi-transaction", {
   successful: "Your Payment of {amount} is successful",
   taxAccepted: "Your Tax Payment Transaction has been accepted successfully.",
   waiting: "Your Payment of {amount} waits for approval",
+  byAnother: {
+    paid: "Somebody else has paid this order already. Nothing was debited from your account.",
+    waiting: "Somebody else is paying this order: his payment waits for approval. Nothing was debited from your account.",
+  },
   failed: "Your Transaction was failed due to\u00a0{reason}",
   insuffBalance: "You do not have sufficient fund to perform this transfer",
   otherCurrency: "Account selected is not an {currency} account. Please select {currency} account to proceed further.",
@@ -53,6 +57,7 @@ export const nls = bundle("epi-transaction", {
     challan: "Challan Details",
     viewDetails: "View Details",
     viewLimit: "View Limit",
+    terms: "Terms & Conditions",
     account: "Account Name",
     balance: "Account Balance",
     amount: "Amount Payable",
@@ -66,6 +71,13 @@ export const nls = bundle("epi-transaction", {
     status: "Status",
     bank: "TOLVANY BANK",
     drawnOn,
+  },
+  /** Of every payment that a merchant asks for. */
+  terms: {
+    amount: "The merchant states what is to be paid, and for what. Please check both before you confirm.",
+    payment:
+      "The bank debits the account that you choose and pays the merchant at once. A payment that you have confirmed can't be stopped.",
+    merchant: "For goods, services and refunds please turn to the merchant.",
   },
   coupon: {
     disable: "Disable coupons from next transactions",

@@ -17,6 +17,10 @@ export const translations = ({ name }: typeof bank) => ({
     successful: "تمت دفعتك بمبلغ {amount} بنجاح",
     taxAccepted: "قُبلت عملية دفع الضريبة بنجاح.",
     waiting: "دفعتك بمبلغ {amount} بانتظار الاعتماد",
+    byAnother: {
+      paid: "سدّد شخص آخر هذا الطلب من قبل. لم يُخصم أي مبلغ من حسابك.",
+      waiting: "يسدّد شخص آخر هذا الطلب ودفعته بانتظار الاعتماد. لم يُخصم أي مبلغ من حسابك.",
+    },
     failed: "تعذّرت عمليتك بسبب {reason}",
     insuffBalance: "ليس لديك رصيد كافٍ لإجراء هذا التحويل",
     otherCurrency: "الحساب المحدد ليس بعملة {currency}. اختر حسابًا بعملة {currency} للمتابعة.",
@@ -46,6 +50,7 @@ export const translations = ({ name }: typeof bank) => ({
       challan: "تفاصيل إيصال الضريبة",
       viewDetails: "عرض التفاصيل",
       viewLimit: "عرض الحد",
+      terms: "الشروط والأحكام",
       account: "اسم الحساب",
       balance: "رصيد الحساب",
       amount: "المبلغ الواجب دفعه",
@@ -59,6 +64,11 @@ export const translations = ({ name }: typeof bank) => ({
       status: "الحالة",
       bank: "TOLVANY BANK",
       drawnOn: "مسحوب على",
+    },
+    terms: {
+      amount: "يحدد التاجر المبلغ الواجب دفعه والغرض منه. تحقق منهما قبل التأكيد.",
+      payment: "يخصم البنك المبلغ من الحساب الذي تختاره ويدفعه للتاجر فورًا. لا يمكن إيقاف دفعة أكدتها.",
+      merchant: "للاستفسار عن السلع والخدمات واسترداد المبالغ تواصل مع التاجر.",
     },
     coupon: {
       disable: "تعطيل القسائم ابتداءً من العمليات التالية",

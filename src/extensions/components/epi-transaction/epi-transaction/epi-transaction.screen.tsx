@@ -1,5 +1,6 @@
 import { Alert, Anchor, Button, Group, Image, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { format } from "@/framework/base-models/formatters";
 import { isPage } from "@/framework/base-models/portal";
@@ -9,6 +10,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { Help } from "@/framework/elements/api/display/help";
+import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
@@ -67,6 +69,23 @@ const Coupons = observer(({ vm }: Pick<Props, "vm">) => {
   );
 });
 
+/** A mandate has terms of its own, which are accepted. */
+function Terms() {
+  const [reading, setReading] = useState(false);
+  return (
+    <>
+      <Anchor component="button" type="button" onClick={() => setReading(true)}>
+        {common.terms}
+      </Anchor>
+      {reading && (
+        <Modal title={common.terms} size="lg" onClose={() => setReading(false)}>
+          <Notes notes={Object.values(nls.terms)} />
+        </Modal>
+      )}
+    </>
+  );
+}
+
 /** The menu, where passwords are changed, isn't there while a merchant is paid. */
 function PasswordWarnings() {
   const { userProfile } = useDashboard().userData;
@@ -109,9 +128,10 @@ const Entry = observer(({ vm, payment }: Props) => (
         </TermsField>
       )}
     </FormSection>
-    <div>
+    <Group>
       <ViewLimits label={common.viewLimit} taskCode={task} />
-    </div>
+      {!isMandate(payment) && <Terms />}
+    </Group>
     <RowSections rows={layoutOf(payment).below?.(payment) ?? []} />
     <Coupons vm={vm} />
     <Disclaimer topic="epi-transaction" />

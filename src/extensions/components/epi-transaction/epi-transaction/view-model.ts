@@ -210,7 +210,9 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       withdrawQuestions(); // it's too late to cancel
       this.redirectionURL = addressOf(ended) ?? this.redirectionURL;
       this.known = { ...this.known, ...ended.transferStatus };
-      this.outcome = this.getConfirmScreenMsg(outcomes[ended.end!]);
+      this.outcome = ended.byAnother
+        ? nls.byAnother[ended.end === "PENDING" ? "waiting" : "paid"]
+        : this.getConfirmScreenMsg(outcomes[ended.end!]);
       this.step = "end";
       dashboard.headerName = nls.epiHeader;
       dashboard.headerCaption = null;
