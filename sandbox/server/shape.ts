@@ -66,6 +66,16 @@ export const recordOf = <T extends object>(...required: (keyof T & string)[]): R
   },
 });
 
+/** A record of which the bank wants to get every field, also those that are empty. */
+export const wholeRecord = <const F extends Fields>(fields: F): Reader<Shaped<F>> => ({
+  read(value, at, faults) {
+    if (isRecord(value))
+      for (const name of Object.keys(fields).map((field) => field.replace(/\?$/, "")))
+        if (!(name in value)) faults.push(`${join(at, name)} is left out`);
+    return readFields(fields, value, at, faults) as Shaped<F>;
+  },
+});
+
 const kinds: { [Kind in keyof Kinds]: [test: (value: unknown) => boolean, words: string] } = {
   text: [(value) => typeof value === "string", "a text"],
   number: [(value) => !isEmpty(value) && Number.isFinite(Number(value)), "a number"],

@@ -1,28 +1,28 @@
 import { html } from "hono/html";
 import { balanceOf, ownWallet, walletLimits } from "../data/wallets";
 import { by, get, patch, post, put } from "../server/resource";
-import { oneOf } from "../server/shape";
+import { oneOf, wholeRecord } from "../server/shape";
 import { beginTopUp, credit, type TopUp, topUpOf } from "./data/top-ups";
 import { walletOf } from "./data/wallet-records";
 
 const redirect = (address: string) => new Response(null, { status: 303, headers: { Location: address } });
 
 /** Where the gateway sends the holder back to. Aggregators report by a page of their own. */
-function returnOf({ reference, status, method, bankReferenceNo }: TopUp): string {
+function returnOf({ reference, status, method, bankReferenceNo, amount: { amount } }: TopUp): string {
   const page = (homeModule: string, homeComponent: string, more: object) =>
     `/home.html?${new URLSearchParams({ homeModule, homeComponent, ...more })}`;
   if (method === "AGG") return page("wallets", "external-funding-verification", { paymentId: reference });
   if (status === "FAILED") return page("wallet-external", "add-fund-failure", { transactionReferenceNo: reference });
-  return page("wallet-external", "add-fund-success", { transactionReferenceNo: reference, bankReferenceNo });
+  return page("wallet-external", "add-fund-success", { transactionReferenceNo: reference, bankReferenceNo, amount });
 }
 
-const payIn = ({ reference, amount, bankReferenceNo, status }: TopUp) => ({
-  payInDTO: {
-    transactionReferenceNo: reference,
-    transactionAmount: amount,
-    transactionStatus: status === "CREDITED" ? "SUCCESSFUL" : status,
-    bankReferenceNo,
-  },
+/** What the page tells of a payment. The bank goes by what the gateway has reported. */
+const payIn = wholeRecord({
+  transactionReferenceNo: "text",
+  transactionAmount: "amount",
+  "comments?": "text",
+  transactionStatus: oneOf("SUCCESSFUL"),
+  bankReferenceNo: "text",
 });
 
 const transferOf = ({ reference, amount, status }: TopUp) => ({ paymentId: reference, amount, status });
@@ -77,9 +77,9 @@ export default [
   by(
     ["RETAIL"],
     [
-      put("wallets/{reference}/credit", { payInDTO: { transactionReferenceNo: "text", bankReferenceNo: "text" } }, ({ user, reference }) =>
-        payIn(credit(walletOf(user), reference)),
-      ),
+      put("wallets/{reference}/credit", { payInDTO: payIn }, ({ user, reference }) => ({
+        payInDTO: { transactionReferenceNo: credit(walletOf(user), reference).reference },
+      })),
       get("wallets/transfer/{paymentId}", ({ user, paymentId }) => {
         const found = topUpOf(paymentId);
         return found.walletId === ownWallet(user)?.walletId ? transferOf(found) : {};

@@ -5,9 +5,9 @@ import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, type Task, task } from "../server/resource";
-import { type Fields, listOf, oneOf } from "../server/shape";
+import { type Fields, listOf, oneOf, wholeRecord } from "../server/shape";
 import { walletLedgers, walletOffers } from "./data/wallet-configuration";
-import { recordOf, statementItem, walletBy } from "./data/wallet-records";
+import { listed, statementItem, walletBy } from "./data/wallet-records";
 
 /** Lets pass what fits; what wasn't asked for lets everything pass. */
 const filterOf = (query: URLSearchParams) => {
@@ -23,14 +23,29 @@ const filterOf = (query: URLSearchParams) => {
   return { asked, during, isHolder };
 };
 
-const kycUpdate = {
+/** A wallet's whole record, of which only what changes is filled in. */
+const kycUpdate = wholeRecord({
   "walletId?": "text",
+  "partyId?": "text",
+  "salutation?": "text",
+  "firstName?": "text",
+  "lastName?": "text",
   "emailId?": "text",
   "mobileNo?": "text",
+  "dob?": "text",
+  "gender?": "text",
+  "accountOpeningDate?": "text",
+  "availableBalance?": "amount",
   "kycStatus?": oneOf(...(Object.keys(kycStatuses) as Wallet["kycStatus"][])),
   "kycComments?": "text",
-  "version?": "number",
-} as const satisfies Fields;
+  "createdBy?": "text",
+  "creationDate?": "text",
+  "lastUpdatedBy?": "text",
+  "lastUpdatedDate?": "text",
+  version: "number",
+  "dictionaryArray?": "any",
+  "refLinks?": "any",
+});
 
 const external = {
   merchantId: "text",
@@ -60,7 +75,7 @@ export default by(
         (wallet) =>
           isHolder(wallet) && during(wallet.openedOn) && (!asked("kycStatus") || asked("kycStatus") === wallet.kycStatus.toLowerCase()),
       );
-      return { listWallets: found.map((wallet) => ({ ...recordOf(wallet), walletId: wallet.walletId })) };
+      return { listWallets: found.map(listed) };
     }),
     get("wallets/reports/transactionActivity", ({ query }) => {
       const { asked, during, isHolder } = filterOf(query);
@@ -168,10 +183,14 @@ export default by(
       "WL_M_KYE",
       "Wallet KYC Update API",
       [
-        put("wallets/kyc/external", { updatedWallets: listOf(kycUpdate) }, ({ body: { updatedWallets } }) => {
-          for (const { emailId, mobileNo, kycStatus = "COM" } of updatedWallets) known(mobileNo ?? emailId ?? "").kycStatus = kycStatus;
-          return { referenceNo: digits(12) };
-        }),
+        put(
+          "wallets/kyc/external",
+          wholeRecord({ "dictionaryArray?": "any", "refLinks?": "any", updatedWallets: listOf(kycUpdate) }),
+          ({ body: { updatedWallets } }) => {
+            for (const { emailId, mobileNo, kycStatus = "COM" } of updatedWallets) known(mobileNo ?? emailId ?? "").kycStatus = kycStatus;
+            return { referenceNo: digits(12) };
+          },
+        ),
       ],
       { single: true },
     ),

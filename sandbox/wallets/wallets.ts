@@ -19,6 +19,7 @@ import { digits } from "../server/digits";
 import { discard } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
+import { wholeRecord } from "../server/shape";
 import { wholly } from "../server/state";
 import { openedBy } from "./data/sign-ups";
 import { claim, isFor, ownAt, recordOf, statementItem, walletBy, walletOf } from "./data/wallet-records";
@@ -58,7 +59,10 @@ export default by(
   ["RETAIL"],
   [
     get("wallets/me", ({ user }) => recordOf(walletOf(user))),
-    get("wallets/{walletId}", ({ user, walletId }) => recordOf(ownAt(user, walletId))),
+    get("wallets/{walletId}", ({ user, walletId }) => {
+      const own = ownAt(user, walletId);
+      return { ...recordOf(own), balance: { availableBalance: balanceOf(own) } };
+    }),
     get("wallets/{walletId}/limits", ({ user, walletId }) => {
       const { currency } = balanceOf(ownAt(user, walletId));
       return { limits: Object.fromEntries(Object.entries(walletLimits).map(([kind, amount]) => [kind, { amount, currency }])) };
@@ -84,7 +88,7 @@ export default by(
       const own = ownAt(user, walletId);
       return { requests: walletRequests.filter(({ from }) => from === own.walletId).map(requestShown) };
     }),
-    post("wallets/{walletId}/requests", { amount: "amount", ...payee, "comments?": "text" }, ({ user, walletId, body }) => {
+    post("wallets/{walletId}/requests", wholeRecord({ amount: "amount", ...payee, "comments?": "text" }), ({ user, walletId, body }) => {
       const own = ownAt(user, walletId);
       const to = walletAt(contactOf(body, own)) ?? refuse("PERN_WLT_0012", "Nobody has a wallet by this e-mail address or mobile number.");
       if (!(body.amount.amount > 0)) refuse("PERN_WLT_0002", "Please enter an amount.");

@@ -13,6 +13,31 @@ export interface ListedWallet {
   kycComments?: string;
 }
 
+/** A wallet's record for an update: what isn't said of it is empty. */
+export const updateOf = (known: Partial<ListedWallet>) => ({
+  dictionaryArray: null,
+  refLinks: null,
+  walletId: null,
+  partyId: null,
+  salutation: null,
+  firstName: null,
+  lastName: null,
+  emailId: null,
+  mobileNo: null,
+  dob: null,
+  gender: null,
+  accountOpeningDate: null,
+  availableBalance: null,
+  kycStatus: null,
+  kycComments: null,
+  createdBy: null,
+  creationDate: null,
+  lastUpdatedBy: null,
+  lastUpdatedDate: null,
+  version: 1,
+  ...known,
+});
+
 /** What one holder asks of another. */
 export interface FundsRequest {
   notificationId: string;

@@ -15,19 +15,17 @@ import { discard, one } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { wholly } from "../../server/state";
 
-/** A wallet as the bank tells of it. */
-export const recordOf = (wallet: Wallet) => {
-  const { walletId, openedOn, movements: _, lastUsed: __, ...holder } = wallet;
-  const availableBalance = balanceOf(wallet);
-  return {
-    ...holder,
-    walletId: { value: walletId, displayValue: walletId },
-    accountOpeningDate: openedOn,
-    availableBalance,
-    balance: { availableBalance },
-    version: 1,
-  };
-};
+/** Whose a wallet is. */
+const holderOf = ({ openedOn, movements: _, lastUsed: __, ...holder }: Wallet) => ({ ...holder, accountOpeningDate: openedOn, version: 1 });
+
+/** A wallet as its holder finds it. What is in it, its own address tells. */
+export const recordOf = (wallet: Wallet) => ({
+  ...holderOf(wallet),
+  walletId: { value: wallet.walletId, displayValue: wallet.walletId },
+});
+
+/** A wallet as lists have it. */
+export const listed = (wallet: Wallet) => ({ ...holderOf(wallet), availableBalance: balanceOf(wallet) });
 
 export const statementItem = ({ reference, date, name, description, comments, type, amount }: Movement) => ({
   transactionDate: date,

@@ -39,7 +39,7 @@ test("money from outside is posted to the bank with the customer's own amount, a
 test("the bank credits what the gateway has reported, once, and to nobody else", async () => {
   const [asha, farida] = wallets;
   const paid = beginTopUp(asha!, rupees(300), "CC");
-  const params = { transactionReferenceNo: paid.reference, bankReferenceNo: paid.bankReferenceNo };
+  const params = { transactionReferenceNo: paid.reference, bankReferenceNo: paid.bankReferenceNo, amount: "999" };
   await open("add-fund-success", { params });
   await screen.findByText(`Unable to complete the transaction.Please contact bank administrator Reference Number is ${paid.reference}`);
   paid.status = "PAID";
@@ -54,8 +54,9 @@ test("the bank credits what the gateway has reported, once, and to nobody else",
     await screen.findByText(`Transaction Successful Reference Number is ${paid.reference}`);
   }
   expect(balanceOf(asha!).amount).toBe(1620.5);
-  const { transactionReferenceNo, bankReferenceNo } = params;
-  expect(bank.sent(`PUT wallets/${paid.reference}/credit`)[0]).toEqual({ payInDTO: { transactionReferenceNo, bankReferenceNo } });
+  const { amount: _, ...numbers } = params;
+  const record = { transactionAmount: { amount: 999, currency: "AUD" }, transactionStatus: "SUCCESSFUL", comments: null };
+  expect(bank.sent(`PUT wallets/${paid.reference}/credit`)[0]).toEqual({ payInDTO: { ...numbers, ...record } });
 
   const other = Object.assign(beginTopUp(farida!, rupees(10), "AGG"), { status: "PAID" });
   cleanup();

@@ -21,7 +21,7 @@ test("one holder asks another for money, who pays it from the wallet's page", as
   await press("Confirm");
   await screen.findByText("Your request has been sent successfully.");
   expect(bank.sent("POST wallets/660015/requests")).toEqual([
-    { payeeNumber: "9800000412", amount: { amount: 99.5, currency: "INR" }, comments: "" },
+    { payeeEmail: null, payeeNumber: "9800000412", amount: { amount: 99.5, currency: "INR" }, comments: "" },
   ]);
 
   cleanup();

@@ -6,8 +6,8 @@ import type { AccountTransaction } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
 import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
 
-/** Money that somebody keeps at the bank without an account. */
-export interface Wallet {
+/** Whose a wallet is. */
+interface Holder {
   walletId: Identifier;
   salutation?: string;
   firstName: string;
@@ -15,26 +15,36 @@ export interface Wallet {
   emailId: string;
   mobileNo: string;
   dob?: string;
+}
+
+/** Money that somebody keeps at the bank without an account. */
+export interface Wallet extends Holder {
   balance: { availableBalance: Amount };
 }
 
 const samples = "design-dashboard/data/wallets";
 
+const fetchOwn = (silently?: boolean): Promise<Holder> =>
+  baseService.fetchWidget({ url: "wallets/me", mockedUrl: `${samples}/me`, ...(silently && { showMessage: false }) });
+
+/** A wallet with what is in it. */
+const fetchWhole = ({ walletId }: Holder): Promise<Wallet> =>
+  baseService.fetchWidget({ url: "wallets/{walletId}", mockedUrl: `${samples}/me` }, { walletId: walletId.value });
+
 /** The user's own wallet; nothing where there is none. */
 export async function findWallet(): Promise<Wallet | null> {
   try {
-    const wallet: Wallet = await baseService.fetchWidget({ url: "wallets/me", mockedUrl: `${samples}/me`, showMessage: false });
-    return wallet;
+    return await fetchWhole(await fetchOwn(true));
   } catch (failed) {
     if (failed instanceof FailedCall && failed.status === 404) return null;
     throw failed;
   }
 }
 
-export const fetchWallet = (): Promise<Wallet> => baseService.fetchWidget({ url: "wallets/me", mockedUrl: `${samples}/me` });
+export const fetchWallet = async (): Promise<Wallet> => fetchWhole(await fetchOwn());
 
 /** Fills the address of what belongs to the user's wallet. */
-const own = async () => ({ walletId: (await fetchWallet()).walletId.value });
+const own = async () => ({ walletId: (await fetchOwn()).walletId.value });
 
 interface StatementItem {
   transactionDate: string;
@@ -96,7 +106,10 @@ export interface Payee {
 }
 
 export const requestFunds = async (request: Payee & { amount: Amount; comments: string }): Promise<Answer> =>
-  baseService.add({ url: "wallets/{walletId}/requests", data: JSON.stringify(request) }, await own());
+  baseService.add(
+    { url: "wallets/{walletId}/requests", data: JSON.stringify({ payeeEmail: null, payeeNumber: null, ...request }) },
+    await own(),
+  );
 
 /** What a wallet holds after a payment. */
 export interface Paid {

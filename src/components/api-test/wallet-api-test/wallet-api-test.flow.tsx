@@ -10,7 +10,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Amount } from "@/records/values";
-import { fetchWalletConfiguration } from "@/records/wallets";
+import { fetchWalletConfiguration, updateOf } from "@/records/wallets";
 import { nls } from "./texts";
 
 type Service = keyof typeof nls.services;
@@ -27,7 +27,7 @@ interface Movement {
 }
 
 interface KycUpdate {
-  updatedWallets: { emailId: string; mobileNo: string; version: number }[];
+  updatedWallets: { emailId: string; mobileNo: string }[];
 }
 
 type Call = Movement | KycUpdate;
@@ -54,7 +54,7 @@ type Entered = ReturnType<typeof start>;
 
 const callOf = ({ service, amount, currency, comments, merchantId, externalReferenceNo, walletDetail, emailId }: Entered): Call =>
   service === "kyc"
-    ? { updatedWallets: [{ emailId, mobileNo: walletDetail, version: 1 }] }
+    ? { updatedWallets: [{ emailId, mobileNo: walletDetail }] }
     : {
         transactionAmount: { amount: amount!, currency },
         comments,
@@ -66,8 +66,11 @@ const callOf = ({ service, amount, currency, comments, merchantId, externalRefer
       };
 
 function send(call: Call): Promise<Answer<{ referenceNo: string }>> {
+  if (isUpdate(call)) {
+    const data = JSON.stringify({ dictionaryArray: null, refLinks: null, updatedWallets: call.updatedWallets.map(updateOf) });
+    return baseService.update({ url: "wallets/kyc/external", data });
+  }
   const data = JSON.stringify(call);
-  if (isUpdate(call)) return baseService.update({ url: "wallets/kyc/external", data });
   return baseService.add({ url: call.walletId ? "wallets/external/payin" : "wallets/external/payout", data });
 }
 

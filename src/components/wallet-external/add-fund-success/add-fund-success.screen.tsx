@@ -1,52 +1,63 @@
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
+import { fetchWallet, type Wallet } from "@/components/wallet/wallet";
+import { nls as held } from "@/components/wallet/wallet-success.texts";
 import { format } from "@/framework/base-models/formatters";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { PayInOutcome } from "../outcome";
 import { nls } from "../wallet-external.texts";
 
 interface Params {
   transactionReferenceNo?: string;
   bankReferenceNo?: string;
+  amount?: string;
 }
 
-interface PayIn {
-  transactionReferenceNo: string;
-  transactionAmount?: Amount;
+/** How it ended, by which number, and what the wallet holds now. */
+interface Ended {
+  reference: string;
+  succeeded: boolean;
+  wallet?: Wallet;
 }
 
-/** Asks for the money by its numbers alone: what was paid, the gateway has told the bank, which credits it once. */
-async function completeTransaction(transactionReferenceNo: string, bankReferenceNo: string): Promise<PayIn & { succeeded: boolean }> {
+/** Asks for the money as the gateway's return tells of it. The bank credits, once, what the gateway itself has reported. */
+async function completeTransaction({ transactionReferenceNo = "", bankReferenceNo, amount }: Params): Promise<Ended> {
+  const payInDTO = {
+    transactionReferenceNo,
+    transactionAmount: { amount: Number(amount ?? 0), currency: "AUD" }, // whatever the wallet's is: the bank knows this record so
+    comments: null,
+    transactionStatus: "SUCCESSFUL",
+    bankReferenceNo,
+  };
   try {
-    const data = JSON.stringify({ payInDTO: { transactionReferenceNo, bankReferenceNo } });
-    const { payInDTO }: { payInDTO: PayIn } = await baseService.update(
-      { url: "wallets/{transactionReferenceNo}/credit", data },
+    const { payInDTO: credited }: { payInDTO: { transactionReferenceNo: string } } = await baseService.update(
+      { url: "wallets/{transactionReferenceNo}/credit", data: JSON.stringify({ payInDTO }) },
       { transactionReferenceNo },
     );
-    return { ...payInDTO, succeeded: true };
+    return { reference: credited.transactionReferenceNo, succeeded: true, wallet: await unlessFailed(fetchWallet) };
   } catch (failed) {
     if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // it can be asked again
-    return { transactionReferenceNo, succeeded: false };
+    return { reference: transactionReferenceNo, succeeded: false };
   }
 }
 
 /** Where the gateway sends those who have paid. */
 export default fromAddress(
-  { transactionReferenceNo: /\d+/, bankReferenceNo: /\d+/ },
+  { transactionReferenceNo: /\d+/, bankReferenceNo: /\d+/, amount: /\d{1,12}(\.\d{1,3})?/ },
   screen(
-    ({ params: { transactionReferenceNo = "", bankReferenceNo } }: ComponentParams<Params>) => ({
-      payIn: reading(async () => (bankReferenceNo ? completeTransaction(transactionReferenceNo, bankReferenceNo) : null)),
+    ({ params }: ComponentParams<Params>) => ({
+      payIn: reading(async () => (params.bankReferenceNo ? completeTransaction(params) : null)),
     }),
     ({ payIn }) => (
       <Loaded reading={payIn}>
         {(ended) =>
           ended && (
-            <PayInOutcome succeeded={ended.succeeded} rows={[{ label: add.amount, value: ended.transactionAmount }]}>
-              {format(nls.reference, { refnumber: ended.transactionReferenceNo })}
+            <PayInOutcome succeeded={ended.succeeded} rows={[{ label: held.balance, value: ended.wallet?.balance.availableBalance }]}>
+              {format(nls.reference, { refnumber: ended.reference })}
             </PayInOutcome>
           )
         }

@@ -4,7 +4,7 @@ import type { Request } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import type { Amount } from "@/records/values";
-import type { ListedWallet } from "@/records/wallets";
+import { type ListedWallet, updateOf } from "@/records/wallets";
 
 export interface WalletReportCriteria {
   emailId: string;
@@ -96,7 +96,6 @@ export async function downloadPDF(name: ReportName, criteria: WalletReportCriter
 export interface KycUpdate extends Pick<ListedWallet, "walletId" | "emailId"> {
   kycStatus: string;
   kycComments: string;
-  version?: number;
 }
 
 /** One at a time. */
@@ -104,4 +103,5 @@ export interface KycUpdates {
   updatedWallets: [KycUpdate];
 }
 
-export const updateKyc = (updates: KycUpdates) => baseService.update({ url: "wallets/kyc", data: JSON.stringify(updates) });
+export const updateKyc = ({ updatedWallets }: KycUpdates) =>
+  baseService.update({ url: "wallets/kyc", data: JSON.stringify({ updatedWallets: updatedWallets.map(updateOf) }) });

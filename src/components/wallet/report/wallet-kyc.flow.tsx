@@ -33,7 +33,7 @@ export default flow({
     </FormSection>
   ),
   request: ({ walletId, emailId, kycStatus, kycComments }): KycUpdates => ({
-    updatedWallets: [{ walletId, emailId, kycStatus, kycComments, version: 1 }],
+    updatedWallets: [{ walletId, emailId, kycStatus, kycComments }],
   }),
   before: async ({ updatedWallets: [update] }) => {
     const wallet = await fetchPresent(update);
