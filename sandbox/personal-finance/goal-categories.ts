@@ -4,11 +4,11 @@ import { digits } from "../server/digits";
 import { one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
-import { listOf, type Shaped } from "../server/shape";
+import { listOf, type Shaped, wholeRecord } from "../server/shape";
 import { type GoalCategory, goalCategories, statusOf } from "./data/goal-categories";
 import { goalProducts } from "./data/goal-products";
 
-const takes = {
+const takes = wholeRecord({
   categoryCode: "text",
   categoryName: "text",
   productId: "text",
@@ -24,13 +24,14 @@ const takes = {
     "categoryId?": "text",
     "parentCategory?": "text",
   }),
-} as const;
+});
 
 type Sent = Shaped<typeof takes>;
 
-const shown = (category: GoalCategory) => {
+/** As lists tell of it: its parts and its last day stand in its own record. */
+const listed = ({ subCategories: _, expiryDate, isDeleted, ...category }: GoalCategory) => {
   const { productName, productType } = one(goalProducts, category.productId, "productId");
-  return { ...category, productName, productType, status: statusOf(category) };
+  return { ...category, productName, productType, status: statusOf({ expiryDate, isDeleted }) };
 };
 
 /** A code stands for one category, or one of its parts. */
@@ -70,10 +71,10 @@ const kept = ({ categoryCode, categoryName, productId, expiryDate, contentId, su
 export default [
   by("anyone", [
     get("goals/categories", ({ query }) => ({
-      goalCategories: where(goalCategories.map(shown), query, "categoryName~", "categoryCode~", "status"),
+      goalCategories: where(goalCategories.map(listed), query, "categoryName~", "categoryCode~", "status"),
     })),
     get("goals/categories/{categoryId}", ({ categoryId }) => ({
-      goalCategoryDetails: shown(one(goalCategories, categoryId, "categoryId")),
+      goalCategoryDetails: one(goalCategories, categoryId, "categoryId"),
     })),
   ]),
   by(

@@ -57,7 +57,7 @@ const standing = {
 const payout = {
   mode: oneOf("Self", "Internal", "Domestic"),
   "selfAccountId?": account,
-  "accountId?": account,
+  "accountId?": "text",
   "branch?": "text",
   "accountName?": "text",
   "network?": "text",
@@ -78,8 +78,8 @@ function offered(categoryId: string, subCategoryId?: string) {
 const amountOf = ({ amount, currency }: Amount) => ({ amount: sumOf([Number(amount)]), currency });
 
 function calculate({ body }: { body: Shaped<typeof calculation> }) {
-  const { categoryId, subCategoryId, tenure, frequency } = body;
-  const product = offered(categoryId, subCategoryId);
+  const { tenure, frequency } = body;
+  const product = offered(body.categoryId, body.subCategoryId);
   const [targetAmount, initialDepositAmount] = [amountOf(body.targetAmount), amountOf(body.initialDepositAmount)];
   const months = tenure.year * 12 + tenure.month;
   checkGoal(product, targetAmount, months);
@@ -89,7 +89,7 @@ function calculate({ body }: { body: Shaped<typeof calculation> }) {
   const { currency } = targetAmount;
   return {
     goalCalculatorDetails: {
-      ...{ categoryId, subCategoryId, targetAmount, initialDepositAmount, frequency, interestRate },
+      ...{ targetAmount, initialDepositAmount, frequency, interestRate },
       tenure: { year: tenure.year, month: tenure.month },
       contributionAmount: { amount: contribution, currency },
       interestAmount: { amount: interest, currency },
@@ -115,15 +115,14 @@ function checkedPayout(user: User, sent: Shaped<typeof payout>): PayOut {
     (sent[name] ?? refuse("PERN_GOL_0023", say`Where the money goes isn't said in full: ${name} is missing.`)) as NonNullable<
       (typeof sent)[Name]
     >;
-  const known = ({ value }: { value: string }) => ({ value, displayValue: value });
   const kept: PayOut =
     sent.mode === "Self"
       ? { mode: "Self", selfAccountId: accountOf(user, need("selfAccountId").value, "CSA").id }
       : sent.mode === "Internal"
-        ? { mode: "Internal", accountId: known(need("accountId")), branch: need("branch") }
+        ? { mode: "Internal", accountId: need("accountId"), branch: need("branch") }
         : {
             mode: "Domestic",
-            accountId: known(need("accountId")),
+            accountId: need("accountId"),
             accountName: need("accountName"),
             network: need("network"),
             bankCode: need("bankCode"),

@@ -37,7 +37,8 @@ export interface Goal {
   status: "ACTIVE" | "CLOSED";
   openingDate: string;
   targetAmount: Amount;
-  currentAmount: Amount;
+  /** What is there. The page of a goal reckons it where the bank doesn't say. */
+  currentAmount?: Amount;
   tenure: { year: number; month: number; date: string };
   payinDetails: GoalInstruction | null;
   payoutDetails: GoalPayout;
@@ -65,7 +66,8 @@ export type GoalPayoutMode = "Self" | "Internal" | "Domestic";
 export interface GoalPayout {
   mode: GoalPayoutMode;
   selfAccountId?: Identifier;
-  accountId?: Identifier;
+  /** Somebody else's number, as it was typed. */
+  accountId?: string;
   branch?: string;
   accountName?: string;
   network?: string;
@@ -84,12 +86,17 @@ export interface GoalSubCategory extends GoalCategoryEntry {
   parentCategory: string;
 }
 
-export interface GoalCategory extends GoalCategoryEntry {
+/** A category as lists tell of it. */
+export interface GoalCategory extends Omit<GoalCategoryEntry, "expiryDate"> {
   productId: string;
   productName: string;
   productType: string;
   /** The picture's. */
   contentId: { value: string } | null;
   status: string;
+}
+
+/** A category with its parts. */
+export interface WholeGoalCategory extends GoalCategoryEntry, Pick<GoalCategory, "productId" | "contentId"> {
   subCategories: GoalSubCategory[] | null;
 }

@@ -1,4 +1,4 @@
-import type { GoalCategory as AppGoalCategory } from "@/records/goals";
+import type { WholeGoalCategory } from "@/records/goals";
 import { contents, keep } from "../../data/contents";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
@@ -6,7 +6,7 @@ import { picture, type Sign } from "../../data/pictures";
 import { today } from "../../server/clock";
 import { seed, stored } from "../../server/state";
 
-export interface GoalCategory extends Omit<AppGoalCategory, "productName" | "productType" | "status"> {
+export interface GoalCategory extends WholeGoalCategory {
   isDeleted?: true;
 }
 

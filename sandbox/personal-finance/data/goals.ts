@@ -21,8 +21,8 @@ import { type GoalFrequency, goalProducts, rateOfGoal } from "./goal-products";
 /** Where a goal's money goes in the end: to an own account, another one at this bank, or one elsewhere. */
 export type PayOut =
   | { mode: "Self"; selfAccountId: Identifier }
-  | { mode: "Internal"; accountId: Identifier; branch: string }
-  | { mode: "Domestic"; accountId: Identifier; accountName: string; network: string; bankCode: string };
+  | { mode: "Internal"; accountId: string; branch: string }
+  | { mode: "Domestic"; accountId: string; accountName: string; network: string; bankCode: string };
 
 /** Its picture is the customer's own; otherwise the category's stands for the goal. */
 export interface Goal
@@ -117,13 +117,13 @@ export function shownGoal(goal: Goal) {
 const payoutAccount = ({ payoutDetails }: Goal): Account | undefined =>
   payoutDetails.mode === "Domestic"
     ? undefined
-    : accounts.find(({ id }) => id.value === (payoutDetails.mode === "Self" ? payoutDetails.selfAccountId : payoutDetails.accountId).value);
+    : accounts.find(({ id }) => id.value === (payoutDetails.mode === "Self" ? payoutDetails.selfAccountId.value : payoutDetails.accountId));
 
 /** An account that a goal can be paid out to, whoever holds it. */
 export function checkTarget(user: User, payout: PayOut): void {
   if (payout.mode === "Self") accountOf(user, payout.selfAccountId.value, "CSA", local(0).currency);
   if (payout.mode !== "Internal") return;
-  const account = accounts.find(({ id, type, status }) => id.value === payout.accountId.value && type === "CSA" && status === "ACTIVE");
+  const account = accounts.find(({ id, type, status }) => id.value === payout.accountId && type === "CSA" && status === "ACTIVE");
   if (account?.branchCode !== payout.branch) refuse("PERN_GOL_0012", "This branch has no such account.");
   if (account.currencyCode !== local(0).currency) refuse("PERN_GOL_0013", "This account is kept in another currency.");
 }

@@ -1,7 +1,8 @@
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { uploadOnce, withdraw } from "@/framework/elements/api/calls/contents";
-import type { GoalCategory } from "@/records/goals";
+import type { GoalCategory, WholeGoalCategory } from "@/records/goals";
+import { fetchCategory, oneCategory } from "./model";
 
 interface SubEntry {
   categoryId?: string;
@@ -41,7 +42,7 @@ const entryOf = ({ categoryId, categoryCode, categoryName, expiryDate }: SubEntr
 });
 
 /** What staff change of a category. */
-const keptOf = (category: GoalCategory): KeptCategory => ({
+const keptOf = (category: WholeGoalCategory): KeptCategory => ({
   ...entryOf(category),
   productId: category.productId,
   contentId: category.contentId,
@@ -49,12 +50,7 @@ const keptOf = (category: GoalCategory): KeptCategory => ({
   picture: null,
 });
 
-export const oneCategory = { url: "goals/categories/{categoryId}" } as const;
-
-export async function readCategory(categoryId: string): Promise<KeptCategory> {
-  const { goalCategoryDetails }: { goalCategoryDetails: GoalCategory } = await baseService.fetch(oneCategory, { categoryId });
-  return keptOf(goalCategoryDetails);
-}
+export const readCategory = async (categoryId: string): Promise<KeptCategory> => keptOf(await fetchCategory(categoryId));
 
 export interface SentCategory extends Omit<KeptCategory, "subCategories" | "picture"> {
   subCategories: (SubEntry & { parentCategory?: string })[] | null;
@@ -73,7 +69,7 @@ const shared = { fields: { isShared: "true" } };
 export async function saveCategory({ picture, contentId, ...category }: SentCategory): Promise<Answer> {
   const { categoryId } = category;
   const value = picture ? (await uploadOnce(picture, shared)).contentId.value : contentId?.value;
-  const data = JSON.stringify({ ...category, contentId: { value } });
+  const data = JSON.stringify({ parentCategory: null, status: null, ...category, categoryId: categoryId ?? null, contentId: { value } });
   try {
     return await (categoryId
       ? baseService.update({ ...oneCategory, data }, { categoryId })

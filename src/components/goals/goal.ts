@@ -7,7 +7,7 @@ import type { Calculated } from "./model";
 
 /** What is known of a goal on the way to its account. */
 export interface PlannedGoal {
-  category: GoalCategory;
+  category: Pick<GoalCategory, "categoryId" | "categoryName" | "contentId">;
   subCategory?: GoalSubCategory;
   product: GoalProduct;
   goalAmount?: number;

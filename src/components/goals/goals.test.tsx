@@ -194,7 +194,7 @@ test("a standing instruction is stopped after a question, and a house can't be t
   await enter("Confirm Account Number", "100100004122");
   const release = bank.hold("GET goals/3000000001");
   await press("Save");
-  await waitFor(() => expect(bank.sent("PUT goals/3000000001")).toHaveLength(1));
+  await waitFor(() => expect(bank.sent("PUT goals/3000000001")).toMatchObject([{ payoutDetails: { accountId: "100100004122" } }]));
   await userEvent.click(screen.getByRole("tab", { name: "Top Up" }));
   await enter("How much would you like to add to this Goal?", "700");
   release();

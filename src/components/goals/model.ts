@@ -1,6 +1,7 @@
+import { sumOf } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { Goal, GoalCategory, GoalFrequency, GoalInstruction, GoalProduct, GoalTransaction } from "@/records/goals";
+import type { Goal, GoalCategory, GoalFrequency, GoalInstruction, GoalProduct, GoalTransaction, WholeGoalCategory } from "@/records/goals";
 import type { Amount, Identifier } from "@/records/values";
 
 export interface Calculation {
@@ -21,6 +22,11 @@ export interface Calculated extends Calculation {
 
 export const fetchCategories = (): Promise<readonly GoalCategory[]> => fetchList("goalCategories", { url: "goals/categories?status=ACT" });
 
+export const oneCategory = { url: "goals/categories/{categoryId}" } as const;
+
+export const fetchCategory = (categoryId: string): Promise<WholeGoalCategory> =>
+  fetchRecord("goalCategoryDetails", oneCategory, { categoryId });
+
 export const fetchProducts = (): Promise<readonly GoalProduct[]> => fetchList("goalProductDTOList", { url: "goals/products" });
 
 export const fetchProduct = (productId: string): Promise<GoalProduct> =>
@@ -29,7 +35,7 @@ export const fetchProduct = (productId: string): Promise<GoalProduct> =>
 /** What to set aside in each period. */
 export async function calculate(goal: Calculation): Promise<Calculated> {
   const { tenure, subCategoryId = null, ...figures } = goal;
-  const { goalCalculatorDetails }: { goalCalculatorDetails: Calculated } = await baseService.add({
+  const { goalCalculatorDetails }: { goalCalculatorDetails: Omit<Calculated, "categoryId" | "subCategoryId"> } = await baseService.add({
     url: "goals/calculator",
     onlyAsks: true,
     data: JSON.stringify({
@@ -41,7 +47,7 @@ export async function calculate(goal: Calculation): Promise<Calculated> {
       interestAmount: null,
     }),
   });
-  return goalCalculatorDetails;
+  return { ...goal, ...goalCalculatorDetails };
 }
 
 export const fetchGoals = (status: Goal["status"]): Promise<readonly Goal[]> => fetchList("goalDTO", { url: "goals", query: { status } });
@@ -49,10 +55,21 @@ export const fetchGoals = (status: Goal["status"]): Promise<readonly Goal[]> => 
 export const createGoal = (goal: object): Promise<Answer<{ goalDTO: Goal }>> =>
   baseService.add({ url: "goals", data: JSON.stringify(goal) });
 
-export const fetchGoal = (goalId: string): Promise<Goal> => fetchRecord("goalDTO", { url: "goals/{goalId}" }, { goalId });
-
 export const fetchTransactions = (goalId: string): Promise<readonly GoalTransaction[]> =>
   fetchList("items", { url: "goals/{goalId}/transactions" }, { goalId });
+
+/** A goal with what is there: where its record doesn't say, what was paid in and out does. */
+export interface WholeGoal extends Goal {
+  currentAmount: Amount;
+}
+
+export async function fetchGoal(goalId: string): Promise<WholeGoal> {
+  const goal: Goal = await fetchRecord("goalDTO", { url: "goals/{goalId}" }, { goalId });
+  if (goal.currentAmount) return { ...goal, currentAmount: goal.currentAmount };
+  const { currency } = goal.targetAmount;
+  const moved = (await fetchTransactions(goalId)).map(({ amount, transactionType }) => (transactionType === "D" ? -1 : 1) * amount.amount);
+  return { ...goal, currentAmount: { amount: sumOf(moved, currency), currency } };
+}
 
 type PayIn = Pick<GoalInstruction, "contributionAmount" | "debitAccount">;
 

@@ -39,7 +39,7 @@ export const newPayout = (kept?: GoalPayout): EnteredPayout =>
       ...nothing,
       mode: kept?.mode ?? "",
       ownId: kept?.selfAccountId,
-      account: kept?.accountId?.value ?? "",
+      account: kept?.accountId ?? "",
       branch: kept?.branch ?? "",
       name: kept?.accountName ?? "",
       network: kept?.network ?? "",
@@ -51,13 +51,11 @@ export const newPayout = (kept?: GoalPayout): EnteredPayout =>
 /** Another way begins anew: what the former one needed is gone. */
 export const changeMode = (payout: EnteredPayout, mode: GoalPayoutMode): void => void Object.assign(payout, nothing, { mode });
 
-const identifier = (number: string): Identifier => ({ value: number, displayValue: number });
-
 /** What is sent: only what the mode needs. */
 export function payoutOf({ mode, own, account, branch, name, network, bankCode, bank }: EnteredPayout): GoalPayout {
   if (mode === "Self") return { mode, selfAccountId: own!.id };
-  if (mode === "Internal") return { mode, accountId: identifier(account), branch };
-  return { mode: "Domestic", accountId: identifier(account), accountName: name, network, bankCode: bank?.code ?? bankCode };
+  if (mode === "Internal") return { mode, accountId: account, branch };
+  return { mode: "Domestic", accountId: account, accountName: name, network, bankCode: bank?.code ?? bankCode };
 }
 
 export const modes = Object.entries(texts.modes).map(([value, label]) => ({ value, label }));

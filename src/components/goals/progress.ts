@@ -1,8 +1,8 @@
 import { isoOf } from "@/framework/elements/api/fields/date-text";
-import type { Goal } from "@/records/goals";
+import type { WholeGoal } from "./model";
 
 /** How much of a goal is there, in per cent with up to two decimals; never more than all. */
-export function achievedOf({ currentAmount, targetAmount }: Pick<Goal, "currentAmount" | "targetAmount">): number {
+export function achievedOf({ currentAmount, targetAmount }: Pick<WholeGoal, "currentAmount" | "targetAmount">): number {
   if (!targetAmount.amount) return 0;
   return Math.min(100, Math.round((10_000 * currentAmount.amount) / targetAmount.amount) / 100);
 }

@@ -5,7 +5,7 @@ import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import type { GoalFrequency } from "@/records/goals";
 import { boundsOf, type PlannedGoal } from "../goal";
 import { nls } from "../goal-calculator/texts";
-import { calculate, fetchCategories, fetchProducts } from "../model";
+import { calculate, fetchCategories, fetchCategory, fetchProducts } from "../model";
 
 /** What was figured out, as an address keeps it. */
 export interface Figured {
@@ -23,8 +23,10 @@ async function plannedAgain({ amount, saved, years, months, frequency, ...ids }:
   const [categories, products] = await Promise.all([fetchCategories(), fetchProducts()]);
   const category = categories.find(({ categoryId }) => categoryId === ids.category);
   const product = products.find(({ productId }) => productId === category?.productId);
-  const subCategory = category?.subCategories?.find(({ categoryId }) => categoryId === ids.part);
-  if (!category || !product || (ids.part && !subCategory)) return null;
+  if (!category || !product) return null;
+  const { subCategories } = ids.part ? await fetchCategory(category.categoryId) : {};
+  const subCategory = subCategories?.find(({ categoryId }) => categoryId === ids.part);
+  if (ids.part && !subCategory) return null;
   const { currency } = boundsOf(product);
   const calculated = await calculate({
     categoryId: category.categoryId,

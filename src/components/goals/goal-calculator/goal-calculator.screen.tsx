@@ -2,6 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { sumOf } from "@/framework/base-models/money";
+import { useDashboard } from "@/framework/component";
 import { toLoginFor } from "@/framework/elements/api/access/visitor";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -129,6 +130,7 @@ interface ResultProps {
 function Result({ planned, calculated, onModify, onSet }: ResultProps) {
   const { targetAmount, interestAmount, frequency, interestRate } = calculated;
   const { youPay, wePay } = sharesOf(calculated);
+  const dashboard = useDashboard();
   const own = { ...targetAmount, amount: sumOf([targetAmount.amount, -interestAmount.amount], targetAmount.currency) };
   return (
     <>
@@ -149,6 +151,7 @@ function Result({ planned, calculated, onModify, onSet }: ResultProps) {
             { name: format(nls.wePay, { ourContribution: wePay }), value: interestAmount },
           ]}
         />
+        {wePay > 0 && <p>{format(nls.great, { ourContribution: wePay })}</p>}
         <p>{nls.approximate}</p>
       </PageSection>
       <Group>
@@ -157,6 +160,9 @@ function Result({ planned, calculated, onModify, onSet }: ResultProps) {
         </Button>
         <Button size="md" variant="default" onClick={onModify}>
           {nls.modify}
+        </Button>
+        <Button size="md" variant="subtle" onClick={() => dashboard.switchModule()}>
+          {nls.leave}
         </Button>
       </Group>
     </>

@@ -19,7 +19,9 @@ export const nls = bundle("goal-calculator", {
   youPay: "You Pay {yourContribution}%",
   wePay: "We Pay {ourContribution}%",
   split: "Your contribution is {youPay}% and our contribution is {wePay}%",
+  great: "(Great! You save {ourContribution}%)",
   approximate: "All calculations are of approximate values",
   setGoal: "Set your goal now!",
   modify: "Modify Goal",
+  leave: "Back To Dashboard",
 });

@@ -11,7 +11,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { GoalCategory, GoalSubCategory } from "@/records/goals";
 import { nls as generic } from "@/resources/nls/generic";
 import { pictureOf } from "../goal";
-import { fetchCategories, fetchProducts } from "../model";
+import { fetchCategories, fetchCategory, fetchProducts } from "../model";
 import { nls } from "./texts";
 
 interface Params {
@@ -19,8 +19,8 @@ interface Params {
   calculateGoal?: boolean;
   /** Opened on a page that everybody sees. */
   loginRequired?: boolean;
-  /** The category whose parts are to choose from, with what else was read. */
-  parts?: { whole: GoalCategory; offer: Awaited<ReturnType<typeof fetchOffer>> };
+  /** The parts of a category to choose from, with what else was read. */
+  parts?: { whole: GoalCategory; list: GoalSubCategory[]; offer: Awaited<ReturnType<typeof fetchOffer>> };
 }
 
 /** Pictures and the calculator need a session, also of somebody who hasn't signed in. */
@@ -37,18 +37,21 @@ async function fetchOffer(atLogin = false) {
 }
 
 /** The parts of a category that can still be chosen. */
-const partsOf = ({ subCategories }: GoalCategory) =>
-  subCategories?.filter(({ expiryDate }) => expiryDate.slice(0, 10) >= getDate("ISO_DATE")) ?? [];
+async function partsOf({ categoryId }: GoalCategory): Promise<GoalSubCategory[]> {
+  const { subCategories } = await fetchCategory(categoryId);
+  return subCategories?.filter(({ expiryDate }) => expiryDate.slice(0, 10) >= getDate("ISO_DATE")) ?? [];
+}
 
 /** The first step to a goal: what it's for. */
 export default screen(
   ({ params, dashboard }: ComponentParams<Params>) =>
     viewModel({
-      whole: params.parts?.whole,
+      parts: params.parts,
       offer: reading(async () => params.parts?.offer ?? fetchOffer(params.loginRequired)),
-      choose(category: GoalCategory) {
-        if (!partsOf(category).length) return this.proceed(category);
-        dashboard.loadComponent("goal-category-select", { ...params, parts: { whole: category, offer: this.offer.value! } });
+      async choose(category: GoalCategory) {
+        const list = await partsOf(category);
+        if (!list.length) return this.proceed(category);
+        dashboard.loadComponent("goal-category-select", { ...params, parts: { whole: category, list, offer: this.offer.value! } });
       },
       proceed(category: GoalCategory, subCategory?: GoalSubCategory) {
         const { products, isVisitor } = this.offer.value!;
@@ -62,13 +65,13 @@ export default screen(
   (vm, dashboard) => (
     <Loaded reading={vm.offer}>
       {({ categories }) => {
-        const { whole } = vm;
+        const { parts } = vm;
         if (!categories.length) return <EmptyState title={nls.none} />;
-        return whole ? (
+        return parts ? (
           <>
-            <CardGrid heading={format(nls.sub, whole)}>
-              {partsOf(whole).map((part) => (
-                <Card key={part.categoryId} title={part.categoryName} onClick={() => vm.proceed(whole, part)} />
+            <CardGrid heading={format(nls.sub, parts.whole)}>
+              {parts.list.map((part) => (
+                <Card key={part.categoryId} title={part.categoryName} onClick={() => vm.proceed(parts.whole, part)} />
               ))}
             </CardGrid>
             <Button variant="subtle" mt="md" onClick={dashboard.hideDetails}>

@@ -37,12 +37,14 @@ export function GoalDataCard({ goal, onOpen }: { goal: Goal; onOpen: () => void 
       ) : (
         <>
           <p>{[format(texts.targetDate, { date: textOf(tenure.date) }), timeText(tenure.date)].filter(Boolean).join(" – ")}</p>
-          <UtilisationBar
-            label={format(texts.achieved, { percent: achievedOf(goal) })}
-            used={currentAmount}
-            total={targetAmount}
-            warns={false}
-          />
+          {currentAmount && (
+            <UtilisationBar
+              label={format(texts.achieved, { percent: achievedOf({ currentAmount, targetAmount }) })}
+              used={currentAmount}
+              total={targetAmount}
+              warns={false}
+            />
+          )}
         </>
       )}
       <Button variant="default" mt="md" onClick={onOpen} aria-label={`${texts.viewDetails}: ${goalName}`}>

@@ -4,8 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { Goal } from "@/records/goals";
-import { fetchGoal } from "../model";
+import { fetchGoal, type WholeGoal } from "../model";
 import { GoalOverview } from "./goal-overview";
 import { GoalTransactions } from "./goal-transactions";
 import { GoalPayout } from "./payout";
@@ -19,16 +18,16 @@ const texts = nls.manageGoal;
 
 /** What each part of the screen needs. */
 export interface PartProps {
-  goal: Goal;
+  goal: WholeGoal;
   /** As it was before the last change. */
-  before?: Goal;
+  before?: WholeGoal;
   /** Makes a call, says that it was done, and reads the goal anew. */
   run: (call: Promise<unknown>, done: string) => Promise<void>;
 }
 
 type Part = keyof typeof texts.tabs;
 
-const parts: Record<Part, { show: ComponentType<PartProps>; isFor?: (goal: Goal) => boolean }> = {
+const parts: Record<Part, { show: ComponentType<PartProps>; isFor?: (goal: WholeGoal) => boolean }> = {
   topUp: { show: TopUp, isFor: (goal) => goal.isTopupAllowed },
   withdraw: { show: Withdraw },
   standing: { show: Standing, isFor: (goal) => goal.isTopupAllowed },
@@ -38,7 +37,7 @@ const parts: Record<Part, { show: ComponentType<PartProps>; isFor?: (goal: Goal)
 };
 
 /** Of a closed goal there is only something to read. */
-const partsFor = (goal: Goal): Part[] =>
+const partsFor = (goal: WholeGoal): Part[] =>
   goal.status === "CLOSED" ? ["transactions"] : (Object.keys(parts) as Part[]).filter((part) => parts[part].isFor?.(goal) ?? true);
 
 /** One goal, and all that can be done with it. */
@@ -47,7 +46,7 @@ export default screen(
     viewModel({
       goal: reading(() => fetchGoal(id)),
       part: null as Part | null,
-      before: undefined as Goal | undefined,
+      before: undefined as WholeGoal | undefined,
       /** A part begins anew after its change. */
       changes: 0,
       async run(call: Promise<unknown>, done: string) {

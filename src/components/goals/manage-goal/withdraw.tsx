@@ -14,15 +14,14 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import type { Goal } from "@/records/goals";
-import { type Withdrawal, withdrawFromGoal } from "../model";
+import { type WholeGoal, type Withdrawal, withdrawFromGoal } from "../model";
 import type { PartProps } from "./manage-goal.screen";
 import { nls as manage } from "./texts";
 import { nls } from "./withdraw-goal.texts";
 
 const texts = nls.withdrawGoal;
 
-type Taken = Pick<Goal, "currentAmount" | "productMin" | "productMax">;
+type Taken = Pick<WholeGoal, "currentAmount" | "productMin" | "productMax">;
 
 /** What is wrong with taking out a part of a goal, if anything. */
 function wrongPart({ currentAmount: { amount: there, currency }, productMin: min, productMax: max }: Taken, amount: number) {

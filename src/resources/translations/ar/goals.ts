@@ -71,9 +71,11 @@ export const translations = () => ({
     youPay: "تدفع أنت {yourContribution}%",
     wePay: "ندفع نحن {ourContribution}%",
     split: "مساهمتك {youPay}% ومساهمتنا {wePay}%",
+    great: "(رائع! توفّر {ourContribution}%)",
     approximate: "جميع الحسابات تقريبية",
     setGoal: "حدد هدفك الآن!",
     modify: "تعديل الهدف",
+    leave: "العودة إلى لوحة المعلومات",
   },
   "goal-category-create": {
     common: { uploadImage: "ارفع صورة للفئة." },
