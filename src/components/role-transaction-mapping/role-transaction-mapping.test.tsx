@@ -60,15 +60,14 @@ test("a new role has just its transactions, and so have its users", async () => 
 });
 
 test("a role is read by touch point, changed, and seen by the approver as it will be", async () => {
-  const checker = applicationRoles.find(({ applicationRoleId }) => applicationRoleId === "Checker")!;
-  const policy = policyOf(checker);
+  const policy = policyOf(applicationRoles.find(({ applicationRoleId }) => applicationRoleId === "AdminChecker")!); // which may do everything
   const ofClosed = { accessPoint: "APSMS", entitlementIds: ["CH-N-CIN_View"] };
-  rolePolicies.set("Checker", { ...policy, accessTransactionMapDTO: [...policy.accessTransactionMapDTO, ofClosed] });
+  rolePolicies.set("Maker", { ...policy, accessTransactionMapDTO: [...policy.accessTransactionMapDTO, ofClosed] });
   await open("application-role-base", { as: "adminmaker" });
-  await enter("Application Role Name", "check");
+  await enter("Application Role Name", "make");
   await press("Search");
   const companies = await screen.findByRole("table", { name: "Corporate" });
-  await userEvent.click(within(companies).getByRole("button", { name: "Checker" }));
+  await userEvent.click(within(companies).getByRole("button", { name: "Maker" }));
   expect(await screen.findByRole("checkbox", { name: "Payments" })).toBeChecked();
   expect(screen.getByRole("checkbox", { name: "Payments" })).toBeDisabled();
   await press("Edit");
@@ -88,7 +87,7 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
 });
 
 test("a touch point that is taken away loses its transactions", async () => {
-  await open("application-role-read", { as: "adminmaker", params: { appRoleId: "Checker" } });
+  await open("application-role-read", { as: "adminmaker", params: { appRoleId: "AdminChecker" } });
   await press("Edit");
   expect(await screen.findByRole("checkbox", { name: "Payments" })).toBeChecked();
   for (const _ of ["away", "back"]) {

@@ -23,7 +23,7 @@ test("a transaction without approval has no period of grace, and the approver re
 
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Internal Transfer")).toBeVisible();
-  expect(screen.getByText("Approval").closest("div")).toHaveTextContent(/Yes.*No/);
+  expect(screen.getByText("Approval", { selector: "dt" }).parentElement).toHaveTextContent(/Yes.*No/);
   await press("Approve");
   await screen.findByText("Completed");
   expect(hasAspect("PC_F_INTRNL", "approval")).toBe(false);
