@@ -38,6 +38,8 @@ test("the lists hold requests of several kinds and people, and nobody sees anoth
   expect((await waitingFor("corpadmin")).map(({ discriminator }) => discriminator)).toEqual(["PARTY_MAINTENANCE"]);
   expect((await waitingFor("adminapprover")).map(({ discriminator }) => discriminator)).toEqual(["ADMIN_MAINTENANCE"]);
   expect((await call("approver", "GET transactions?view=all&roleType=A")).status).toBe(403);
+  const { countDTOList } = (await call("clerk", "GET transactions/count?countFor=created&fromDate=2000-01-01")).body;
+  expect(countDTOList).toContainEqual(expect.objectContaining({ transactionType: "PAYMENTS", initiated: 1, modificationRequested: 1 }));
 });
 
 test("what somebody sends while the samples are filed is none of them", async () => {
