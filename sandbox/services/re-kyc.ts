@@ -3,6 +3,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { refuse } from "../server/refusal";
 import { post, task } from "../server/resource";
+import { wholeRecord } from "../server/shape";
 import { stored } from "../server/state";
 
 /** When the bank has to renew what it knows of a party. Others were asked not long ago. */
@@ -15,8 +16,49 @@ const due = stored(
 );
 const dueOf = ({ party }: User) => due.get(party.id.value);
 
+const whose = { customerId: "text" } as const;
+
+/** The host's own record. Of most of it the bank's server knows what belongs there. */
+const update = wholeRecord({
+  "operation?": "text",
+  "service?": "text",
+  sessionContext: wholeRecord({
+    "supervisorContext?": wholeRecord({ "primaryPassword?": "text", "userId?": "text" }),
+    "bankCode?": "text",
+    "channel?": "text",
+    "externalBatchNumber?": "text",
+    "externalReferenceNo?": "text",
+    "externalSystemAuditTrailNumber?": "text",
+    "localDateTimeText?": "text",
+    "originalReferenceNo?": "text",
+    "overridenWarnings?": "text",
+    "postingDateText?": "text",
+    "serviceCode?": "text",
+    "sessionTicket?": "text",
+    "transactionBranch?": "text",
+    userId: "text",
+    "userReferenceNumber?": "text",
+    "valueDateText?": "text",
+  }),
+  "customerId?": "text",
+  "datObtFrAddProof?": "date",
+  "datObtFrIdProof?": "date",
+  "datObtNewPhotoGraph?": "date",
+  reKYCSubDat: "date",
+  "docUpdForReKYC?": "text",
+  "makerId?": "text",
+  "checkerId?": "text",
+});
+
+/** Nobody renews what the bank knows of others. */
+function check({ party }: User, customerId: string): void {
+  if (customerId !== party.id.value) refuse("PERN_KYC_0003", "This isn't your customer ID.", 403);
+}
+
 export default [
-  post("cz/v1/KYC/FetchDetails", ({ user: { party } }) => {
+  post("cz/v1/KYC/FetchDetails", whose, ({ user, body }) => {
+    check(user, body.customerId);
+    const { party } = user;
     const { state, country, ...place } = party.addresses[0]!.postalAddress; // the bank keeps these by their codes
     return {
       customerId: party.id.value,
@@ -27,20 +69,22 @@ export default [
       email: party.personalDetails.email,
     };
   }),
-  post("cz/v1/KYC/reKYC", ({ user }) => ({ isDue: !!dueOf(user), isOverdue: (dueOf(user) ?? "9") < today(), dueOn: dueOf(user) })),
+  post("cz/v1/KYC/reKYC", whose, ({ user, body }) => {
+    check(user, body.customerId);
+    return { isDue: !!dueOf(user), isOverdue: (dueOf(user) ?? "9") < today(), dueOn: dueOf(user) };
+  }),
   task(
     "KY_N_REK",
     "ReKYC",
-    post(
-      "cz/v1/KYC/reKYCUpdate",
-      { "datObtFrIdProof?": "text", "datObtFrAddProof?": "text", "datObtNewPhotoGraph?": "text" },
-      ({ user, body }) => {
-        if (!dueOf(user)) refuse("PERN_KYC_0001", "Your KYC isn't due.");
-        if (Object.values(body).some((date) => date && date > today())) refuse("PERN_KYC_0002", "A document can't be given in the future.");
-        due.delete(user.party.id.value);
-        return { reKYCUpdateResponse: { status: { errorCode: "0" } } };
-      },
-    ),
+    post("cz/v1/KYC/reKYCUpdate", update, ({ user, body }) => {
+      check(user, body.sessionContext.userId);
+      if (!dueOf(user)) refuse("PERN_KYC_0001", "Your KYC isn't due.");
+      const { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } = body;
+      if ([datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph].some((date) => date && date > today()))
+        refuse("PERN_KYC_0002", "A document can't be given in the future.");
+      due.delete(user.party.id.value);
+      return { reKYCUpdateResponse: { status: { errorCode: "0" } } };
+    }),
     { single: true },
   ),
 ];

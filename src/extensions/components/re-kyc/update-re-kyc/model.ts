@@ -1,6 +1,7 @@
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { fetchOwnParty } from "@/records/parties";
 import { nls } from "./texts";
 
 const version = "cz/v1";
@@ -28,17 +29,59 @@ export interface KycDocuments {
 
 export const update = { url: "KYC/reKYCUpdate", version } as const;
 
-export const fetchDetails = (): Promise<KycDetails> => baseService.add({ url: "KYC/FetchDetails", version, onlyAsks: true });
-export const fetchDue = (): Promise<Due> => baseService.add({ url: "KYC/reKYC", version, onlyAsks: true });
+/** Says whose KYC is meant: the user's own, or his company's. */
+const asked = async (url: string) => {
+  const { id } = await fetchOwnParty();
+  return { url, version, onlyAsks: true, data: JSON.stringify({ customerId: id.value }) };
+};
+
+export const fetchDetails = async (): Promise<KycDetails> => baseService.add(await asked("KYC/FetchDetails"));
+export const fetchDue = async (): Promise<Due> => baseService.add(await asked("KYC/reKYC"));
+
+/** Who confirms it when, with what he has given the bank anew. */
+export interface KycUpdate extends KycDocuments {
+  sessionContext: { userId: string };
+  reKYCSubDat: string;
+}
+
+/** The host's record: it wants every member, though most are empty. */
+const recordOf = ({ sessionContext: { userId }, reKYCSubDat, ...documents }: KycUpdate) => ({
+  operation: "",
+  service: "",
+  sessionContext: {
+    supervisorContext: { primaryPassword: "", userId: "" },
+    bankCode: "",
+    channel: "",
+    externalBatchNumber: "",
+    externalReferenceNo: "",
+    externalSystemAuditTrailNumber: "",
+    localDateTimeText: "",
+    originalReferenceNo: "",
+    overridenWarnings: "",
+    postingDateText: "",
+    serviceCode: "",
+    sessionTicket: "",
+    transactionBranch: "",
+    userId,
+    userReferenceNumber: "",
+    valueDateText: "",
+  },
+  customerId: "",
+  ...documents,
+  reKYCSubDat,
+  docUpdForReKYC: "",
+  makerId: "",
+  checkerId: "",
+});
 
 interface Updated {
   reKYCUpdateResponse?: { status: { errorCode: string; extendedReply?: { messagesArray?: string[] } } };
   status?: { message?: { code?: string } };
 }
 
-/** The host answers in a way of its own. The bank adds to the request who the customer is, and what else the host asks for. */
-export async function updateReKYC(documents: KycDocuments): Promise<Answer | undefined> {
-  const answer: Answer<Updated> = await baseService.add({ ...update, data: JSON.stringify(documents) });
+/** The host answers in a way of its own. */
+export async function updateReKYC(given: KycUpdate): Promise<Answer | undefined> {
+  const answer: Answer<Updated> = await baseService.add({ ...update, data: JSON.stringify(recordOf(given)) });
   const host = answer.reKYCUpdateResponse?.status;
   if (host ? host.errorCode === "0" : [undefined, "0"].includes(answer.status?.message?.code)) return answer;
   const reasons = host?.extendedReply?.messagesArray ?? [];

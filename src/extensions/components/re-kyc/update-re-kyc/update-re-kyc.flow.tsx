@@ -87,8 +87,11 @@ export default flow({
       }
     </Loaded>
   ),
-  request: ({ answer, datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph }) =>
-    answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none(),
+  request: ({ known, answer, datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph }) => ({
+    sessionContext: { userId: known.value!.details.customerId },
+    reKYCSubDat: getDate("ISO_DATE"),
+    ...(answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none()),
+  }),
   names: async () => ({ details: await fetchDetails() }),
   rows: (given, { details }) => [
     ...rowsOf(details),

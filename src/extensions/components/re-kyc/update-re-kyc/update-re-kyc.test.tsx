@@ -2,7 +2,18 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
+import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
+
+test("the bank learns whose KYC is renewed, and when", async () => {
+  await open("update-re-kyc");
+  await userEvent.click(await screen.findByRole("radio", { name: "Yes, nothing has changed" }));
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your KYC details have been renewed.")).toBeVisible();
+  const day = new Date().toISOString().slice(0, 10);
+  expect(bank.sent("POST cz/v1/KYC/reKYCUpdate")).toMatchObject([{ sessionContext: { userId: "000412" }, reKYCSubDat: day, makerId: "" }]);
+});
 
 test.each([
   { messagesArray: ["The customer is deceased.", "Ask the branch."], told: "The customer is deceased. Ask the branch." },

@@ -8,7 +8,10 @@ import { startNotices } from "./start-notices";
 /** What a user is told whose password expires in some days. */
 async function told(user: string, pwdExpiryWarningDays: number, segment = "RETAIL"): Promise<string[]> {
   signIn(user);
-  const reader = { userData: { userProfile: { pwdExpiryWarningDays } }, appData: { segment } } as DashboardContext;
+  const reader = {
+    userData: { userProfile: { pwdExpiryWarningDays, partyId: { value: "000412" } } },
+    appData: { segment },
+  } as DashboardContext;
   return (await startNotices(reader)).map(({ kind, name }) => name ?? kind);
 }
 

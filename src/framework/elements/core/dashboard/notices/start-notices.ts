@@ -23,11 +23,12 @@ async function screenForEmail(): Promise<string | undefined> {
 }
 
 /** Whether the day has passed by which the customer had to confirm what the bank knows of him. */
-async function isReKYCDue(): Promise<boolean> {
+async function isReKYCDue(customerId: string | undefined): Promise<boolean> {
   const { isOverdue }: { isOverdue: boolean } = await baseService.add({
     url: "KYC/reKYC",
     version: "cz/v1",
     onlyAsks: true,
+    data: JSON.stringify({ customerId }),
     ...quietly,
   });
   return isOverdue;
@@ -41,7 +42,7 @@ export async function startNotices({ userData, appData, isEpiModule }: Dashboard
   if (appData.segment === "RETAIL" && !isEpiModule) {
     const name = await screenForEmail().catch(() => undefined); // what can't be asked is no reason to trouble the user
     if (name) notices.push({ kind: "verifyEmailModal", name });
-    if (await isReKYCDue().catch(() => false)) notices.push({ kind: "reKYCDueDetail" });
+    if (await isReKYCDue(userData.userProfile?.partyId.value).catch(() => false)) notices.push({ kind: "reKYCDueDetail" });
   }
   if (appData.segment === "ADMIN") {
     const { isComplete } = await fetchConfiguration().catch(() => ({ isComplete: true }));
