@@ -6,25 +6,43 @@ import { settle } from "../payments/data/payments";
 import { paper } from "../server/paper";
 import { refuse } from "../server/refusal";
 import { get, type Lists, post, task } from "../server/resource";
-import type { Fields } from "../server/shape";
+import { type Fields, wholeRecord } from "../server/shape";
 import { dayWritten, written } from "../server/sheet";
 
 const gift = {
   accountHolderName: "text",
-  emailid: "id",
-  pancard: { "type?": "text", id: "id" },
-  debitAccountId: "id",
-  amount: "amount",
-  "mobno?": "text",
-  "phoneno?": "text",
-} as const satisfies Fields;
-const address = {
-  address1: "text",
+  "address1?": "text",
+  /** Of a gift whose receipt isn't posted: what it is for. */
   "address2?": "text",
-  city: "text",
+  "city?": "text",
   "state?": "text",
   "country?": "text",
-  branchAddress: { "line1?": "text", "line2?": "text", "city?": "text", "state?": "text", "country?": "text", "zipCode?": "text" },
+  emailid: "id",
+  "nmemailid?": "text",
+  "nmphoneno?": "text",
+  "phoneno?": "text",
+  "mobno?": "text",
+  debitAccountId: "id",
+  amount: "amount",
+  pancard: wholeRecord({
+    "type?": "text",
+    id: "id",
+    "identificationId?": "text",
+    "citizenship?": "text",
+    "permanentResident?": "text",
+  }),
+} as const satisfies Fields;
+const posted = {
+  address1: "text",
+  city: "text",
+  branchAddress: wholeRecord({
+    "line1?": "text",
+    "line2?": "text",
+    "city?": "text",
+    "state?": "text",
+    "country?": "text",
+    "zipCode?": "text",
+  }),
 } as const satisfies Fields;
 
 interface Gift {
@@ -39,7 +57,7 @@ interface Gift {
 }
 
 function give(user: User, kind: ReceiptKind, task: string, fund: string, body: Gift) {
-  const { accountHolderName, emailid, pancard, debitAccountId, amount, mobno, phoneno, branchAddress, ...details } = body;
+  const { accountHolderName, emailid, pancard, debitAccountId, amount, mobno, phoneno, branchAddress, ...address } = body;
   if (amount.currency !== "INR") refuse("PERN_RLF_0001", "Gifts are made in rupees.");
   if (amount.amount < 1) refuse("PERN_RLF_0002", "The least that can be given is one rupee.");
   const { referenceNumber } = settle({
@@ -53,7 +71,7 @@ function give(user: User, kind: ReceiptKind, task: string, fund: string, body: G
   });
   const about = {
     hostRefNo: referenceNumber,
-    ...details,
+    ...address,
     name: accountHolderName,
     emailId: emailid.value,
     panCard: pancard.id.value,
@@ -122,13 +140,17 @@ export default [
   task(
     "RF_F_ARM",
     "Donation to Army Welfare Fund",
-    post("cz/v1/armyrelieffund", { ...gift, ...address }, ({ user, body }) => give(user, "ARMY", "RF_F_ARM", "Army Welfare Fund", body)),
+    post("cz/v1/armyrelieffund", wholeRecord({ ...gift, ...posted }), ({ user, body }) =>
+      give(user, "ARMY", "RF_F_ARM", "Army Welfare Fund", body),
+    ),
     { lists: lists("Army Welfare Fund") },
   ),
   task(
     "RF_F_PMC",
     "Donate To PM Cares",
-    post("cz/v1/pmrelieffund", { ...gift, "purpose?": "text" }, ({ user, body }) => give(user, "PM", "RF_F_PMC", "PM CARES", body)),
+    post("cz/v1/pmrelieffund", wholeRecord(gift), ({ user, body: { address1: _, address2: __, ...body } }) =>
+      give(user, "PM", "RF_F_PMC", "PM CARES", body),
+    ),
     { lists: lists("PM CARES") },
   ),
   reprints("armyrelieffund", "ARMY"),

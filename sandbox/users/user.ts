@@ -82,7 +82,11 @@ export default [
     authorizedUIComponents: componentsOf(user),
     authorizedModules: user.segment.endsWith("ADMIN") ? [] : modules(),
   })),
-  get("me/party", ({ user }) => ({ party: user.party })),
+  get("me/party", ({ user: { party } }) => {
+    const { email, mobileNumber: number } = party.personalDetails;
+    const contacts = [{ contactType: "EMAIL", email }, { contactType: "PHONE" }, { contactType: "MOBILE", phone: { number } }]; // known by their places
+    return { party: { ...party, contacts } };
+  }),
   get("me/sessions", ({ user }) => ({
     userSessionDTOList: [...sessions.values()]
       .filter((session) => session.user === user)

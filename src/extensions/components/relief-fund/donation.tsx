@@ -38,9 +38,11 @@ const digits = getValidator("NUMBERS", nls.digits);
 
 /** What the bank knows of the donor. */
 interface Donor {
-  personalDetails: { fullName?: string; email?: string; mobileNumber?: string };
+  personalDetails: { fullName?: string; email?: string };
   identifications?: { type: string; id: string }[];
   addresses?: { postalAddress: { line1?: string; line2?: string; city?: string; state?: string; country?: string } }[];
+  /** The second one has the phone, the third one the mobile. */
+  contacts?: { phone?: { number?: string } }[];
 }
 
 const fetchDonor = async (): Promise<Donor> => (await baseService.fetch<{ party: Donor }>({ url: "me/party" })).party;
@@ -99,7 +101,8 @@ const isBlank = (text: string) => !!text && !text.trim();
 interface Given {
   debitAccountId: Identifier;
   amount: Amount;
-  purpose?: string;
+  /** Where the receipt isn't posted, what the gift is for. */
+  address2?: string;
 }
 
 const transferOf = ({ debitAccountId, amount }: Given): Row[] => [
@@ -111,7 +114,7 @@ const transferOf = ({ debitAccountId, amount }: Given): Row[] => [
 /** What goes where, of a gift to which the donor's address doesn't belong. */
 const moneyOf = (gift: Given, { fund }: typeof nls.army): Row[] => [
   { label: labels.destination, value: fund, main: true },
-  { label: labels.purpose, value: gift.purpose },
+  { label: labels.purpose, value: gift.address2 },
   ...transferOf(gift),
 ];
 
@@ -141,9 +144,10 @@ export const donation = ({ resource, texts, posted }: Fund) =>
       if (entered.donor.value) return;
       await entered.donor.obtain();
       if (entered.city || entered.mobno || entered.phoneno) return; // a request that was sent back begins with its own
-      const { personalDetails, addresses } = (entered.donor.value ?? {}) as Partial<Donor>;
+      const { addresses, contacts = [] } = (entered.donor.value ?? {}) as Partial<Donor>;
+      const [phoneno = "", mobno = ""] = contacts.slice(1).map(({ phone }) => phone?.number);
       const { line1 = "", line2 = "", city = "", state = "", country = "" } = (posted && addresses?.[0]?.postalAddress) || {};
-      Object.assign(entered, { address1: line1, address2: line2, city, state, country, mobno: personalDetails?.mobileNumber ?? "" });
+      Object.assign(entered, { address1: line1, address2: line2, city, state, country, phoneno, mobno });
     },
     fields: (entered, { again }) => (
       <Loaded needed reading={entered.donor}>
@@ -204,13 +208,26 @@ export const donation = ({ resource, texts, posted }: Fund) =>
       const { personalDetails, identifications: [taxNumber] = [] } = donor.value!;
       return {
         accountHolderName: personalDetails.fullName!,
+        address1,
+        address2: posted ? address2 : purpose, // the record has no member for a purpose
+        city,
+        state,
+        country,
         emailid: identifier(personalDetails.email),
-        pancard: { type: taxNumber?.type ?? "", id: identifier(taxNumber?.id) },
+        nmemailid: "",
+        nmphoneno: "",
+        phoneno,
+        mobno,
         debitAccountId: account!.id as Identifier,
         amount: { amount: amount!, currency: "INR" },
-        mobno,
-        phoneno,
-        ...(posted ? { address1, address2, city, state, country, branchAddress: await branchOf(account!) } : { purpose }),
+        pancard: {
+          type: taxNumber?.type ?? "",
+          id: identifier(taxNumber?.id),
+          identificationId: "",
+          citizenship: "",
+          permanentResident: "",
+        },
+        ...(posted && { branchAddress: await branchOf(account!) }),
       };
     },
     rows: (gift) => {
@@ -221,8 +238,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
         { label: labels.mobile, value: mobno },
         { label: labels.pan, value: pancard?.id },
       ];
-      // Of a gift without a purpose the bank keeps none.
-      if (!("address1" in gift))
+      if (!posted)
         return [
           { heading: nls.customerDetails },
           { label: labels.name, value: accountHolderName },

@@ -27,7 +27,7 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   expect(bank.sent("POST cz/v1/armyrelieffund")).toEqual([
     expect.objectContaining({
       accountHolderName: "Asha Verma",
-      pancard: { type: "PAN", id: { value: "ABCPV1234A", displayValue: "ABCPV1234A" } },
+      pancard: expect.objectContaining({ type: "PAN", id: { value: "ABCPV1234A", displayValue: "ABCPV1234A" } }),
       branchAddress: expect.objectContaining({ state: "", zipCode: "" }),
     }),
   ]);
@@ -59,7 +59,9 @@ test("a gift leaves the account, and its receipt can be read and printed again",
 
 test("a gift to the other fund arrives there, after an approver of the company has read it", async () => {
   await open("pm-relief", { as: "maker" });
+  expect(await screen.findByRole("textbox", { name: "Mobile Number" })).toHaveValue("9800000900");
   await enter("Amount", "75");
+  await enter("Purpose", "Flood relief");
   await enter("Phone Number", "020-1");
   await press("Transfer");
   expect(await screen.findByText("Only Numbers are allowed and less than 15 characters")).toBeVisible();
@@ -71,6 +73,7 @@ test("a gift to the other fund arrives there, after an approver of the company h
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   expect(await screen.findByText("PM CARES Fund")).toBeVisible();
+  expect(screen.getByText("Flood relief")).toBeVisible();
   await press("Approve");
   await screen.findByText("Completed");
 });
