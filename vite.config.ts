@@ -41,7 +41,7 @@ export default defineConfig({
     nextPage(),
     offlineCache(),
     buildNumber(),
-    pages({ bankLayer: BANK_LAYER, market: MARKET }),
+    pages({ bankLayer: BANK_LAYER, market: MARKET, sandbox: !proxy }),
     compressed(),
     !proxy && sandbox(),
   ],

@@ -11,7 +11,7 @@ const proposals = stored(() => new Map<string, { partyId: string; policyNo?: str
 
 const rupees = (amount: number) => ({ amount: rounded(amount), currency: "INR" });
 
-/** What the insurer answers to a proposal: its price with the tax on it, and where it is paid. */
+/** What the insurer answers to a proposal: its price with the tax on it. Where that is paid, the app knows. */
 function quote(user: User, base: number, fromDate?: string, toDate?: string) {
   const transactionId = digits(12);
   proposals.set(transactionId, { partyId: user.party.id.value });
@@ -23,7 +23,6 @@ function quote(user: User, base: number, fromDate?: string, toDate?: string) {
     fullTermPremium: rupees(base),
     fromDate,
     toDate,
-    paymentUrl: `/sandbox/portal/INSURANCE?id=${transactionId}`,
   };
 }
 
@@ -141,7 +140,8 @@ export default [
       if (!travelPlan || !fromDate || !toDate || fromDate < today() || toDate < fromDate)
         refuse("PERN_INS_0004", "This trip can't be insured.");
       const days = 1 + (Date.parse(toDate!) - Date.parse(fromDate!)) / 86_400_000;
-      return { bajajTravelPremiumOutDTO: quote(user, 45 * days * Math.max(1, family.length * 0.7), fromDate, toDate) };
+      const { basePremium, serviceTax, totalPremium, fullTermPremium } = quote(user, 45 * days * Math.max(1, family.length * 0.7));
+      return { bajajTravelPremiumOutDTO: { basePremium, serviceTax, totalPremium, fullTermPremium } };
     },
   ),
   post(

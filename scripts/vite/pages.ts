@@ -48,7 +48,7 @@ const ofFiles = {
 const headers = (nonce: string, scripts?: string) => ({ "Content-Security-Policy": policy(nonce, scripts), ...ofFiles });
 
 /** Serves the pages with their policy, and with what `npm start` was told of the layers. */
-export function pages(settings: { bankLayer: string | undefined; market: string | undefined }): Plugin {
+export function pages(settings: { bankLayer: string | undefined; market: string | undefined; sandbox: boolean }): Plugin {
   const attributes = [settings.bankLayer === "off" && 'data-bank-layer="off"', settings.market && `data-market="${settings.market}"`];
   const settled = (html: string) =>
     // What the page itself says stays.
@@ -63,6 +63,7 @@ export function pages(settings: { bankLayer: string | undefined; market: string 
     name: "pages",
     config(_, { command, isPreview }) {
       if (command === "build") return {};
+      if (settings.sandbox) attributes.push("data-sandbox"); // which stands for outside pages, too
       if (isPreview) return { preview: { headers: ofFiles } };
       nonce = newNonce();
       // The development server puts a script of its own into the page.

@@ -3,6 +3,7 @@ import { cleanup, configure as configureQueries } from "@testing-library/react";
 import { configure } from "mobx";
 import { afterAll, afterEach, beforeEach } from "vitest";
 
+document.documentElement.dataset.sandbox = ""; // it serves the tests, too
 configure({ enforceActions: "never" });
 configureQueries({ asyncUtilTimeout: 10_000 }); // only a busy machine takes longer than a moment
 afterEach(cleanup);

@@ -1,11 +1,23 @@
 type Host = "SERVICE_PORTAL" | "PENSION_PORTAL" | "CROP_PORTAL" | "MARKET_PORTAL" | "GOVERNMENT_SHOP" | "TAX_COMPLIANCE";
 
-/** The address of an outside page. While the app is developed, the sandbox stands for hosts that aren't set up. */
+const settings = import.meta.env as Record<string, string | undefined>;
+
+/** Where the sandbox serves the app, it stands for hosts that aren't set up. */
+const hasSandbox = "sandbox" in document.documentElement.dataset;
+
+/** The address of an outside page. */
 const page = (host: Host, path: string): string | undefined => {
-  const known = (import.meta.env as Record<string, string | undefined>)[`VITE_${host}`];
+  const known = settings[`VITE_${host}`];
   if (known) return `${known}${path}`;
-  return import.meta.env.DEV ? `/sandbox/portal/${host}?${new URLSearchParams({ page: path })}` : undefined;
+  return hasSandbox ? `/sandbox/portal/${host}?${new URLSearchParams({ page: path })}` : undefined;
 };
+
+/** Where an insurer takes the premium for a proposal. */
+const premium = (kind: "HEALTH" | "HOME" | "MOTOR" | "TRAVEL" | "ACCIDENT") => (proposal: string) =>
+  (settings[`VITE_${kind}_PREMIUM`] || (hasSandbox ? "/sandbox/portal/INSURANCE?id={id}" : undefined))?.replace(
+    "{id}",
+    encodeURIComponent(proposal),
+  );
 
 const access = {
   pension: import.meta.env.VITE_PENSION_ACCESS ?? "",
@@ -30,4 +42,12 @@ export const links = {
   /** Where customers read whether they comply with foreign tax laws. */
   taxCompliance: page("TAX_COMPLIANCE", "/"),
   pointOfSale: page("SERVICE_PORTAL", "/instantsbreg/"),
+};
+
+export const premiumPages = {
+  health: premium("HEALTH"),
+  home: premium("HOME"),
+  motor: premium("MOTOR"),
+  travel: premium("TRAVEL"),
+  accident: premium("ACCIDENT"),
 };

@@ -1,4 +1,5 @@
 import { formatCurrency } from "@/framework/base-models/formatters";
+import { premiumPages } from "@/framework/constants/links";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -16,7 +17,9 @@ const sums = [...Object.keys(limits), "2000000", "2500000"].map((value) => ({ va
 
 export default insurance({
   resource: "bajajHealthInsurance",
+  premiumPage: premiumPages.health,
   texts,
+  byAge: true,
   byOccupation: true,
   start: () => ({ sumInsured: "", children: 0 as number | null }),
   fields: (entered) => (

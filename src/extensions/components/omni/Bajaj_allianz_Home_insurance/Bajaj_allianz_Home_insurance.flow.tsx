@@ -1,4 +1,5 @@
 import { getDate } from "@/framework/base-models/dates";
+import { premiumPages } from "@/framework/constants/links";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -11,6 +12,7 @@ const { home: texts } = nls;
 
 export default insurance({
   resource: "bajajHomeInsurance",
+  premiumPage: premiumPages.home,
   texts,
   byOccupation: true,
   start: () => ({ value: null as number | null, builtIn: null as number | null, fromDate: "" }),

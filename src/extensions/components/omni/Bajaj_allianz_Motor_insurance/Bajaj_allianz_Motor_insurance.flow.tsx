@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
+import { premiumPages } from "@/framework/constants/links";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -71,6 +72,7 @@ const Chosen = observer(({ vehicle }: { vehicle: Vehicle }) => {
 
 export default insurance({
   resource: "bajajMotorInsurance",
+  premiumPage: premiumPages.motor,
   texts,
   start,
   another: (vehicle) => Object.assign(vehicle, { make: "", model: "", subType: "" }),

@@ -1,4 +1,5 @@
 import { getDate } from "@/framework/base-models/dates";
+import { premiumPages } from "@/framework/constants/links";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -38,7 +39,9 @@ interface Premium {
 
 export default insurance({
   resource: "bajajTravelInsurance",
+  premiumPage: premiumPages.travel,
   texts,
+  byAge: true,
   start: () => ({ plan: "", area: "", fromDate: "", toDate: "", passportNo: "", sex: "", assignee: "", members: [] as Member[] }),
   fields: (trip) => (
     <>
@@ -119,7 +122,7 @@ export default insurance({
       },
     };
   },
-  quoteOf: ({ bajajTravelPremiumOutDTO }: Premium) => bajajTravelPremiumOutDTO,
+  quoteOf: ({ bajajTravelPremiumOutDTO }: Premium, { fromDate, toDate }) => ({ ...bajajTravelPremiumOutDTO, fromDate, toDate }),
   rows: ({ card, plan, area, passportNo, assignee, members }) => [
     { label: texts.plan, value: plan },
     { label: texts.area, value: area, options: areas },

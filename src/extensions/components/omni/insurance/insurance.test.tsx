@@ -1,3 +1,4 @@
+import { parties } from "@sandbox/data/parties";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
@@ -47,8 +48,10 @@ test("a sum above fifteen lakh needs a check-up, and an accident cover is issued
   expect(screen.getByText(/check-up is needed/)).toBeVisible();
 
   cleanup();
+  parties.asha.personalDetails.birthDate = undefined; // not every bank tells it
   await open("tata-aig");
   await pick("₹ 10 Lakh");
+  await enter("Date of Birth", "12 Apr 1986");
   await enter("Nominee", "Nila Kapoor");
   await choose("Relation to the Nominee", "Parent");
   await press("Calculate Premium");
@@ -78,5 +81,6 @@ test("a family's trip is insured, its proposer with it, at a price that the insu
   await press("Calculate Premium");
   expect(await screen.findByText("₹ 743.40")).toBeVisible(); // for two
   await press("Apply");
-  expect(await screen.findByRole("button", { name: "Pay the Premium" })).toBeVisible();
+  expect(await screen.findByText(/tells you how to pay the premium/)).toBeVisible(); // the answer has no number to pay it by
+  expect(screen.queryByRole("button", { name: "Pay the Premium" })).toBeNull();
 });

@@ -6,6 +6,7 @@ export const nls = bundle("insurance", {
   apply: "Apply",
   banner: "This is the insurer's price. Nothing is insured before the premium is paid.",
   unpaid: "The insurer has your proposal. It holds once you have paid the premium on the insurer's page.",
+  toldLater: "The insurer has your proposal and tells you how to pay the premium. Nothing is insured before.",
   due: "Premium due",
   pay: "Pay the Premium",
   rows: {

@@ -1,5 +1,6 @@
 import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
+import { getDate } from "@/framework/base-models/dates";
 import { openWindow, pageAddress } from "@/framework/base-models/portal";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
@@ -8,6 +9,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -26,23 +28,25 @@ interface Proposer {
   occupation?: string;
 }
 
-const fetchParty = async (): Promise<Proposer> =>
-  (await baseService.fetch<{ party: { personalDetails: Proposer } }>({ url: "me/party" })).party.personalDetails;
+/** The bank may not tell when he was born. */
+type Known = Omit<Proposer, "birthDate"> & { birthDate?: string };
+
+const fetchParty = async (): Promise<Known> =>
+  (await baseService.fetch<{ party: { personalDetails: Known } }>({ url: "me/party" })).party.personalDetails;
 
 /** What the bank knows of a customer besides. */
 const fetchInfo = (): Promise<Pick<Proposer, "occupation">> => baseService.fetch({ url: "parties/otherinfo", version: "cz/v1" });
 
 /** The insurer's price. */
 export interface Quote {
-  transactionId: string;
+  /** By it the premium is paid. Not every insurer tells it. */
+  transactionId?: string;
   totalPremium: Amount;
   basePremium?: Amount;
   fullTermPremium?: Amount;
   serviceTax?: Amount;
   fromDate?: string;
   toDate?: string;
-  /** The insurer's page on which the premium is paid. */
-  paymentUrl: string;
   policyNo?: string;
 }
 
@@ -51,8 +55,12 @@ const noNumbers = { externalReferenceId: undefined, externalReferenceNumber: und
 interface Product<Entered extends object> {
   /** The insurer's service for it, below the bank's own. */
   resource: string;
+  /** Where the premium for a proposal is paid. */
+  premiumPage: (transactionId: string) => string | undefined;
   texts: { heading: string; cards: Record<string, string> };
   start: () => Entered;
+  /** The price depends on how old the proposer is. */
+  byAge?: boolean;
   /** The price depends on what the proposer does for a living. */
   byOccupation?: boolean;
   /** Clears what fits only the card that was chosen before. */
@@ -62,7 +70,7 @@ interface Product<Entered extends object> {
   proposal: (entered: Entered & { card: string }, proposer: Proposer) => object;
   rows: (entered: Entered & { card: string }) => SectionedRows;
   /** Where the answer to a proposal has a form of its own. */
-  quoteOf?: (answer: never) => Quote;
+  quoteOf?: (answer: never, entered: Entered) => Quote;
   /** Where the policy is issued by a call of its own. */
   issue?: (transactionId: string) => Promise<Answer<Partial<Quote>>>;
 }
@@ -70,8 +78,10 @@ interface Product<Entered extends object> {
 /** One road to all insurances: what is to be insured, the proposal, the insurer's price, and the way to pay it. */
 export const insurance = <Entered extends object>({
   resource,
+  premiumPage,
   texts,
   start,
+  byAge,
   byOccupation,
   another,
   fields,
@@ -81,14 +91,14 @@ export const insurance = <Entered extends object>({
   issue,
 }: Product<Entered>) => {
   const cards = optionsOf(texts.cards);
-  const calculatePremium = async (body: object): Promise<Quote> => {
+  const calculatePremium = async (entered: Entered & { card: string }, proposer: Proposer): Promise<Quote> => {
     const answer = await baseService.add<Quote>({
       url: `${resource}/calculatePremium`,
       version: "cz/v1",
-      data: JSON.stringify(body),
+      data: JSON.stringify(proposal(entered, proposer)),
       onlyAsks: true,
     });
-    return quoteOf ? { ...answer, ...quoteOf(answer as never) } : answer;
+    return quoteOf ? { ...answer, ...quoteOf(answer as never, entered) } : answer;
   };
   return flow({
     heading: texts.heading,
@@ -101,6 +111,7 @@ export const insurance = <Entered extends object>({
         return { ...party, ...(info || undefined) };
       }),
       about: observable({ ...start(), card: "" }, {}, { deep: false }),
+      birthDate: "",
     }),
     opened: ({ proposer }) => proposer.value || proposer.read(),
     fields: (entered) => (
@@ -115,15 +126,24 @@ export const insurance = <Entered extends object>({
         </FormSection>
         {entered.about.card && (
           <Loaded needed reading={entered.proposer}>
-            {(proposer) => fields(entered.about, proposer)}
+            {(proposer) => (
+              <>
+                {fields(entered.about, { ...proposer, birthDate: proposer.birthDate ?? entered.birthDate })}
+                {byAge && !proposer.birthDate && (
+                  <FormSection>
+                    <DateField label={labels.birthDate} required max={getDate()} {...field(entered, "birthDate")} />
+                  </FormSection>
+                )}
+              </>
+            )}
           </Loaded>
         )}
       </>
     ),
-    async request({ proposer, about }) {
+    async request({ proposer: { value: known }, about, birthDate }) {
       const entered = toJS(about);
-      const quote = await calculatePremium(proposal(entered, proposer.value!));
-      return { entered, proposer: proposer.value!, quote };
+      const proposer: Proposer = { ...known!, birthDate: known!.birthDate ?? birthDate };
+      return { entered, proposer, quote: await calculatePremium(entered, proposer) };
     },
     rows: ({ entered, proposer, quote }) => [
       { label: labels.product, value: entered.card, options: cards, main: true },
@@ -142,10 +162,10 @@ export const insurance = <Entered extends object>({
     send: async ({ quote }): Promise<Answer<Partial<Quote>>> =>
       // The numbers of that request would be taken for the policy's.
       issue
-        ? issue(quote.transactionId)
+        ? issue(quote.transactionId!)
         : (Object.assign({}, quote, { status: { result: "SUCCESSFUL" }, ...noNumbers }) as unknown as Answer<Quote>),
     confirmation: ({ policyNo }, { entered, proposer, quote }) => ({
-      successMessage: nls.unpaid,
+      successMessage: quote.transactionId ? nls.unpaid : nls.toldLater,
       statusMessages: nls.due,
       confirmScreenDetails: [
         { label: labels.name, value: proposer.fullName },
@@ -157,11 +177,11 @@ export const insurance = <Entered extends object>({
         { label: labels.totalPremium, value: quote.totalPremium },
       ],
       actions: [
-        {
+        !!quote.transactionId && {
           label: nls.pay,
           main: true,
           onClick() {
-            const page = pageAddress(quote.paymentUrl);
+            const page = pageAddress(premiumPage(quote.transactionId!));
             if (page) openWindow(page);
           },
         },

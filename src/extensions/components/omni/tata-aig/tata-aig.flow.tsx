@@ -1,4 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { premiumPages } from "@/framework/constants/links";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -12,7 +13,9 @@ const relations = optionsOf(travel.relations);
 
 export default insurance({
   resource: "tataAccidentInsurance",
+  premiumPage: premiumPages.accident,
   texts,
+  byAge: true,
   byOccupation: true,
   start: () => ({ nominee: "", relation: "" }),
   fields: (cover) => (

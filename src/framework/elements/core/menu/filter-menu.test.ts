@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { setAuthorised } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import { filterMenu, mayOpen } from "./filter-menu";
@@ -44,4 +44,15 @@ test("without the bank's own screen, its entry opens the product's of that name"
   document.documentElement.dataset.bankLayer = "off";
   setAuthorised(["balance-certificate"], []);
   expect(mayOpen({ name: "balance-certificate", module: "certificates" })).toBe(true);
+});
+
+test("an entry that only leads to outside pages needs one that is set up", async () => {
+  delete document.documentElement.dataset.sandbox;
+  vi.resetModules();
+  const [{ filterMenu }, { configuration }] = await Promise.all([import("./filter-menu"), import("@/framework/constants/constants")]);
+  configuration.componentAccessControlEnabled = false;
+  const entries = [{ name: "apply-for-pos" }, { name: "cheque-stop-unblock" }, { name: "kisan-services" }];
+  expect(names(filterMenu(entries, { fatcaCheckRequired: false, userData: userOf("MODULE"), looks: false }))).toEqual([
+    "cheque-stop-unblock",
+  ]);
 });

@@ -1,6 +1,7 @@
 import { device } from "@/framework/base-models/device";
 import { getAuthorisedComponentList } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
+import { links } from "@/framework/constants/links";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
 import type { MenuItem } from "./menu-item";
@@ -14,6 +15,12 @@ const atDesk = () => !device.small;
 /** A form that shows a record, too: to a viewer this alone, from where the record is listed. */
 const isMaker = ({ looks }: Reader) => !looks;
 
+/** Screens that only lead to outside pages, with these. One of them has to be set up. */
+const leads = (...pages: (keyof typeof links)[]) => {
+  const leadsSomewhere = pages.some((page) => links[page]);
+  return () => leadsSomewhere;
+};
+
 /** Entries that are not for everybody, whatever the user may open. */
 const needed: Record<string, (reader: Reader) => boolean> = {
   "fatca-form": (reader) => reader.fatcaCheckRequired,
@@ -21,6 +28,8 @@ const needed: Record<string, (reader: Reader) => boolean> = {
   "view-dashboard-design": ownsDashboard,
   "file-upload": atDesk,
   "imps-bulk-upload": atDesk,
+  "apply-for-pos": leads("pointOfSale"),
+  "kisan-services": leads("chainFinance", "equipmentLoans", "cropAdvisory", "marketPrices", "weather", "marketPlace"),
   "virtual-account": isMaker,
   "virtual-entity-create": isMaker,
   "virtual-multi-currency-account": isMaker,
