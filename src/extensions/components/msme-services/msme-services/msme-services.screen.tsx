@@ -22,6 +22,7 @@ export default screen(
       <OutsidePages
         pages={[
           {
+            own: true,
             about: about.shishuMudra,
             link: mayOpen(mudra) && (
               <Button size="md" variant="default" onClick={apply}>
