@@ -1,5 +1,5 @@
 import { compare, sumOf } from "@/framework/base-models/money";
-import { financeableOf, type Invoice, type NewInvoice, reckonInvoice } from "@/records/supply-chain";
+import type { Invoice, NewInvoice } from "@/records/supply-chain";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
@@ -14,6 +14,7 @@ import {
   invoiceOf,
   invoices,
   invoicesOf,
+  lendableOn,
   outstandingOf,
   paymentOf,
   type StoredInvoice,
@@ -33,17 +34,12 @@ const theOne = ({ invoiceList: [first] }: { invoiceList: NewInvoice[] }) =>
 /** What an approver decides by: what the buyer owes. */
 const worth = (body: NewInvoice) => {
   const [amount, discountPercentage, taxPercentage] = [body.amount, body.discountPercentage, body.taxPercentage].map(toNumber);
-  return {
-    amount: reckonInvoice({ amount, discountPercentage, taxPercentage, currency: body.currency }).totalInvoiceAmount ?? 0,
-    currency: body.currency,
-  };
+  return { amount: totalOf({ amount: amount!, discountPercentage, taxPercentage, currency: body.currency }), currency: body.currency };
 };
-
-const answered = (one: StoredInvoice) => ({ jsonNode: { invoiceRefNo: one.invoiceRefNo, invoiceList: [told(one)] } });
 
 const decisions = ["ACCEPTED", "REJECTED", "CANCELLED"] as const;
 
-const { programName: _, ...shirts } = told(invoices[1]!);
+const shirts = told(invoices[1]!);
 
 /** Templates are a company's: whoever works for it may use them. */
 const templates = stored(
@@ -75,7 +71,6 @@ export default by(
     get("ext/v1/invoices", ({ user, query }) => {
       const party = partyOf(user);
       const currency = query.get("localCurrency") || localCurrency();
-      const role = query.get("role");
       const between = (figure: (one: StoredInvoice) => number) => ({
         from: (one: StoredInvoice, least: string) => figure(one) >= Number(least),
         to: (one: StoredInvoice, most: string) => figure(one) <= Number(most),
@@ -101,11 +96,11 @@ export default by(
       const invoiceList = found.map((one) => told(one, currency)).sort((a, b) => a.invoiceDueDate.localeCompare(b.invoiceDueDate));
       if (query.has("media"))
         return {
-          invoices: invoiceList.map(({ invoiceNumber, supplierName, buyerName, programName, totalInvoiceAmount, ...one }) => ({
+          invoices: invoiceList.map(({ invoiceNumber, supplierName, buyerName, programCode, totalInvoiceAmount, ...one }) => ({
             invoiceNumber,
             supplierName,
             buyerName,
-            programName,
+            programName: programOf(user, programCode).programName,
             amount: { amount: totalInvoiceAmount, currency: one.currency },
             dueDate: one.invoiceDueDate,
             status: one.invoiceStatus,
@@ -113,7 +108,7 @@ export default by(
           })),
         };
       const programWiseGrouping = query.get("detailed") === "true" ? groupsOf(party, found, currency) : undefined;
-      return { jsonNode: { invoiceList, programWiseGrouping }, role };
+      return { jsonNode: { invoiceList, programWiseGrouping } };
     }),
     get("ext/v1/invoice?invoiceRefNo={invoiceRefNo}", ({ user, invoiceRefNo, query }) => {
       const one = invoiceOf(user, invoiceRefNo);
@@ -127,8 +122,8 @@ export default by(
       "SCFI_AF_CI",
       "Create Invoice",
       post("ext/v1/invoice", { invoiceList: listOf(invoice) }, ({ user, body }) => {
-        const one = raise(user, theOne(body));
-        return answered(one);
+        const { invoiceRefNo } = raise(user, theOne(body));
+        return { jsonNode: { invoiceList: [{ invoiceRefNo }] } };
       }),
       {
         single: ({ body }) => `ext/v1/invoice?invoiceNumber=${theOne(body).invoiceNumber}`,
@@ -143,7 +138,7 @@ export default by(
         if (sideOf(one, partyOf(user)) !== "S") refuse("PERN_SCF_0038", "Only the supplier changes an invoice.", 403);
         if (one.decision !== "RAISED") refuse("PERN_SCF_0039", "This invoice has been decided on. It can't be changed any more.");
         Object.assign(one, checked(user, body, one));
-        return answered(one);
+        return { jsonNode: { invoiceRefNo } };
       }),
       {
         lists: ({ invoiceRefNo, body }) => ({ amount: worth(body), creditAccountName: invoiceRefNo }),
@@ -172,7 +167,6 @@ export default by(
         const remarks = query.get("remarks") || undefined;
         if (decision === "ACCEPTED") accept(one, remarks);
         else Object.assign(one, { decision, decidedOn: today(), remarks });
-        return answered(one);
       }),
       {
         single: "ext/v1/invoice/{invoiceNo}",
@@ -229,7 +223,7 @@ export default by(
           const shares = wanted.map((one) => {
             if (one.decision !== "ACCEPTED") refuse("PERN_SCF_0063", say`Invoice ${one.invoiceNumber} isn't accepted.`);
             if (paymentOf(one) === "OVERDUE") refuse("PERN_SCF_0066", say`Invoice ${one.invoiceNumber} is overdue.`);
-            const share = financeableOf(told(one), program.maxFinancePercentage);
+            const share = lendableOn(one, program.maxFinancePercentage);
             if (share.left <= 0) refuse("PERN_SCF_0064", say`Invoice ${one.invoiceNumber} is financed already.`);
             return share;
           });

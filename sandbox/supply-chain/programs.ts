@@ -1,20 +1,14 @@
-import {
-  isInvoiceOutstanding,
-  type NewCounterparty,
-  type Spoke,
-  type SupplyProgram,
-  type SupplyProgramDocument,
-} from "@/records/supply-chain";
+import type { NewCounterparty, Spoke, SupplyProgram, SupplyProgramDocument } from "@/records/supply-chain";
 import { contents } from "../data/contents";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { enumeration } from "../server/lookup";
-import { where } from "../server/records";
+import { told, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
-import { associated, counterparties, counterpartiesOf } from "./data/counterparties";
-import { openBetween } from "./data/invoices";
+import { associated, counterparties, counterpartiesOf, nameOf } from "./data/counterparties";
+import { between, isOpen, told as toldInvoice } from "./data/invoices";
 import {
   checkTask,
   hasBegun,
@@ -27,7 +21,7 @@ import {
   programTypes,
   type StoredProgram,
   spokeOf,
-  told,
+  told as toldProgram,
   typeOf,
   usualTerms,
 } from "./data/programs";
@@ -35,26 +29,26 @@ import {
 const partyOf = (user: User) => user.party.id.value;
 
 const open = (program: StoredProgram, partyId: string) => (spokeId: string) =>
-  openBetween(program.programCode, partyId, program.anchorId === partyId ? spokeId : program.anchorId).filter(isInvoiceOutstanding).length;
+  between(program.programCode, partyId, program.anchorId === partyId ? spokeId : program.anchorId).filter(isOpen).length;
 
 const isTrue = (value: string | null) => value === "true";
 
 /** A program with what is being changed about it, if the bank's staff still have to look at that. */
 function entryOf(program: StoredProgram, partyId: string) {
   const count = open(program, partyId);
-  const present = told(program, partyId, count);
+  const present = toldProgram(program, partyId, count);
   if (!program.pending) return { details: [present] };
-  return { details: [present, told({ ...program, ...program.pending }, partyId, count, "UNAUTHORIZED")] };
+  return { details: [present, toldProgram({ ...program, ...program.pending }, partyId, count, "UNAUTHORIZED")] };
 }
 
 /** With everybody's open invoices. */
 function detailed(program: StoredProgram, partyId: string) {
-  const { ScfTmProgramSpokeMasterDTO: spokes, ...rest } = told(program, partyId, open(program, partyId));
+  const { ScfTmProgramSpokeMasterDTO: spokes, ...rest } = toldProgram(program, partyId, open(program, partyId));
   const withInvoices = spokes.map((spoke) => ({
     ...spoke,
-    invoiceList: openBetween(program.programCode, partyId, rest.relation === "A" ? spoke.spokeId! : program.anchorId),
+    invoiceList: between(program.programCode, partyId, rest.viewer ? program.anchorId : spoke.spokeId!).map((one) => toldInvoice(one)),
   }));
-  return { ...rest, ScfTmProgramSpokeMasterDTO: withInvoices };
+  return { ...rest, anchorName: nameOf(program.anchorId), graceDays: 5, ScfTmProgramSpokeMasterDTO: withInvoices };
 }
 
 /** A file that somebody of the company has sent to the bank. */
@@ -70,6 +64,8 @@ const sent = recordOf<SupplyProgram>("programName", "programCode", "productCode"
 function checked(user: User, body: SupplyProgram, stored?: StoredProgram): Omit<StoredProgram, "keyId"> {
   const { programName, programCode, productCode, effectiveFrom, expiresOn, autoAcceptanceApplicable, autoAcceptanceDays } = body;
   const { productDescription } = typeOf(body);
+  if (body.anchorId !== partyOf(user)) refuse("PERN_SCF_0029", "A company sets up programs with itself as the anchor.");
+  if (body.productDescription !== productDescription) refuse("PERN_SCF_0009", "The program's type has another name.");
   if (!/^\w{3,20}$/.test(programCode!)) refuse("PERN_SCF_0012", "Please enter a valid Program Code");
   if (expiresOn! <= today()) refuse("PERN_SCF_0013", "'Program Validity To' date should be a future date.");
   if (expiresOn! <= effectiveFrom!) refuse("PERN_SCF_0014", "The program would end before it begins.");
@@ -149,8 +145,11 @@ export default by(
       return {
         jsonNode: {
           data: found
-            .filter((program) => all || (isActive(program) && hasBegun(program)))
-            .map((program) => (all ? entryOf(program, party) : { details: entryOf(program, party).details.slice(0, 1) })),
+            .map((program) => entryOf(program, party))
+            // Of a program that can't be used now there is nothing to tell, unless all are asked for.
+            .map(({ details }, at) =>
+              all ? { details } : isActive(found[at]!) && hasBegun(found[at]!) ? { details: details.slice(0, 1) } : {},
+            ),
         },
       };
     }),
@@ -208,7 +207,11 @@ export default by(
                 !within ||
                 (viewer ? ScfTmNcRequestMasterDTO.some(({ anchorId }) => within.includes(anchorId)) : within.includes(nonCustomerId)),
             )
-            .map((entry) => (entry.viewer ? entry : { ...entry, products: productsWith(entry.nonCustomerId) })),
+            .map((entry) => ({
+              ...told(entry, "nonCustomerId", "name", "viewer", "ScfTmNcRequestMasterDTO", "ScfTmNcAddressMasterDTO"),
+              ...told(entry, "phoneNumber", "mobileNumber", "taxRefNo2", "status"),
+              products: entry.viewer ? undefined : productsWith(entry.nonCustomerId),
+            })),
         },
       };
     }),

@@ -19,10 +19,10 @@ const read = async (user: string, query: string) => (await send(user, `GET ext/v
 
 test("the buyer sees what the supplier has invoiced, decides once, and is financed no more than the program's share", async () => {
   const { body } = await raise("founder");
-  const [raised] = body.jsonNode.invoiceList;
+  const [{ invoiceRefNo }] = body.jsonNode.invoiceList;
+  const [raised] = (await read("founder", `invoice?invoiceRefNo=${invoiceRefNo}&role=S`)).invoiceList;
   expect(raised).toMatchObject({ discountAmount: 92.55, totalInvoiceAmount: 1346.91, invoiceStatus: "Raised", outstandingAmount: 1346.91 });
   expect(raised.taxAmount).toBeCloseTo(205.461, 6);
-  const { invoiceRefNo } = raised;
   const decide = (user: string, status: string) =>
     send(user, `PUT ext/v1/invoice/${invoiceRefNo}/status?role=B&invoiceStatus=${status}&remarks=`);
 
@@ -42,6 +42,26 @@ test("the buyer sees what the supplier has invoiced, decides once, and is financ
   expect((await read("buyer", `invoice?invoiceRefNo=${invoiceRefNo}&role=B`)).invoiceList[0].invoiceStatus).toBe("Financed");
   const { data } = await read("founder", "finances?txnStatus=Auth");
   expect(data.slice(0, 2).map(({ financeAmt }: { financeAmt: number }) => financeAmt)).toEqual([77.53, 1000]);
+});
+
+test("what is lent on an invoice already can't be borrowed again, nor on two currencies at once", async () => {
+  const finance = async (financeAmt: number, disbursementCcy: string, ...numbers: string[]) => {
+    const invoiceList = numbers.map((invoiceRefNo) => ({ invoiceRefNo }));
+    return (await send("founder", "POST ext/v1/finance", { invoiceList, disbursementCcy, financeAmt })).body.message?.detail;
+  };
+  const [partly, dollars] = ["INV0000110", "INV0000106"];
+  expect(await finance(100, "INR", partly, dollars)).toBe("The invoices must be of one program, party and currency.");
+  // 80 per cent of 200,000, of which 80,000 are lent.
+  expect(await finance(80_000.01, "INR", partly)).toBe("The program doesn't finance as much as that.");
+  expect(await finance(80_000, "INR", partly)).toBeUndefined();
+  expect(await finance(0.01, "INR", partly)).toBe("Invoice ST-2405 is financed already.");
+  expect(await finance(4_000.01, "USD", dollars)).toBe("The program doesn't finance as much as that.");
+  expect(await finance(4_000, "USD", dollars)).toBeUndefined();
+  const { data } = await read("founder", "finances?txnStatus=Auth");
+  expect(data.slice(0, 2)).toMatchObject([
+    { financeAmt: 4_000, financeAmtCcy: "USD" },
+    { financeAmt: 80_000, financeAmtCcy: "INR" },
+  ]);
 });
 
 test("what waits for the supplier's approver doesn't keep the buyer's maker from deciding", async () => {
@@ -76,12 +96,14 @@ test("an invoice is refused for what its supplier may not say", async () => {
     supplierId: "000933",
     totalInvoiceAmount: 1,
   });
-  expect(body.jsonNode.invoiceList[0]).toMatchObject({ invoiceStatus: "Raised", supplierId: "000900", totalInvoiceAmount: 1346.91 });
+  const [{ invoiceRefNo }] = body.jsonNode.invoiceList;
+  const [raised] = (await read("founder", `invoice?invoiceRefNo=${invoiceRefNo}`)).invoiceList;
+  expect(raised).toMatchObject({ invoiceStatus: "Raised", supplierId: "000900", totalInvoiceAmount: 1346.91 });
 });
 
 test("a program keeps counterparties with open invoices, and belongs to its anchor", async () => {
   const [program] = (await read("founder", "program?programCode=PRG1002&role=S&detailed=true")).data;
-  expect(program).toMatchObject({ role: "S", relation: "A", viewer: false });
+  expect(program).toMatchObject({ viewer: false, ScfTmProgramSpokeMasterDTO: [{ role: "S", relation: "A" }] });
   const change = (user: string, changes: object) => send(user, "PUT ext/v1/program/7002", { ...program, ...changes });
   const others = [{ spokeId: "NC000202" }];
   expect((await change("founder", { ScfTmProgramSpokeMasterDTO: others })).body.message.detail).toMatch(

@@ -46,8 +46,8 @@ export interface Counterparty extends NewCounterparty {
   /** The reader is this party itself: those to deal with are its anchors. */
   viewer: boolean;
   ScfTmNcRequestMasterDTO: { anchorId: string; anchorName: string }[];
-  status: "Active" | "Closed";
-  onboardedOn: string;
+  status?: "Active" | "Closed";
+  onboardedOn?: string;
   kycStatus?: string;
   /** The country's code of its mobile number. */
   isdCode?: string;
@@ -75,9 +75,9 @@ export interface Spoke {
 /** What the bank adds for who reads a program. */
 export interface ListedSpoke extends Spoke {
   outstandingInvoicesNo: number;
-  /** The reader's own place in the program. */
-  relation: SupplyRelation;
-  role: SupplyRole;
+  /** The reader's own place in the program, unless he is a viewer. */
+  relation?: SupplyRelation;
+  role?: SupplyRole;
   /** Where details are asked for. */
   invoiceList?: Invoice[];
 }
@@ -129,9 +129,10 @@ export interface ListedSupplyProgram extends SupplyProgram {
   programStatus: string;
   /** The reader isn't the anchor. */
   viewer: boolean;
-  relation: SupplyRelation;
-  role: SupplyRole;
-  anchorName: string;
+  /** The reader's own place. Who isn't a viewer is told it in each counterparty's entry. */
+  relation?: SupplyRelation;
+  role?: SupplyRole;
+  anchorName?: string;
   /** For so long after a finance is due the bank charges nothing more. */
   graceDays?: number;
   ScfTmProgramSpokeMasterDTO: ListedSpoke[];
@@ -182,19 +183,18 @@ export interface NewInvoice {
 
 export interface Invoice extends NewInvoice {
   invoiceRefNo: string;
-  programName: string;
+  /** The bank tells the code alone: who reads invoices adds the name. */
+  programName?: string;
   supplierId: string;
   supplierName: string;
-  supplierAddress?: CounterpartyAddress;
-  buyerAddress?: CounterpartyAddress;
   invoiceStatus: string;
   paymentStatus: string;
   acceptanceAmount: number | null;
   invAcceptanceDate: string | null;
   outstandingAmount: number;
   localCurrencyEquivalentOutstandingAmount: number;
-  /** What the bank has lent on it. */
-  financedAmount: number;
+  /** What the bank has lent on it, if it tells that. */
+  financedAmount?: number;
   remarks: string | null;
   preAccepted: string | null;
   discountAllowed: string | null;
@@ -284,11 +284,21 @@ export const counterpartiesOf = ({
     ? ScfTmNcRequestMasterDTO.map(({ anchorId, anchorName }) => ({ value: anchorId, label: anchorName }))
     : [{ value: nonCustomerId, label: name ?? nonCustomerId }];
 
-/** How much of an accepted invoice a program finances at the most, and how much of that is left. */
+/** A program in which the reader's own place stands where it is looked for, whoever he is. */
+export const withPlace = (program: ListedSupplyProgram): ListedSupplyProgram => {
+  const { relation, role } = (!program.viewer && program.ScfTmProgramSpokeMasterDTO?.[0]) || program;
+  return { ...program, relation, role };
+};
+
+/**
+ * How much of an accepted invoice a program finances at the most, and how much of that is left: nothing for sure of one that is financed in
+ * part, where the bank doesn't tell how much that was.
+ */
 export function financeableOf(
-  { acceptanceAmount, outstandingAmount, financedAmount, currency }: Invoice,
+  { acceptanceAmount, outstandingAmount, invoiceStatus, financedAmount, currency }: Invoice,
   percentage: number | null,
 ): { maximum: number; left: number } {
   const maximum = rounded(((acceptanceAmount ?? 0) * (percentage ?? 0)) / 100, currency);
-  return { maximum, left: Math.max(0, sumOf([Math.min(maximum, outstandingAmount), -financedAmount], currency)) };
+  const financed = financedAmount ?? (invoiceStatus === "Accepted" ? 0 : maximum);
+  return { maximum, left: Math.max(0, sumOf([Math.min(maximum, outstandingAmount), -financed], currency)) };
 }

@@ -1,5 +1,5 @@
 import { partsOf, rounded, sumOf } from "@/framework/base-models/money";
-import { financeableOf, type InvoiceFinance } from "@/records/supply-chain";
+import type { InvoiceFinance } from "@/records/supply-chain";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { parties } from "../../data/parties";
@@ -7,7 +7,7 @@ import type { User } from "../../data/users";
 import { daily, today } from "../../server/clock";
 import { stored } from "../../server/state";
 import { nameOf } from "./counterparties";
-import { invoices, type StoredInvoice, told as toldInvoice } from "./invoices";
+import { invoices, lendableOn, type StoredInvoice, told as toldInvoice } from "./invoices";
 import { placeIn, programs, programsOf, typeOf } from "./programs";
 
 /** What the bank has lent on invoices. */
@@ -96,7 +96,7 @@ export function told(finance: StoredFinance): InvoiceFinance {
 export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amount: number, currency: string): StoredFinance {
   const [first] = wanted as [StoredInvoice];
   const { maxFinancePercentage } = programs.find(({ programCode }) => programCode === first.programCode)!;
-  const shares = wanted.map((one) => financeableOf(toldInvoice(one), maxFinancePercentage));
+  const shares = wanted.map((one) => lendableOn(one, maxFinancePercentage));
   const parts = partsOf(
     amount,
     shares.map(({ left }) => left),
@@ -104,7 +104,7 @@ export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amoun
   );
   wanted.forEach((one, at) => {
     one.financed = sumOf([one.financed, parts[at]], one.currency);
-    one.financeable = shares[at]!.maximum;
+    one.financeable = shares[at]!.most;
   });
   const finance: StoredFinance = {
     financeRefNo: newReference(),
@@ -131,7 +131,7 @@ export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amoun
 export function accept(invoice: StoredInvoice, remarks?: string): void {
   Object.assign(invoice, { decision: "ACCEPTED", decidedOn: today(), remarks });
   const program = programs.find(({ programCode }) => programCode === invoice.programCode)!;
-  const { left } = financeableOf(toldInvoice(invoice), program.maxFinancePercentage);
+  const { left } = lendableOn(invoice, program.maxFinancePercentage);
   if (!program.autoFinanceApplicable || left <= 0) return;
   const parties = [invoice.supplierId, invoice.buyerId];
   const borrower = parties.find((party) => placeIn(program, party)?.relation === typeOf(program).borrower);

@@ -1,14 +1,5 @@
 import { compare, rounded, sumOf } from "@/framework/base-models/money";
-import {
-  type Commodity,
-  type Invoice,
-  type InvoiceDecision,
-  isInvoiceOutstanding,
-  type NewInvoice,
-  reckonInvoice,
-  type SupplyProgramGroup,
-  type SupplyRole,
-} from "@/records/supply-chain";
+import type { Commodity, Invoice, InvoiceDecision, NewInvoice, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { localCurrency } from "../../data/market";
@@ -17,7 +8,7 @@ import type { User } from "../../data/users";
 import { today } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
-import { addressFor, nameOf } from "./counterparties";
+import { nameOf } from "./counterparties";
 import { isActive, placeIn, programs, programsOf } from "./programs";
 
 export const invoiceStatuses = {
@@ -126,7 +117,11 @@ export const newReference = (): string => {
   return `INV${String(last + 1).padStart(7, "0")}`;
 };
 
-export const totalOf = (invoice: Entered): number => reckonInvoice(invoice).totalInvoiceAmount!;
+type Priced = Pick<Entered, "amount" | "discountPercentage" | "taxPercentage" | "currency">;
+
+/** What is left after the discount, with the tax on it. */
+export const totalOf = ({ amount, discountPercentage = 0, taxPercentage = 0, currency }: Priced): number =>
+  rounded(amount * (1 - discountPercentage / 100) * (1 + taxPercentage / 100), currency);
 
 /** Nobody owes anything on an invoice that was turned down or taken back. */
 const isDead = ({ decision }: StoredInvoice) => ["REJECTED", "CANCELLED"].includes(decision);
@@ -146,13 +141,26 @@ export function paymentOf(invoice: StoredInvoice): keyof typeof paymentStatuses 
   return invoice.paid ? "PARTIALLY_PAID" : "UNPAID";
 }
 
+/** Of an accepted invoice the bank lends a share, less what it has lent already, and never more than is still to be paid. */
+export function lendableOn(invoice: StoredInvoice, percentage: number | null): { most: number; left: number } {
+  const most = rounded(totalOf(invoice) * ((percentage ?? 0) / 100), invoice.currency);
+  const open = outstandingOf(invoice);
+  return { most, left: Math.max(0, sumOf([Math.min(open, most), -invoice.financed], invoice.currency)) };
+}
+
+/** Whether something of it is still to be paid. */
+export const isOpen = (invoice: StoredInvoice): boolean => !isDead(invoice) && outstandingOf(invoice) > 0;
+
 /** An invoice as its reader has it, with its outstanding amount in a currency of his choice, too. */
 export function told(invoice: StoredInvoice, currency = localCurrency()): Invoice {
-  const { decision, decidedOn, paid: _, financeable: __, financed, raisedOn: ___, commodities, ...rest } = invoice;
+  const { decision, decidedOn, paid: _, financeable: __, financed: ___, raisedOn: ____, commodities, ...rest } = invoice;
   const outstandingAmount = outstandingOf(invoice);
+  const discountAmount = (rest.amount * (rest.discountPercentage ?? 0)) / 100;
   return {
     ...rest,
-    ...reckonInvoice(invoice),
+    discountAmount,
+    taxAmount: ((rest.amount - discountAmount) * (rest.taxPercentage ?? 0)) / 100,
+    totalInvoiceAmount: totalOf(invoice),
     poNumber: rest.poNumber ?? "",
     purchaseOrderDate: rest.purchaseOrderDate ?? "",
     paymentTerms: rest.paymentTerms ?? "",
@@ -164,18 +172,14 @@ export function told(invoice: StoredInvoice, currency = localCurrency()): Invoic
       commodityCode: `C${at + 1}`,
       invoiceNumber: rest.invoiceNumber,
     })),
-    programName: programs.find(({ programCode }) => programCode === rest.programCode)!.programName,
     buyerName: nameOf(rest.buyerId),
     supplierName: nameOf(rest.supplierId),
-    buyerAddress: addressFor(rest.buyerId),
-    supplierAddress: addressFor(rest.supplierId),
     invoiceStatus: invoiceStatuses[statusOf(invoice)],
     paymentStatus: paymentStatuses[paymentOf(invoice)],
     acceptanceAmount: decision === "ACCEPTED" ? totalOf(invoice) : null,
     invAcceptanceDate: decision === "ACCEPTED" ? (decidedOn ?? null) : null,
     outstandingAmount,
     localCurrencyEquivalentOutstandingAmount: rounded(outstandingAmount * priceOf(rest.currency, currency), currency),
-    financedAmount: financed,
     remarks: rest.remarks ?? null,
     preAccepted: "N",
     discountAllowed: "Y",
@@ -195,19 +199,16 @@ export const invoiceOf = (user: User, invoiceRefNo: string): StoredInvoice =>
   invoicesOf(user).find((one) => one.invoiceRefNo === invoiceRefNo) ??
   refuse("PERN_SCF_0020", say`You have no invoice "${invoiceRefNo}".`, 404);
 
-/** How many open invoices a counterparty has in a program. */
-export const openBetween = (programCode: string, partyId: string, spokeId: string): Invoice[] =>
-  invoices.filter((one) => one.programCode === programCode && sideOf(one, partyId) && sideOf(one, spokeId)).map((one) => told(one));
+/** What two parties have sent each other in a program. */
+export const between = (programCode: string, partyId: string, spokeId: string): StoredInvoice[] =>
+  invoices.filter((one) => one.programCode === programCode && sideOf(one, partyId) && sideOf(one, spokeId));
 
 /** What is open by program. */
 export function groupsOf(partyId: string, found: StoredInvoice[], currency: string): SupplyProgramGroup[] {
   return programs
     .filter(({ programCode }) => found.some((one) => one.programCode === programCode))
     .map((program) => {
-      const open = found
-        .filter((one) => one.programCode === program.programCode)
-        .map((one) => told(one, currency))
-        .filter(isInvoiceOutstanding);
+      const open = found.filter((one) => one.programCode === program.programCode && isOpen(one)).map((one) => told(one, currency));
       return {
         programCode: program.programCode,
         programName: program.programName,

@@ -155,16 +155,15 @@ export function told(
   status: Status = isActive({ ...program, isClosed: _ }) ? "ACTIVE" : "CLOSED",
 ): ListedSupplyProgram {
   const place = placeIn(program, partyId)!;
+  const viewer = place.relation === "C";
   return {
     ...program,
-    ...place,
+    ...(viewer && place),
     programStatusCode: status,
     programStatus: statuses[status],
-    viewer: place.relation === "C",
-    anchorName: nameOf(program.anchorId),
-    graceDays: 5,
+    viewer,
     ScfTmProgramSpokeMasterDTO: program.ScfTmProgramSpokeMasterDTO.filter(
       ({ spokeId }) => place.relation === "A" || spokeId === partyId,
-    ).map((spoke) => ({ ...spoke, ...place, outstandingInvoicesNo: countOf(spoke.spokeId!) })),
+    ).map((spoke) => ({ ...spoke, ...(!viewer && place), outstandingInvoicesNo: countOf(spoke.spokeId!) })),
   };
 }

@@ -2,6 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/framework/base-models/device";
+import { financeableOf, type Invoice } from "@/records/supply-chain";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -68,6 +69,21 @@ test("accepted invoices are financed up to the program's share, once an approver
   await screen.findByRole("columnheader", { name: "Due Date" });
   await press("Approve");
   await screen.findByText("Completed");
+});
+
+test("a program lends its share of what is accepted, less what it has lent and what is paid already", () => {
+  const accepted = { invoiceStatus: "Accepted", acceptanceAmount: 1000, outstandingAmount: 1000, currency: "INR" };
+  const partly = { ...accepted, invoiceStatus: "Partially Financed" };
+  const cases: [invoice: object, percentage: number, left: number][] = [
+    [accepted, 80, 800],
+    [{ ...accepted, outstandingAmount: 600 }, 80, 600],
+    [{ ...accepted, acceptanceAmount: 333.33, outstandingAmount: 333.33 }, 80, 266.66],
+    [{ ...accepted, acceptanceAmount: 333, outstandingAmount: 333, currency: "JPY" }, 80, 266],
+    [{ ...partly, financedAmount: 300 }, 80, 500],
+    // How much was lent on it isn't told.
+    [partly, 80, 0],
+  ];
+  for (const [invoice, percentage, left] of cases) expect(financeableOf(invoice as Invoice, percentage).left).toBe(left);
 });
 
 test("the fields of a request are cleared", async () => {

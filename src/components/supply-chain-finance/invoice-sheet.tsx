@@ -1,14 +1,21 @@
+import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { rounded } from "@/framework/base-models/money";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { counterpartyAddress, type Invoice, type NewInvoice } from "@/records/supply-chain";
 import { Commodities, percent } from "./invoice-rows";
+import { fetchAllCounterparties } from "./model";
 import { nls } from "./preview-invoice-details/texts";
 
 /** An invoice as it would be printed. One that isn't sent yet lacks what the bank adds. */
-export function InvoiceSheet({ invoice }: { invoice: NewInvoice & Partial<Invoice> }) {
+export const InvoiceSheet = observer(({ invoice }: { invoice: NewInvoice & Partial<Invoice> }) => {
   const { currency } = invoice;
+  const parties = useReading(() => unlessFailed(() => fetchAllCounterparties(""), []));
+  const addressOf = (partyId: string | undefined) =>
+    counterpartyAddress(parties.value?.find(({ nonCustomerId }) => nonCustomerId === partyId)?.ScfTmNcAddressMasterDTO?.[0]);
   const money = (amount: number | null | undefined) =>
     amount == null ? nls.notAvailable : { amount: rounded(amount, currency), currency };
   const known = (text: string | null | undefined) => text || nls.notAvailable;
@@ -18,9 +25,9 @@ export function InvoiceSheet({ invoice }: { invoice: NewInvoice & Partial<Invoic
         <Rows
           rows={[
             { label: nls.companyName, value: invoice.supplierName },
-            { label: nls.userAddress, value: counterpartyAddress(invoice.supplierAddress) },
+            { label: nls.userAddress, value: addressOf(invoice.supplierId) },
             { label: nls.externalReference, value: known(invoice.invoiceRefNo) },
-            { label: nls.to, value: [invoice.buyerName, counterpartyAddress(invoice.buyerAddress)] },
+            { label: nls.to, value: [invoice.buyerName, addressOf(invoice.buyerId)] },
             { label: nls.invoiceDate, value: invoice.invoiceDate },
             { label: nls.dueDate, value: invoice.invoiceDueDate },
             { label: nls.programName, value: known(invoice.programName) },
@@ -46,4 +53,4 @@ export function InvoiceSheet({ invoice }: { invoice: NewInvoice & Partial<Invoic
       </PageSection>
     </>
   );
-}
+});

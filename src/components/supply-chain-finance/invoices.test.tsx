@@ -64,7 +64,9 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   expect(await row("Invoice Create Details", "ST-9101")).toHaveTextContent(/INV\d{7}.*1,346\.91.*Success.*-/);
   expect(await row("Invoice Create Details", "ST-2401")).toHaveTextContent(/Failed.*You have sent an invoice "ST-2401" already/);
   expect(bank.sent("POST ext/v1/invoice")[0]).toMatchObject({
-    invoiceList: [{ amount: 1234, discountAmount: 92.55, invoiceCommodityGridList: [], buyerName: "Northern Retail Ltd" }],
+    invoiceList: [
+      { amount: 1234, discountAmount: 92.55, invoiceCommodityGridList: [], buyerName: "Northern Retail Ltd", purchaseOrderDate: null },
+    ],
   });
   await press("Check Failed Invoices");
   expect(await screen.findByRole("textbox", { name: "Customer Invoice No" })).toHaveValue("ST-2401");

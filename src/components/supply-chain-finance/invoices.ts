@@ -1,8 +1,11 @@
+import { orNull } from "@/framework/base-models/left-out";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Invoice, InvoiceDecision, NewInvoice, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
 import { nls } from "./invoice-approval-review/texts";
+import { searchPrograms } from "./model";
 
 const version = "ext/v1";
 
@@ -64,8 +67,19 @@ const pdf = { media: "application/pdf", mediaFormat: "pdf" };
 const asked = (criteria: Partial<InvoiceCriteria>) =>
   Object.fromEntries(Object.entries(criteria).map(([name, value]) => [name, value ?? ""]));
 
+/** Adds the programs' names, or their codes where these can't be read. */
+async function withPrograms(reads: Promise<readonly Invoice[]>, role: SupplyRole | "" = ""): Promise<Invoice[]> {
+  const all = { programName: "", programType: "", programCode: "", spokeId: "" };
+  const [invoices, entries] = await Promise.all([reads, unlessFailed(() => searchPrograms(all, role), [])]);
+  const programs = entries.flatMap(({ details }) => details);
+  return invoices.map((invoice) => {
+    const { programCode } = invoice;
+    return { ...invoice, programName: programs.find((one) => one.programCode === programCode)?.programName ?? programCode };
+  });
+}
+
 export const searchInvoices = (criteria: Partial<InvoiceCriteria>): Promise<Invoice[]> =>
-  fetchList("invoiceList", { url: "invoices", query: asked(criteria), version });
+  withPrograms(fetchList("invoiceList", { url: "invoices", query: asked(criteria), version }), criteria.role);
 
 export const downloadInvoices = (criteria: Partial<InvoiceCriteria>): Promise<void> =>
   baseService.downloadFile({ url: "invoices", query: { ...asked(criteria), ...pdf }, version });
@@ -74,8 +88,9 @@ export const invoiceStatuses = (): Promise<readonly Enumerated[]> => enumeration
 export const paymentStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoicePaymentStatus");
 
 export const fetchInvoice = async (invoiceRefNo: string, role: SupplyRole | ""): Promise<Invoice> => {
-  const answer: Invoices = await baseService.fetch({ url: "invoice", query: { invoiceRefNo, role }, version });
-  return answer.invoiceList[0]!;
+  const [invoice] = await withPrograms(fetchList("invoiceList", { url: "invoice", query: { invoiceRefNo, role }, version }), role);
+  if (!invoice) throw new Error(`The bank has told nothing of the invoice ${invoiceRefNo}.`);
+  return invoice;
 };
 
 /** Has the browser save the invoice. The document asks for a password. */
@@ -85,10 +100,10 @@ export const downloadInvoice = (invoiceRefNo: string, role: SupplyRole): Promise
 export const oneInvoice = { url: "invoice/{invoiceRefNo}", version } as const;
 
 export const createInvoice = (invoice: NewInvoice): Promise<Partial<Invoices>> =>
-  baseService.add({ url: "invoice", version, data: JSON.stringify({ invoiceList: [invoice] }) });
+  baseService.add({ url: "invoice", version, data: JSON.stringify({ invoiceList: [orNull(invoice)] }) });
 
 export const updateInvoice = (invoiceRefNo: string, invoice: NewInvoice): Promise<Answer> =>
-  baseService.update({ ...oneInvoice, data: JSON.stringify(invoice) }, { invoiceRefNo });
+  baseService.update({ ...oneInvoice, data: JSON.stringify(orNull(invoice)) }, { invoiceRefNo });
 
 /** The invoice as it becomes. Who accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
 export const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): string =>

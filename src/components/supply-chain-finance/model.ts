@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
@@ -11,6 +12,7 @@ import {
   type SupplyProgramType,
   type SupplyRelation,
   type SupplyRole,
+  withPlace,
 } from "@/records/supply-chain";
 
 const version = "ext/v1";
@@ -28,28 +30,29 @@ export interface ProgramCriteria {
 
 /** A program as it is and, where a change waits for the bank, as it will be. */
 export interface ProgramEntry {
-  details: ListedSupplyProgram[];
+  details: readonly ListedSupplyProgram[];
 }
+
+const fetchPrograms = async (query: Record<string, string | boolean>): Promise<ProgramEntry[]> =>
+  (await fetchList<Partial<ProgramEntry>>("data", { url: "programs", query, version })).map(({ details = [] }) => ({
+    details: details.map(withPlace),
+  }));
 
 /** All of them, also those that are closed or not authorised yet. */
 export const searchPrograms = (
   { programName, programType, programCode, spokeId }: ProgramCriteria,
-  role: SupplyRole,
+  role: SupplyRole | "",
 ): Promise<ProgramEntry[]> =>
-  fetchList("data", {
-    url: "programs",
-    query: { programName, productCode: programType, programCode, spokeId, role, includecloseandunauth: true },
-    version,
-  });
+  fetchPrograms({ programName, productCode: programType, programCode, spokeId, role, includecloseandunauth: true });
 
 /** The programs that are shared with a party. */
 export const fetchProgramsWith = async (spokeId: string, role: SupplyRole): Promise<ListedSupplyProgram[]> =>
-  (await fetchList<ProgramEntry>("data", { url: "programs", query: { spokeId, role }, version })).flatMap(({ details }) => details);
+  (await fetchPrograms({ spokeId, role })).flatMap(({ details }) => details);
 
 /** The same to choose from. What else such a search names is sent, too. */
 export const programOptions = async (spokeId: string, role: SupplyRole): Promise<Option[]> => {
   const others = { programName: "", programType: "", programCode: "", supplierId: "", buyerId: "" };
-  const found = await fetchList<ProgramEntry>("data", { url: "programs", query: { ...others, spokeId, role }, version });
+  const found = await fetchPrograms({ ...others, spokeId, role });
   return found.flatMap(({ details }) => details).map(({ programCode, programName }) => ({ value: programCode, label: programName }));
 };
 
@@ -59,7 +62,7 @@ export const fetchProgram = async (programCode: string, role: SupplyRole): Promi
     query: { programCode, role, detailed: true },
     version,
   });
-  return answer.data[0]!;
+  return withPlace(answer.data[0]!);
 };
 
 export const fetchProgramTypes = (): Promise<SupplyProgramType[]> => fetchList("data", { url: "programTypes", version });
@@ -99,7 +102,7 @@ export const fetchCounterparty = async (partyId: string): Promise<Counterparty> 
 };
 
 export const onboardCounterparty = (counterparty: NewCounterparty): Promise<Answer> =>
-  baseService.add({ url: "counterparty", version, data: JSON.stringify(counterparty) });
+  baseService.add({ url: "counterparty", version, data: JSON.stringify(orNull(counterparty)) });
 
 export const fetchCategories = (): Promise<Enumerated[]> =>
   fetchList("data", { url: "scfApplicationParams?key=NON_CUSTOMER_CATEGORY", version });

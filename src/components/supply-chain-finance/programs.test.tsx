@@ -26,7 +26,9 @@ test("a counterparty is onboarded with its address, which is still there when th
   expect(await screen.findByText("5 Mill Road Kochi Kerala India -682001")).toBeVisible();
   await press("Confirm");
   expect(await screen.findByText("Your request has been initiated successfully !")).toBeVisible();
-  expect(bank.sent("POST ext/v1/counterparty")).toMatchObject([{ cif: "N", prefferedCommMode: "Email", countryCode: "IN" }]);
+  expect(bank.sent("POST ext/v1/counterparty")).toMatchObject([
+    { cif: "N", prefferedCommMode: "Email", countryCode: "IN", shortName: null },
+  ]);
   await openNewestRequest("approver");
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
@@ -54,6 +56,7 @@ test("a maker's program names its counterparties to the approver", async () => {
   await press("Submit");
   await press("Confirm");
   expect(await screen.findByText("Your request has been initiated successfully !")).toBeVisible();
+  expect(bank.sent("POST ext/v1/program")).toMatchObject([{ anchorId: "000900", productDescription: "Dealer Finance", keyId: null }]);
 
   await openNewestRequest();
   expect(await screen.findByText("Southern Dealers")).toBeVisible();

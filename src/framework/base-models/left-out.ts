@@ -17,3 +17,21 @@ export function complete(kept: object | undefined, begun: object): object {
   }
   return kept;
 }
+
+type OrNull<T> = T extends string
+  ? T | null
+  : T extends readonly (infer Entry)[]
+    ? OrNull<Entry>[]
+    : T extends object
+      ? { [Name in keyof T]: OrNull<T[Name]> }
+      : T;
+
+/** What isn't entered is null at the bank. A field holds an empty text then, which is no date, number or code: in a value or a whole record. */
+export function orNull<T>(entered: T): OrNull<T> {
+  const told = (value: unknown): unknown => {
+    if (Array.isArray(value)) return value.map(told);
+    if (isFields(value)) return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, told(one)]));
+    return value === "" ? null : value;
+  };
+  return told(entered) as OrNull<T>;
+}

@@ -69,7 +69,7 @@ export default screen(
               { key: "pan", label: nls.pan },
               { key: "products", label: nls.product },
               { key: "address", label: nls.address },
-              { key: "status", label: nls.status, value: ({ status }) => toldStatus(status) },
+              { key: "status", label: nls.status, value: ({ status }) => status && toldStatus(status) },
             ]}
             onOpen={({ id }) => void dashboard.loadComponent("view-associated-party-details", { partyId: id })}
           />

@@ -11,7 +11,7 @@ import { nls } from "./texts";
 /** An invoice in the list, with what the list can be searched by. */
 export interface Raised extends ChosenInvoice {
   supplierName: string;
-  programName: string;
+  programName?: string;
 }
 
 /** Decisions are looked for by less than invoices are. */

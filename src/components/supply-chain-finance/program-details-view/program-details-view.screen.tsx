@@ -31,7 +31,7 @@ interface Params {
 
 /** With whom the reader deals: the anchor with its counterparties, each of these with the anchor. */
 const otherOf = ({ viewer, anchorId, anchorName }: ListedSupplyProgram, { spokeId, spokeName }: ListedSpoke) =>
-  viewer ? { partyId: anchorId!, name: anchorName } : { partyId: spokeId!, name: spokeName! };
+  viewer ? { partyId: anchorId!, name: anchorName ?? anchorId! } : { partyId: spokeId!, name: spokeName ?? spokeId! };
 
 const partiesIn = (program: ListedSupplyProgram) =>
   (program.ScfTmProgramSpokeMasterDTO ?? []).map((spoke) => ({ ...otherOf(program, spoke), invoices: spoke.invoiceList ?? [] }));
@@ -97,7 +97,7 @@ export default screen(
               { label: nls.programName, value: program.programName },
               { label: nls.programCode, value: program.programCode },
               { label: nls.programType, value: program.productDescription },
-              { label: nls.anchor, value: program.anchorName },
+              { label: nls.anchor, value: program.anchorName ?? program.anchorId },
               { label: nls.userRole, value: roleText(program.relation, program.role) },
               { label: nls.status, value: program.programStatus },
               { label: nls.validFrom, value: program.effectiveFrom },

@@ -1,8 +1,10 @@
 import { observable } from "mobx";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { optionOf } from "@/framework/elements/api/display/options";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchOwnParty } from "@/records/parties";
 import type { SupplyProgram, SupplyProgramDocument } from "@/records/supply-chain";
 import { fetchOwnCounterparties, programTypeOptions } from "../model";
 import { fetchOwnProgram, getNewModel, programOf, spokeFor } from "./program";
@@ -68,10 +70,13 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
         sent.push({ contentId, fileName: file.name });
       }
       const nameOf = (id: string) => vm.counterparties.value?.find(({ nonCustomerId }) => nonCustomerId === id)?.name ?? id;
+      const [{ id }, types] = await Promise.all([fetchOwnParty(), vm.types.obtain()]);
       const known = program.ScfTmProgramSpokeMasterDTO;
       const data: SupplyProgram = {
         ...program,
         ...rest,
+        anchorId: id.value,
+        productDescription: types.map(optionOf).find(({ value }) => value === rest.productCode)?.label ?? null,
         autoAcceptanceDays: rest.autoAcceptanceApplicable ? autoAcceptanceDays : null,
         links: [...links, ...sent],
         ScfTmProgramSpokeMasterDTO: linked.map(

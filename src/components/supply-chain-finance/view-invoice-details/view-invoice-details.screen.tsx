@@ -69,7 +69,7 @@ export default screen(
                 { label: nls.outstandingAmount, value: { amount: invoice.outstandingAmount, currency } },
                 { label: nls.acceptedAmount, value: invoice.acceptanceAmount != null && { amount: invoice.acceptanceAmount, currency } },
                 { label: nls.acceptedOn, value: invoice.invAcceptanceDate },
-                { label: nls.financedAmount, value: invoice.financedAmount > 0 && { amount: invoice.financedAmount, currency } },
+                { label: nls.financedAmount, value: !!invoice.financedAmount && { amount: invoice.financedAmount, currency } },
                 { label: nls.remarks, value: remarks },
                 { label: nls.paymentTerms, value: paymentTerms },
                 ...invoiceRows(invoice),

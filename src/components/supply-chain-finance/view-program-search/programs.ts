@@ -6,16 +6,14 @@ import { nls } from "./texts";
 
 export interface ProgramRow extends ListedSupplyProgram {
   noOfCounterparties: number;
-  userRole: string;
+  userRole?: string;
 }
 
-export const roleText = (relation: SupplyRelation, role: SupplyRole): string =>
-  format(nls.roleText, { relation: nls.relations[relation], role: roles.find(({ value }) => value === role)!.label });
-
-function userRoleOf({ viewer, relation, role, ScfTmProgramSpokeMasterDTO: [first] = [] }: ListedSupplyProgram): string {
-  if (viewer) return roleText(relation, role);
-  return first ? roleText(first.relation, first.role) : "";
-}
+/** Nothing where the bank doesn't tell both. */
+export const roleText = (relation?: SupplyRelation, role?: SupplyRole): string | undefined =>
+  relation &&
+  role &&
+  format(nls.roleText, { relation: nls.relations[relation], role: roles.find(({ value }) => value === role)?.label ?? role });
 
 /** One row for each program: where a change waits for the bank, the program as it is, marked as modified. */
 export const programRows = (entries: readonly ProgramEntry[]): ProgramRow[] =>
@@ -30,5 +28,5 @@ export const programRows = (entries: readonly ProgramEntry[]): ProgramRow[] =>
     .map((program) => ({
       ...program,
       noOfCounterparties: (program.ScfTmProgramSpokeMasterDTO ?? []).length,
-      userRole: userRoleOf(program),
+      userRole: roleText(program.relation, program.role),
     }));
