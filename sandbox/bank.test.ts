@@ -87,7 +87,7 @@ describe("resources", () => {
   test("share their records, which a reset brings back", async () => {
     const browser = bank.browser("retail");
     const { status, body } = await call(browser, stopCheque, order);
-    expect([status, body.externalReferenceId]).toEqual([200, body.status.referenceNumber]);
+    expect([status, body]).toEqual([200, { status: { referenceNumber: expect.stringMatching(/^\d+$/) } }]);
     const stopped = `GET accounts/demandDeposit/${savings}/issuedCheques?status=S`;
     expect((await call(browser, stopped)).body.issuedCheques).toMatchObject([{ chequeNumber: "412110", reason: "Lost" }]);
     expect(bank.sent(stopCheque)).toEqual([order]);

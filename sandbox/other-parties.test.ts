@@ -75,7 +75,7 @@ test("the audit log masks the numbers of cards in addresses and requests, and ke
 test("an approver learns that another system has a password, not which", async () => {
   const group = { groupName: "Cards", groupDescription: "Cards", endPoint: "HOST", hostIp: "10.0.0.8", hostPort: "443" };
   const access = { authorizationRequired: "Y", authorizationType: "BASIC", userName: "bank", password: "open-sesame" };
-  const { referenceNumber } = (await call(bank.browser("adminmaker"), "POST v1/apiGroups", { ...group, ...access })).body;
+  const { referenceNumber } = (await call(bank.browser("adminmaker"), "POST v1/apiGroups", { ...group, ...access })).body.status;
   const request = (await call(bank.browser("adminapprover"), `GET v1/transactions/${referenceNumber}`)).body.transactionDTO;
   expect(request.transactionSnapshot).toMatchObject({ userName: "bank", password: "•••" });
 });

@@ -59,9 +59,9 @@ test("the audit log names what was decided on, tells what was approved, and is s
     [first!.taskDTO.name, "APPROVED"],
   ]);
   const { body } = await call("maker", cheques, stop("900112"));
-  await decide("approver", { transactionId: body.referenceNumber } as TransactionDTO, "APPROVE");
+  await decide("approver", { transactionId: body.status.referenceNumber } as TransactionDTO, "APPROVE");
   const period = "fromDate=20000101000000&toDate=20991231000000";
-  const found = await call("adminapprover", `GET auditLogs?${period}&referenceNo=${body.referenceNumber}`);
+  const found = await call("adminapprover", `GET auditLogs?${period}&referenceNo=${body.status.referenceNumber}`);
   expect(found.body.auditList.map(({ userName }: { userName: string }) => userName)).toEqual(["approver", "maker"]);
 });
 
@@ -130,7 +130,7 @@ test("who repays what a colleague's request would repay is asked before a second
   const asked = await call("founder", address, repay(4_100));
   expect(asked.status).toBe(409);
   expect(asked.body.transactionDTOs).toMatchObject([
-    { transactionId: sent.referenceNumber, createdByDetails: { firstName: "Meera", lastName: "Iyer" } },
+    { transactionId: sent.status.referenceNumber, createdByDetails: { firstName: "Meera", lastName: "Iyer" } },
   ]);
   expect((await call("founder", address, repay(4_100), { "X-Wanted-Twice": "Y" })).status).toBe(417);
   expect((await call("founder", address, repay(4_200))).status).toBe(417);

@@ -91,7 +91,7 @@ test("a colleague's payment of the same bill by its number is asked about, and p
   expect((await call(maker, "POST ebillPayments", quick)).status).toBe(409);
   const again = await call(maker, "POST ebillPayments", quick, { "X-Wanted-Twice": "Y" });
   const approve = async (id: string) => JSON.stringify((await call(approver, `PATCH transactions/${id}`, { action: "APPROVE" })).body);
-  expect(await approve(again.body.referenceNumber)).not.toContain("paid already");
+  expect(await approve(again.body.status.referenceNumber)).not.toContain("paid already");
   expect(await approve(asked.transactionId)).toContain("This bill is paid already.");
 });
 
@@ -113,7 +113,7 @@ test("a payment moves money and takes what was paid off the bill; one for later 
   const { body } = await call(browser, "POST ebillPayments", { ...payment, ...inr(2000.25) });
   expect(balance()).toBeCloseTo(before - 2000.25, 2);
   expect((await bill(browser)).totalAmount.amount).toBe(480.25);
-  expect((await history(browser))[0]).toMatchObject({ referenceNumber: body.referenceNumber, paymentStatus: "COM" });
+  expect((await history(browser))[0]).toMatchObject({ referenceNumber: body.status.referenceNumber, paymentStatus: "COM" });
 
   const limit = cardLimit();
   const byCard = { ...payment, ...inr(480.25), paymentType: "CREDITCARD", debitAccount: { value: card, displayValue: "x" } };

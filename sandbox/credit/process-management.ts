@@ -6,7 +6,7 @@ import { day, months } from "../data/dates";
 import { parties } from "../data/parties";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
-import { discard, one, where } from "../server/records";
+import { discard, done, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, remove, task } from "../server/resource";
 import { recordOf } from "../server/shape";
@@ -160,7 +160,10 @@ export default by(
         return { processManagementDTO: draft };
       },
     ),
-    remove("processManagement/{refId}", ({ user, refId }) => void discard(applications, draftOf(user, refId).refId, "refId")),
+    remove("processManagement/{refId}", ({ user, refId }) => {
+      discard(applications, draftOf(user, refId).refId, "refId");
+      return { status: done };
+    }),
     get("ext/v1/qzclpm/listDataSegments/{productCode}/LoanOrig", ({ productCode }) => ({
       jsonNode: loanProducts[productCode] ?? refuse("PERN_PRM_0013", "There is no such loan.", 404),
     })),

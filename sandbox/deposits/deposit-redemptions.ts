@@ -3,6 +3,7 @@ import { accountOf, type Deposit } from "../data/accounts";
 import type { User } from "../data/users";
 import { keepReceipt } from "../payments/data/other-receipts";
 import { today } from "../server/clock";
+import { done } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse, say } from "../server/refusal";
 import { get, type Lists, own, post, put, task } from "../server/resource";
@@ -177,7 +178,7 @@ export default [
         checkRedeemable(one);
         const taken = partOf(one, body.redemptionAmount);
         takeOut(one, taken, [{ type: "O", account: accountOf(user, body.casaAccount, "CSA").id.value }]);
-        return { amountRedeemed: taken, accPrincipalBal: one.currentPrincipalAmount.amount };
+        return { status: done, amountRedeemed: taken, accPrincipalBal: one.currentPrincipalAmount.amount };
       },
     ),
     { lists: listsPart },

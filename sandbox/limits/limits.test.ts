@@ -210,7 +210,7 @@ test("limits that count from tomorrow on are approved on any day after", async (
       accessPointValue: "Internet Banking",
       effectiveDate: day(1),
     })
-  ).body;
+  ).body.status;
   bank.moveOn(3);
   await call("adminapprover", `PATCH transactions/${referenceNumber}`, { action: "APPROVE" });
   expect((await transfer(101)).body.message.detail).toContain("beyond your limit of INR 100");

@@ -126,7 +126,7 @@ test("a changed account is paid by what is scheduled, not by what was asked for 
   const order = { payeeId: "7101", amount: inr(7_000), network: "IMPS", debitAccountId: { value: "100300009001", displayValue: "x" } };
   const { paymentId } = (await maker("POST payments/payouts/domestic", order)).body;
   const approve = async ({ body }: Awaited<ReturnType<typeof maker>>) =>
-    JSON.stringify((await approver(`PATCH transactions/${body.referenceNumber}`, { action: "APPROVE" })).body);
+    JSON.stringify((await approver(`PATCH transactions/${body.status.referenceNumber}`, { action: "APPROVE" })).body);
   const waiting = await maker(`PATCH payments/payouts/domestic/${paymentId}`);
   await approve(await change(maker, "payments/payeeGroup/710/payees/domestic/7101", "330055660000"));
   expect(await approve(waiting)).toContain("Please ask for it again.");

@@ -159,7 +159,7 @@ export async function booking(transaction: TransactionDTO, run: Run): Promise<Re
   const answer = await numbered(transaction.transactionId, () => wholly(run));
   if (answer instanceof Response) return answer;
   const number = ledger[length]?.key.transactionReferenceNumber;
-  const told = { ...(number && { externalReferenceId: number, externalReferenceNumber: number, hostReference: number }), ...answer };
+  const told = { ...(number && { externalReferenceId: number }), ...answer };
   transaction.externalReferenceId = told.externalReferenceId;
   return told;
 }

@@ -3,11 +3,11 @@ const isEmpty = (value: unknown): boolean => value === null || value === "" || (
 /** An empty list of these says that there are none; without it, nobody knows yet. */
 const telling = new Set(["pendingActions", "addOnCards"]);
 
-/** An answer as banks write it: without the members that are empty. One that had no others only says that all went well. */
+/** An answer as banks write it: without the members that are empty. */
 export function lean(answer: string): string {
   if (!/null|""|\[\]|\{\}/.test(answer)) return answer;
   const left = JSON.parse(answer, function (this: unknown, name, value) {
     return name && isEmpty(value) && !Array.isArray(this) && !telling.has(name) ? undefined : value;
   });
-  return answer === "{}" || !isEmpty(left) || Array.isArray(left) ? JSON.stringify(left) : '{"status":{"result":"SUCCESSFUL"}}';
+  return JSON.stringify(left);
 }

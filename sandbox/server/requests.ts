@@ -42,7 +42,7 @@ async function file(directory: Directory): Promise<void> {
     ).catch(refusalAnswer);
     const record = await answer.json();
     if (!answer.ok) console.warn(`A sample request failed: ${userName}, ${call}: ${record.message.detail}`);
-    references.add(record.referenceNumber);
+    references.add(record.status?.referenceNumber);
     return record;
   };
 

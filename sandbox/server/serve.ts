@@ -170,17 +170,17 @@ export async function carryOut(accepted: Accepted, directory: Directory, note = 
   if (!resource.task || isTrial(call.headers)) {
     const answer = await read();
     await settled();
-    return answer instanceof Response ? answer : json(200, JSON.stringify({ ...receipt(digits(12)), ...answer }));
+    return answer instanceof Response ? answer : json(200, JSON.stringify(receipt(digits(12), answer ?? {})));
   }
 
   const transaction = filed(accepted);
   if (await submitted(transaction, call.user, { run, about: aloneOf(accepted), body: call.body }))
-    return json(202, JSON.stringify(noted(transaction.transactionId)));
+    return json(202, JSON.stringify(receipt(transaction.transactionId)));
   const past = note();
   const answer = await booking(transaction, run);
   await settled();
   complete(transaction, past);
-  return json(method === "POST" ? 201 : 200, JSON.stringify({ ...receipt(transaction.transactionId), ...answer }));
+  return json(method === "POST" ? 201 : 200, JSON.stringify(receipt(transaction.transactionId, answer ?? {})));
 }
 
 const filed = (accepted: Accepted): TransactionDTO => {
@@ -268,16 +268,14 @@ function shownOf({ place: { resource, values }, query, body }: Accepted): Record
 /** Whether a request only asks what would come of it. */
 const isTrial = (headers: Headers) => headers.get("X-Validate-Only") === "Y";
 
-/** The reference of a write that the host knows nothing of yet. */
-const noted = (reference: string) => ({ status: { result: "SUCCESSFUL", referenceNumber: reference }, referenceNumber: reference });
-
-/** The reference of a write, under the names by which screens read it. */
-const receipt = (reference: string) => ({
-  ...noted(reference),
-  externalReferenceId: reference,
-  externalReferenceNumber: reference,
-  hostReference: reference,
-});
+/**
+ * What every write is answered with: its number, and no word of success, which only its HTTP status tells. An area that has more to say under
+ * `status` adds to it.
+ */
+function receipt(reference: string, answer: object = {}): object {
+  const { status, ...rest }: { status?: unknown } = answer;
+  return { status: typeof status === "string" ? status : { referenceNumber: reference, ...(status as object) }, ...rest };
+}
 
 const json = (status: number, body: string, headers: Record<string, string> = {}) =>
   new Response(lean(body), { status, headers: { "Content-Type": "application/json", ...headers } });

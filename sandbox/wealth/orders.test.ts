@@ -71,17 +71,19 @@ test("what is switched in instalments can be bought first, once", async () => {
 
 test("a switch that is to open a folio can be changed before it has", async () => {
   const side = { investmentAccountNumber, fundHouseCode: "BNY" };
-  const { referenceNumber } = await place("switches", {
-    switchOutDetails: { ...side, folioNumber: "5101001", scheme: { schemeCode: "BNYLQ" } },
-    switchInDetails: {
-      ...side,
-      scheme: { schemeCode: "BNYLC" },
-      dividendOption: "REINVEST",
-      instructionTypeCode: "LATER",
-      txnUnits: 50,
-      scheduledDate: day(3),
-    },
-  });
+  const { referenceNumber } = (
+    await place("switches", {
+      switchOutDetails: { ...side, folioNumber: "5101001", scheme: { schemeCode: "BNYLQ" } },
+      switchInDetails: {
+        ...side,
+        scheme: { schemeCode: "BNYLC" },
+        dividendOption: "REINVEST",
+        instructionTypeCode: "LATER",
+        txnUnits: 50,
+        scheduledDate: day(3),
+      },
+    })
+  ).status;
   const address = `v1/accounts/investmentAccounts/${accountId}/instructions/${referenceNumber}`;
   const { orderInstructionDTO } = (await send("retail", `GET ${address}`)).body;
   const { switchOutDetails, switchInDetails } = orderInstructionDTO.switchResponseDTO;

@@ -100,7 +100,7 @@ export function shelf<Form extends TradeApplication>(
       return idOf(answer[one]!)!;
     },
     change: (id, form) => baseService.update({ url: `${address}/{id}`, data: JSON.stringify(form) }, { id }),
-    remove: (id) => baseService.remove({ url: `${address}/{id}` }, { id }),
+    remove: (id) => baseService.remove({ url: `${address}/{id}`, saysResult: true }, { id }),
   };
 }
 

@@ -1,7 +1,7 @@
 import type { TradeApplication, TradeApplicationState, TradeApplicationType } from "@/records/trade-finance";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
-import { one } from "../../server/records";
+import { done, one } from "../../server/records";
 import { type Area, get, type Lists, post, put, remove, task } from "../../server/resource";
 import { type Fields, oneOf } from "../../server/shape";
 import { type Application, applications, keepApplication, ownSaved, savedFor } from "./applications";
@@ -81,6 +81,7 @@ export function applicationResources<Form extends TradeApplication>(address: str
     }),
     remove(`${address}/{saved}`, ({ user, saved }) => {
       applications.splice(applications.indexOf(ownSaved(user, type, saved)), 1);
+      return { status: done };
     }),
   ];
 }

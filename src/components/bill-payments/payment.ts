@@ -1,5 +1,5 @@
 import { localDateTime } from "@/framework/base-models/dates";
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer, Numbered } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 
@@ -33,7 +33,7 @@ export const getNewModel = (): BillerPaymentDetails => ({
 
 export const billPayments = { url: "ebillPayments" } as const;
 
-export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<{ referenceNumber: string; externalReferenceId?: string }>> =>
+export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<Numbered & { externalReferenceId?: string }>> =>
   baseService.add({ ...billPayments, data: JSON.stringify(payment) });
 
 /** The last day of a card's month: of "02/2028" the 29th. */

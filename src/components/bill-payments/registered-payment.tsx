@@ -1,6 +1,7 @@
 import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import type { Numbered } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -113,9 +114,9 @@ export async function requestFor({ registration, paying }: Pick<Props, "registra
 /** The review of such a payment, and its call. */
 export const registeredPayment = {
   ...billOutcome,
-  confirmation({ referenceNumber }: { referenceNumber: string }, payment: BillerPaymentDetails, about: AboutPayment): Confirmation {
+  confirmation({ status }: Numbered, payment: BillerPaymentDetails, about: AboutPayment): Confirmation {
     if (payment.payLater === "true") return paidLater;
-    const offered = payment.paymentType === "CREDITCARD" ? billOutcome.confirmation : paidFromAccount(referenceNumber);
+    const offered = payment.paymentType === "CREDITCARD" ? billOutcome.confirmation : paidFromAccount(status?.referenceNumber ?? "");
     return { ...offered, ...paidToday(payment, about) };
   },
   transactionName: heading.payBills,

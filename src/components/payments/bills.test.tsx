@@ -86,7 +86,10 @@ test("of several bills, one that the bank says nothing of isn't called paid or f
   vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) => {
     const answer = await fetch(...call);
     if (!String(call[0]).endsWith("/batch")) return answer;
-    return Response.json({ batchDetailResponseDTOList: [{ status: 200, header: {}, responseText: "{}" }] }, { headers: { BATCH_ID: "1" } });
+    return Response.json(
+      { batchDetailResponseDTOList: [{ status: 200, header: {}, responseText: "<html>" }] },
+      { headers: { BATCH_ID: "1" } },
+    );
   });
   await press("Proceed");
   expect(await screen.findByRole("cell", { name: "Not Known" })).toBeVisible();

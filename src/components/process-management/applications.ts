@@ -31,7 +31,8 @@ export const withApplicant = <Payload extends object>({ partyId, payload }: Pick
   partyDemographics: { partyId: partyId.value },
 });
 
-export const deleteDraft = (refId: string): Promise<Answer> => baseService.remove({ url: "processManagement/{refId}" }, { refId });
+export const deleteDraft = (refId: string): Promise<Answer> =>
+  baseService.remove({ url: "processManagement/{refId}", saysResult: true }, { refId });
 
 /** What the bank asks for with a kind of loan. */
 interface LoanStage {

@@ -49,6 +49,8 @@ export interface Request<Url extends string = string, T = any> {
   repeatable?: boolean;
   /** A write that changes nothing, however often it is sent: what was read before still holds. It is answered by what it brings, as a read. */
   onlyAsks?: boolean;
+  /** The few writes of which the bank says itself that they were done, in `status.result`: without that it isn't known. */
+  saysResult?: boolean;
   /**
    * Asks the bank what became of a write whose answer was lost, or that is refused: it may have been carried out before. Gives an answer in its
    * place, or nothing where that isn't known. A deletion needs it only where the bank keeps the record: else that is read by itself.
@@ -72,6 +74,11 @@ export type Answer<T = object> = T & {
   getResponseStatus(): number;
   getResponseHeader(name: string): string | null;
 };
+
+/** By which the bank knows a write that it has answered. */
+export interface Numbered {
+  status?: { referenceNumber?: string };
+}
 
 /** The server's own words about a call. */
 export interface ServerMessage {

@@ -1,4 +1,4 @@
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer, Numbered } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord, together } from "@/framework/base-models/service-base";
 import type { FundCategory, FundHolding, InvestmentScheme } from "@/records/mutual-funds";
 import type { OrderEntry } from "./cart";
@@ -47,7 +47,7 @@ export interface OrderOutcome {
 /** Where orders of each kind are placed below their investment account. */
 const addresses = { purchase: "holdings", redeem: "redemptions", switch: "switches" };
 
-const placeOrder = (kind: OrderKind, { investmentAccount, body }: OrderEntry): Promise<{ referenceNumber?: string }> =>
+const placeOrder = (kind: OrderKind, { investmentAccount, body }: OrderEntry): Promise<Numbered> =>
   baseService.add(
     {
       url: `accounts/investmentAccounts/{investmentAccountId}/${addresses[kind]}` as "accounts/investmentAccounts/{investmentAccountId}",
@@ -62,14 +62,14 @@ export async function placeOrders(kind: OrderKind, entries: readonly OrderEntry[
   return parts.map(({ status, answer, reason }, at) => ({
     entry: entries[at]!,
     status,
-    referenceNumber: answer?.referenceNumber,
+    referenceNumber: answer?.status?.referenceNumber,
     failureReason: reason,
   }));
 }
 
 /** Saves an order that was placed before. */
 export async function updateOrder(entry: OrderEntry, instructionId: string): Promise<OrderOutcome> {
-  const answer: Answer<{ referenceNumber?: string }> = await baseService.update(
+  const answer: Answer<Numbered> = await baseService.update(
     {
       url: "accounts/investmentAccounts/{investmentAccountId}/instructions/{instructionId}",
       data: JSON.stringify(entry.body),
@@ -77,5 +77,5 @@ export async function updateOrder(entry: OrderEntry, instructionId: string): Pro
     },
     { investmentAccountId: entry.investmentAccount, instructionId },
   );
-  return { entry, status: answer.getResponseStatus(), referenceNumber: answer.referenceNumber };
+  return { entry, status: answer.getResponseStatus(), referenceNumber: answer.status?.referenceNumber };
 }

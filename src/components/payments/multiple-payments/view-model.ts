@@ -3,7 +3,7 @@ import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { localCurrency, sumOf } from "@/framework/base-models/money";
-import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { type Answer, FailedCall, type Numbered } from "@/framework/base-models/request";
 import { baseService, type Part, together } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
@@ -155,10 +155,8 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
   return vm;
 };
 
-interface Answered {
+interface Answered extends Numbered {
   externalReferenceId?: string;
-  /** Of a request that waits for an approver. */
-  referenceNumber?: string;
   payment?: Payment;
 }
 
@@ -168,7 +166,7 @@ const outcomeOf = ({ target, from, amount, when, startDate }: Transfer, { status
   amount: { amount: amount!, currency: localCurrency() },
   date: when === "now" ? getDate("ISO_DATE") : startDate,
   status,
-  reference: answer && (answer.payment?.referenceNumber ?? answer.referenceNumber ?? answer.externalReferenceId),
+  reference: answer && (answer.payment?.referenceNumber ?? answer.status?.referenceNumber ?? answer.externalReferenceId),
   hostReference: answer?.externalReferenceId,
   uetr: answer?.payment?.uetr,
   hasReceipt: !!answer?.payment,

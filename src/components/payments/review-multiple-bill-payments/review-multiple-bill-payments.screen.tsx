@@ -18,13 +18,13 @@ async function payAll(requests: readonly PaymentRequest[]): Promise<BillOutcome[
   // Each waits for itself, and goes back to its own form.
   for (const [at, { status, answer }] of parts.entries()) {
     const { registration, paying } = requests[at]!;
-    if (status === 202 && answer?.referenceNumber)
-      leaveEntries(answer.referenceNumber, "pay-bill", { registerBillerDetails: registration }, { paying });
+    if (status === 202 && answer?.status?.referenceNumber)
+      leaveEntries(answer.status.referenceNumber, "pay-bill", { registerBillerDetails: registration }, { paying });
   }
   return parts.map(({ status, answer, reason }, at) => ({
     request: requests[at]!,
     status,
-    referenceNo: answer?.referenceNumber,
+    referenceNo: answer?.status?.referenceNumber,
     hostReferenceNo: answer?.externalReferenceId,
     failureReason: reason,
   }));

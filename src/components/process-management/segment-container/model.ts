@@ -38,4 +38,4 @@ export const createSegmentReview = ({ url, version }: Resource, payload: object)
   baseService.add({ url, version, data: JSON.stringify(payload) });
 
 export const deleteDraftReference = (draftReferenceId: string): Promise<Answer> =>
-  baseService.remove({ url: "processManagement/{draftReferenceId}", showMessage: false }, { draftReferenceId });
+  baseService.remove({ url: "processManagement/{draftReferenceId}", showMessage: false, saysResult: true }, { draftReferenceId });

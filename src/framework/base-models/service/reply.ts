@@ -23,7 +23,12 @@ const uploadPatience = 900_000;
 export async function ask(
   address: string,
   request: RequestInit,
-  { dataType: as = "json", mayLack, onlyAsks = request.method === "GET" }: Pick<Request, "dataType" | "mayLack" | "onlyAsks"> = {},
+  {
+    dataType: as = "json",
+    mayLack,
+    onlyAsks = request.method === "GET",
+    saysResult,
+  }: Pick<Request, "dataType" | "mayLack" | "onlyAsks" | "saysResult"> = {},
 ): Promise<Reply & { ok: boolean }> {
   const connected = navigator.onLine;
   try {
@@ -35,7 +40,8 @@ export async function ask(
     const text = await answer.text();
     const record = recordOf(text);
     if (ok && as === "text" && isWanted(text, record)) return { ...reply, ok, outcome: "made", responseJSON: { text } as object };
-    const outcome = ok && !record ? "unknown" : outcomeOf(status, record, onlyAsks);
+    const isSilent = saysResult && status !== 202 && !(record as { status?: { result?: string } } | undefined)?.status?.result;
+    const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOf(status, record, onlyAsks);
     const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
     if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };
     const said = record && inForm(record);

@@ -41,4 +41,4 @@ interface PartlyRedeemed {
 }
 
 export const confirmRedeem = (redemption: PartialRedemption): Promise<Answer<PartlyRedeemed>> =>
-  baseService.add({ url: "tdpartialredeem", version: "cz/v1", data: JSON.stringify(redemption) });
+  baseService.add({ url: "tdpartialredeem", version: "cz/v1", saysResult: true, data: JSON.stringify(redemption) });
