@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import type { ListedCreditCard } from "@/records/credit-cards";
 import type { RaisedServiceRequest } from "@/records/service-requests";
 import { unclearFunds } from "../accounts/data/unclear-funds";
 import { createBank } from "../bank";
@@ -39,12 +40,12 @@ describe("a credit card's bill", () => {
     expect(billedEntries(card, year, month).map(({ amount }) => amount.amount)).toEqual([4250.5, 24_650, 12_399.5, 1850, 6150]);
     expect(statementOf(card, year, month).closingBalance).toEqual({ amount: 24_650, currency: "INR" });
     const due = () => Object.values(duesOf(card)).map((value) => (typeof value === "object" ? value.amount : undefined));
-    expect(due()).toEqual([24_650, 1232.5, 34_650, undefined]);
+    expect(due()).toEqual([24_650, 1232.5, undefined]);
 
     bookOnCard(card, -1000.25, "Payment");
-    expect(due()).toEqual([23_649.75, 232.25, 33_649.75, undefined]);
+    expect(due()).toEqual([23_649.75, 232.25, undefined]);
     bookOnCard(card, -33_649.75, "Payment");
-    expect(due()).toEqual([0, 0, 0, undefined]);
+    expect(due()).toEqual([0, 0, undefined]);
   });
 
   test("is shared by add-on cards, with its limit", () => {
@@ -124,11 +125,12 @@ test("a card's successor takes over its bill, and what pays it", async () => {
   const lost = creditCards.find(({ partyId }) => partyId === parties.ravi.id.value)!;
   kindOf("REPLACE_CARD")!.work({} as RaisedServiceRequest, { creditCardId: lost.creditCard.value });
   const { creditcards } = await read("accounts/cards/credit", "careful");
-  expect(creditcards).toMatchObject([
-    { cardStatus: "HTL", limits: [{ available: { amount: 0 } }, { available: { amount: 0 } }] },
-    { cardStatus: "IAT", limits: [{ available: { amount: 137_200 } }, {}], amountOutstanding: { amount: 12_800 } },
-  ]);
-  expect(creditcards[0]).not.toHaveProperty("amountOutstanding");
+  expect(creditcards).toMatchObject([{ cardStatus: "HTL" }, { cardStatus: "IAT" }]);
+  const own = async ({ creditCard }: ListedCreditCard) => (await read(`accounts/cards/credit/${creditCard.value}`, "careful")).creditCard;
+  const [before, after] = [await own(creditcards[0]), await own(creditcards[1])];
+  expect(before).toMatchObject({ limits: [{ available: { amount: 0 } }, { available: { amount: 0 } }] });
+  expect(before).not.toHaveProperty("totalAmountDue");
+  expect(after).toMatchObject({ limits: [{ available: { amount: 137_200 } }, {}], totalAmountDue: { amount: 12_325 } });
   const { value } = creditcards[1].creditCard;
   expect(await read(`accounts/cards/credit/${value}/repayment`, "careful")).toMatchObject({ repaymentAmountType: "TAD" });
 });

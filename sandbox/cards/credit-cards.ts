@@ -3,7 +3,7 @@ import { parties } from "../data/parties";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { one } from "../server/records";
+import { one, told } from "../server/records";
 import { refuse } from "../server/refusal";
 import { alsoBelow, get, own, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -14,8 +14,13 @@ import { fulfil, inFigures, inWords, isPending, raise } from "./data/service-req
 const creditCardsOf = ({ party }: User) => creditCards.filter(({ partyId }) => partyId === party.id.value);
 export const creditCardOf = (user: User, key: string) => one(creditCardsOf(user), key, "creditCard");
 
-/** The bill of an add-on card is the primary one's, that of a replaced card its successor's. */
-const detailsOf = ({ replaced, ...card }: CreditCard) => (card.cardType === "PRIMARY" && !replaced ? { ...card, ...duesOf(card) } : card);
+/** What a card's own address tells. The bill of an add-on card is the primary one's, that of a replaced card its successor's. */
+const detailsOf = (card: CreditCard) => ({
+  ...told(card, "creditCard", "isInternationalUsageAllowed", "cardOwnershipType"),
+  limits: card.limits.map((limit) => told(limit, "type", "available")),
+  ...told(card, "cardProduct", "expiryDate", "billingCycleDay", "renewal"),
+  ...(card.cardType === "PRIMARY" && !card.replaced && duesOf(card)),
+});
 
 /** Files what staff has to do about a card, once at a time. */
 function file(user: User, requestType: string, { creditCard }: CreditCard, asked: Parameters<typeof raise>[4] = {}) {
@@ -96,7 +101,9 @@ const base = "accounts/cards/credit/{creditCardId}" as const;
 export default [
   alsoBelow("cz/v1", [
     get("accounts/cards/credit", ({ user }) => ({
-      creditcards: creditCardsOf(user).map(detailsOf),
+      creditcards: creditCardsOf(user).map((card) =>
+        told(card, "creditCard", "cardType", "cardStatus", "cardNickname", "ownerName", "cardCurrency"),
+      ),
       associatedParty: user.party.id.value,
     })),
   ]),
@@ -104,7 +111,9 @@ export default [
     creditCard: detailsOf(creditCardOf(user, creditCardId)),
     associatedParty: user.party.id.value,
   })),
-  get(`${base}/limit`, ({ user, creditCardId }) => ({ limitDTO: creditCardOf(user, creditCardId).limits })),
+  get(`${base}/limit`, ({ user, creditCardId }) => ({
+    limitDTO: creditCardOf(user, creditCardId).limits.map((limit) => told(limit, "type", "total", "available")),
+  })),
 
   task(
     "CC_N_ULM",
@@ -114,6 +123,8 @@ export default [
       if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
       for (const { type, maximum } of card.limits)
         if ((body[type]?.amount ?? 0) > maximum.amount) refuse("PERN_CCD_0011", "The new limit is more than the bank allows on this card.");
+      if (body.CA && body.CA.amount > (body.CR ?? card.limits[0]!.total).amount)
+        refuse("PERN_CCD_0017", "The cash limit can't be more than the credit limit.");
       return file(
         user,
         "UPDATE_CARD_LIMIT",

@@ -2,7 +2,7 @@ import { rounded, totalIn } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import { Partly, readLists } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import { type CreditCardRecord, isPrimaryCard, listedCreditCards } from "@/records/credit-cards";
+import { fetchCreditCards, isPrimaryCard, listedCreditCards, owedOnCard, wholeCard } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 
 /** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
@@ -78,14 +78,6 @@ export const fetchAccounts = ({
   accounts?: OwnAccount[];
 }> => baseService.fetchWidget({ url: "accounts", version, showMessage, mockedUrl: `design-dashboard/data/${sample}` });
 
-const fetchCardInfo = ({
-  sample = "accounts/financial-summary/cards",
-  showMessage = false,
-}: Source = {}): Promise<{
-  creditcards?: CreditCardRecord[];
-  associatedParty: string;
-}> => baseService.fetchWidget({ url: "accounts/cards/credit?expand=ALL", showMessage, mockedUrl: `design-dashboard/data/${sample}` });
-
 export const fetchExchangeRate = (
   branchCode: string,
   ccy1Code: string,
@@ -108,25 +100,24 @@ export const holdingOf = <One extends Account & { type: HoldingType }>(account: 
   balance: balanceOf(account),
 });
 
-/** What is spent of a card's limit, as a debt. */
-function spentOn({ limits, cardCurrency }: CreditCardRecord): Amount {
-  const credit = limits?.find(({ type }) => type === "CR");
-  return { amount: credit ? credit.available.amount - credit.total.amount : 0, currency: cardCurrency };
-}
-
 /** An add-on card has no account of its own: what it owes stands in the primary card's. */
-const countingCards = listedCreditCards((card) => isPrimaryCard(card as CreditCardRecord) && card.cardStatus !== "CLD");
+const countingCards = listedCreditCards((card) => isPrimaryCard(card) && card.cardStatus !== "CLD");
 
-function cardHoldings(answer: Awaited<ReturnType<typeof fetchCardInfo>>): Found[] {
+/** Credit cards, with what is owed on them as a debt. */
+async function cardHoldings({ sample, showMessage = false }: Source = {}): Promise<Found[]> {
+  const answer = await fetchCreditCards(sample, showMessage);
   const partyId = { value: answer.associatedParty, displayValue: answer.associatedParty };
-  const cards = countingCards(answer) as (Account & CreditCardRecord)[];
-  return cards.map((card) => ({ ...holdingOf({ ...card, partyId, type: "CCA" }), balance: spentOn(card) }));
+  const cards = await Promise.all(countingCards(answer).map(wholeCard));
+  return cards.map((card) => {
+    const { amount, currency } = owedOnCard(card);
+    return { ...holdingOf({ ...card, partyId, type: "CCA" }), balance: { amount: 0 - amount, currency } };
+  });
 }
 
 /** The lists of the customer's own accounts and cards. */
 export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<Found[]>, cards: Promise<Found[]>] => [
   fetchAccounts(accounts).then(({ accounts = [] }) => accounts.map((account) => holdingOf({ ...account, type: holdingType(account) }))),
-  fetchCardInfo(cards).then(cardHoldings),
+  cardHoldings(cards),
 ];
 
 /**

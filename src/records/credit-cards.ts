@@ -1,25 +1,34 @@
+import { sumOf } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { Amount, Identifier } from "@/records/values";
+
+/** A card as a list tells of it. */
+export interface ListedCreditCard {
+  creditCard: Identifier;
+  /** Any other value than "PRIMARY" is an add-on card. */
+  cardType: "PRIMARY" | (string & {});
+  cardStatus: "ACT" | "IAT" | "HTL" | "CLD";
+  cardNickname?: string | null;
+  ownerName: string;
+  cardCurrency: string;
+}
 
 export interface CreditCardLimit {
   /** What may be spent, and what of it in cash. */
   type: "CR" | "CA";
   total: Amount;
   available: Amount;
-  /** How far the customer may raise it. */
-  maximum?: Amount;
 }
 
-/** A card as the bank tells of it, in lists too. */
-export interface CreditCardRecord extends ListedCreditCard {
-  /** Any other value than "PRIMARY" is an add-on card. */
-  cardOwnershipType: "PRIMARY" | (string & {});
+/** What the card's own address tells besides. */
+interface CardDetails {
+  isInternationalUsageAllowed: boolean;
+
+  // Not every bank tells the rest, nor is any of it needed.
   cardProduct?: "GOLD" | "PLATINUM";
   expiryDate?: string;
-  isInternationalUsageAllowed: boolean;
-  limits?: CreditCardLimit[];
   billingCycleDay?: number;
   /** Whether another card is to follow once this one expires, if the customer has said so. */
   renewal?: boolean;
@@ -27,40 +36,70 @@ export interface CreditCardRecord extends ListedCreditCard {
   totalAmountDue?: Amount;
   minimumAmountDue?: Amount;
   paymentDueDate?: string;
-  /** All that is owed by now. */
-  amountOutstanding?: Amount;
   /** What the bank owes the customer instead, after a refund by a merchant or a payment of too much. */
   creditBalance?: Amount;
+}
+
+/** A card with all that is told of it. */
+export interface CreditCardRecord extends ListedCreditCard, CardDetails {
+  limits: readonly CreditCardLimit[];
 }
 
 /** A card that was chosen of the customer's own. */
 export type CreditCard = CardAccount & CreditCardRecord;
 
-export const isActiveCard = ({ cardStatus }: Pick<CreditCardRecord, "cardStatus">) => cardStatus === "ACT";
+export const isActiveCard = ({ cardStatus }: Pick<ListedCreditCard, "cardStatus">) => cardStatus === "ACT";
 
 /** Blocked or closed for good: another card may have taken over its limit and its bill. */
-export const isCardOver = ({ cardStatus }: Pick<CreditCardRecord, "cardStatus">) => cardStatus === "HTL" || cardStatus === "CLD";
+export const isCardOver = ({ cardStatus }: Pick<ListedCreditCard, "cardStatus">) => cardStatus === "HTL" || cardStatus === "CLD";
 
-export const isPrimaryCard = ({ cardOwnershipType }: Pick<CreditCardRecord, "cardOwnershipType">) => cardOwnershipType === "PRIMARY";
+export const isPrimaryCard = ({ cardType }: Pick<ListedCreditCard, "cardType">) => cardType === "PRIMARY";
+
+type Spent = Pick<CreditCardRecord, "limits" | "cardCurrency">;
+
+export const cardLimitOf = ({ limits }: Pick<Spent, "limits">, type: CreditCardLimit["type"]) =>
+  limits.find((limit) => limit.type === type);
+
+/** All that is owed by now: what is spent of the limit. */
+export function owedOnCard({ limits, cardCurrency: currency }: Spent): Amount {
+  const limit = cardLimitOf({ limits }, "CR");
+  return { amount: limit ? sumOf([limit.total.amount, -limit.available.amount], currency) : 0, currency };
+}
+
+export const owesOnCard = (card: Spent) => owedOnCard(card).amount > 0;
 
 /** Whether there is a bill to pay by this card: that of a card that is over, only while something is owed. */
 export const hasCardBill = (card: CreditCardRecord) => isPrimaryCard(card) && (!isCardOver(card) || owesOnCard(card));
 
-export const owesOnCard = ({ amountOutstanding }: Pick<CreditCardRecord, "amountOutstanding">) => !!amountOutstanding?.amount;
+export interface CreditCardList {
+  creditcards?: ListedCreditCard[];
+  associatedParty: string;
+}
 
-export const fetchCreditCard = (creditCardId: string): Promise<{ creditCard: CreditCardRecord; associatedParty: string }> =>
-  baseService.fetch({ url: "accounts/cards/credit/{creditCardId}" }, { creditCardId });
+const samples = "design-dashboard/data";
+const ownSamples = `${samples}/accounts/financial-summary`;
 
-export const cardLimitOf = ({ limits }: Pick<CreditCardRecord, "limits">, type: CreditCardLimit["type"]) =>
-  limits?.find((limit) => limit.type === type);
+export const fetchCreditCards = (sample = "accounts/financial-summary/cards", showMessage?: boolean): Promise<CreditCardList> =>
+  baseService.fetchWidget({ url: "accounts/cards/credit?expand=ALL", showMessage, mockedUrl: `${samples}/${sample}` });
 
-export interface ListedCreditCard {
-  creditCard: Identifier;
-  cardType: "PRIMARY" | (string & {});
-  cardStatus: "ACT" | "IAT" | "HTL" | "CLD";
-  cardNickname?: string | null;
-  ownerName: string;
-  cardCurrency: string;
+const fetchDetails = (creditCardId: string): Promise<{ creditCard: CardDetails }> =>
+  baseService.fetchWidget({ url: "accounts/cards/credit/{creditCardId}", mockedUrl: `${ownSamples}/card` }, { creditCardId });
+
+const fetchLimits = (creditCardId: string): Promise<{ limitDTO?: CreditCardLimit[] }> =>
+  baseService.fetchWidget({ url: "accounts/cards/credit/{creditCardId}/limit", mockedUrl: `${ownSamples}/card-limits` }, { creditCardId });
+
+/** A listed card with what its own addresses tell: how it may be used, what is left of its limits, what its bill asks for. */
+export async function wholeCard<Card extends ListedCreditCard>(card: Card): Promise<Card & CreditCardRecord> {
+  const { value } = card.creditCard;
+  const [{ creditCard }, { limitDTO: limits = [] }] = await Promise.all([fetchDetails(value), fetchLimits(value)]);
+  return { ...creditCard, ...card, limits };
+}
+
+/** The card that a request names. */
+export async function fetchCreditCard(creditCardId: string): Promise<CreditCardRecord> {
+  const { creditcards = [] } = await fetchCreditCards();
+  const listed = creditcards.find(({ creditCard }) => creditCard.value === creditCardId);
+  return wholeCard(listed ?? ({ creditCard: { value: creditCardId, displayValue: "" } } as ListedCreditCard));
 }
 
 /** A card's new status with its reason: active, hotlisted or closed. */
@@ -113,15 +152,10 @@ export interface CardAccount extends Account {
   associatedParty?: string;
 }
 
-interface CreditCardList {
-  creditcards?: ListedCreditCard[];
-  associatedParty: string;
-}
-
 /** Credit cards to choose from: all of them, or those that `keep` lets pass. */
 export const listedCreditCards =
   (keep: (card: ListedCreditCard) => boolean = () => true) =>
-  ({ creditcards = [], associatedParty }: CreditCardList): CardAccount[] =>
+  ({ creditcards = [], associatedParty }: CreditCardList): (CardAccount & ListedCreditCard)[] =>
     creditcards.filter(keep).map((card) => ({
       ...card,
       id: card.creditCard,

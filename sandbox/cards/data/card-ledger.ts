@@ -109,7 +109,6 @@ export function duesOf(card: CreditCard) {
   return {
     totalAmountDue: money(total),
     minimumAmountDue: money(minimum),
-    amountOutstanding: money(Math.max(0, owed)),
     ...(owed < 0 && { creditBalance: money(-owed) }),
     paymentDueDate: dueDate.toISOString(),
   };

@@ -1,5 +1,12 @@
-import type { AccountInputProps } from "@/framework/elements/api/accounts/account-input";
-import { type CreditCard, type CreditCardRecord, isCardOver, listedCreditCards } from "@/records/credit-cards";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import {
+  type CreditCard,
+  type CreditCardList,
+  type CreditCardRecord,
+  isCardOver,
+  listedCreditCards,
+  wholeCard,
+} from "@/records/credit-cards";
 import type { Identifier } from "@/records/values";
 
 /** What every screen of a card may be opened with. */
@@ -10,11 +17,15 @@ export interface OfCard {
 type Which = (card: CreditCardRecord) => boolean;
 
 /** How the customer's cards are listed: all of them, or those that `keep` lets pass. Those that are over come last, unless others come `first`. */
-export const cardList = (keep?: Which, first: Which = () => true) => {
-  const parse = listedCreditCards(keep as Parameters<typeof listedCreditCards>[0]);
+export const cardList = (keep: Which = () => true, first: Which = () => true) => {
   const placeOf = (card: CreditCard) => Number(!first(card)) * 2 + Number(isCardOver(card));
   return {
     customURL: "cards/credit?expand=ALL",
-    parser: (answer) => (parse(answer) as CreditCard[]).sort((a, b) => placeOf(a) - placeOf(b)),
-  } as Pick<AccountInputProps<CreditCard>, "customURL" | "parser">;
+    async parser(answer: CreditCardList) {
+      const cards = await Promise.all(
+        listedCreditCards()(answer).map((card) => unlessFailed(() => wholeCard(card), { ...card, limits: [] } as unknown as CreditCard)),
+      );
+      return cards.filter(keep).sort((a, b) => placeOf(a) - placeOf(b));
+    },
+  };
 };

@@ -163,12 +163,25 @@ test("statements that were found stay when another search fails", async () => {
 });
 
 test("a further card is bounded by what the bank says of the limits of the primary one", async () => {
-  const release = bank.hold(`GET accounts/cards/credit/${key}/limit`);
   await open("add-on-card");
   await choose("Select Card", "4121");
-  expect(screen.queryByText(/Cannot exceed/)).toBeNull();
-  release();
-  expect(await screen.findAllByText(/Cannot exceed/)).toHaveLength(2);
+  expect(await screen.findByText(/Cannot exceed ₹\s2,00,000/)).toBeVisible();
+  expect(screen.getByText(/Cannot exceed ₹\s40,000/)).toBeVisible();
+});
+
+test("a card's limits can be changed, the cash limit up to what may be spent at all", async () => {
+  await open("credit-card-limits");
+  await choose("Select Card", "4121");
+  await screen.findByText("Current Credit Limit");
+  expect(besides("Current Credit Limit")).toHaveTextContent("2,00,000.00");
+  expect(besides("Current Cash Limit")).toHaveTextContent("40,000.00");
+  await enter("New Credit Limit", "100000");
+  expect(screen.getByText(/^Cannot exceed/)).toHaveTextContent("1,00,000.00");
+  await enter("New Cash Limit", "60000");
+  await press("Review");
+  await press("Confirm");
+  expect(await screen.findByText("Your request to update card limit has been submitted.")).toBeVisible();
+  expect(bank.sent(`PUT accounts/cards/credit/${key}/limit`)).toEqual([{ CR: money(100_000), CA: money(60_000) }]);
 });
 
 test("a PIN is set by who has the card, and only the right details lead on", async () => {

@@ -17,5 +17,5 @@ export const statusRow = ({ statusType }: Pick<StatusChange, "statusType">): Row
 /** The same change, with what the card is now. */
 export const atPresent = async <Sent extends StatusChange>(sent: Sent): Promise<Sent> => ({
   ...sent,
-  statusType: (await fetchCreditCard(sent.creditCardId.value)).creditCard.cardStatus,
+  statusType: (await fetchCreditCard(sent.creditCardId.value)).cardStatus,
 });

@@ -1,10 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -15,7 +13,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { type CreditCard, type CreditCardLimit, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
+import { type CreditCard, type CreditCardLimit, cardLimitOf, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
@@ -38,10 +36,6 @@ interface AddOnRequest extends DeliveryRequest {
   cashLimit: Amount;
 }
 
-/** How much may be spent with a card, and with those that are added to it. */
-const fetchLimit = (creditCardId: string): Promise<readonly CreditCardLimit[]> =>
-  fetchList("limitDTO", { url: "accounts/cards/credit/{creditCardId}/limit" }, { creditCardId });
-
 const addCard = ({ creditCardId, ...request }: AddOnRequest): Promise<Answer<{ serviceID?: string }>> =>
   baseService.add(
     { url: "accounts/cards/credit/{creditCardId}/supplementary", data: JSON.stringify(request) },
@@ -50,7 +44,6 @@ const addCard = ({ creditCardId, ...request }: AddOnRequest): Promise<Answer<{ s
 
 const start = () => ({
   card: null as CreditCard | null,
-  limits: reading(fetchLimit),
   relationship: "",
   nameOnCard: "",
   credit: null as number | null,
@@ -61,8 +54,8 @@ const start = () => ({
 /** An amount that the primary card's limit bounds. */
 const LimitField = observer((props: { entered: ReturnType<typeof start>; type: CreditCardLimit["type"] }) => {
   const { entered, type } = props;
-  const { card, limits } = entered;
-  const total = limits.value?.find((limit) => limit.type === type)?.total;
+  const { card } = entered;
+  const total = card && cardLimitOf(card, type)?.total;
   return (
     <AmountInput
       label={type === "CR" ? labels.reqCreditLimit : labels.reqCashLimit}
@@ -72,21 +65,6 @@ const LimitField = observer((props: { entered: ReturnType<typeof start>; type: C
       help={total && format(labels.cannotExceed, { currency: formatCurrency(total.amount, total.currency) })}
       {...field(entered, type === "CR" ? "credit" : "cash")}
     />
-  );
-});
-
-const LimitFields = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
-  const { card, limits } = entered;
-  const key = card?.id.value;
-  useEffect(() => {
-    if (key) limits.read(key);
-    else limits.clear();
-  }, [limits, key]);
-  return (
-    <>
-      <LimitField entered={entered} type="CR" />
-      <LimitField entered={entered} type="CA" />
-    </>
   );
 });
 
@@ -122,7 +100,8 @@ export default flow({
           maxLength={26}
           {...field(entered, "nameOnCard")}
         />
-        <LimitFields entered={entered} />
+        <LimitField entered={entered} type="CR" />
+        <LimitField entered={entered} type="CA" />
       </FormSection>
       <FormSection>
         <DeliveryLocation delivery={entered.delivery} />

@@ -123,8 +123,7 @@ export default flow({
     const replacement = replaceConfirmationType === "OPTION_YES" && { replacement: deliveryRequest(delivery) };
     return { creditCardId: card!.id, statusType: "HTL", statusUpdateReason, ...replacement };
   },
-  names: async ({ creditCardId }, entered): Promise<CreditCardRecord> =>
-    entered?.card ?? (await fetchCreditCard(creditCardId.value)).creditCard,
+  names: async ({ creditCardId }, entered): Promise<CreditCardRecord> => entered?.card ?? (await fetchCreditCard(creditCardId.value)),
   banner: ({ replacement }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
   rows: ({ creditCardId, statusUpdateReason, replacement }, { ownerName }) => [
     { label: links.card.cardNumber, value: creditCardId },

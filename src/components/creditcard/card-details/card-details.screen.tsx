@@ -18,7 +18,7 @@ export default accountInquiry<CreditCard, CreditCardRecord, Params>(
     heading: nls.creditCardDetails.header,
     label: links.card.selectedCard,
     empty: form.noCards.CREDITCARD,
-    read: async (card) => (await fetchCreditCard(card.id.value)).creditCard,
+    read: async (card) => await fetchCreditCard(card.id.value),
     ...cardList(),
   },
   ({ params: { id, billingCycleDay }, account, answer, refresh }) => (

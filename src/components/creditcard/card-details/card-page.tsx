@@ -6,7 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";
-import { type CreditCard, type CreditCardRecord, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
+import { type CreditCard, type CreditCardRecord, isActiveCard, isPrimaryCard, owedOnCard } from "@/records/credit-cards";
 import { nls as links } from "../card-links.texts";
 import { CardServices } from "../card-services";
 import { Activation } from "./activation";
@@ -29,16 +29,17 @@ interface Props {
 
 export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
   const dashboard = useDashboard();
-  const { creditCard, cardStatus, cardProduct, ownerName, expiryDate, limits = [] } = details;
+  const { creditCard, cardStatus, cardProduct, ownerName, expiryDate, limits } = details;
   const active = isActiveCard(details);
+  const owed = owedOnCard(details);
   const looks = dashboard.looks;
   return (
     <Stack gap="lg">
       <Component
-        key={`${card.id.value} ${details.amountOutstanding?.amount}`}
+        key={`${card.id.value} ${owed.amount}`}
         name="account-nickname"
         family="accounts"
-        params={{ params: Object.assign(card, { outstandingAmount: details.amountOutstanding }), editable: true }}
+        params={{ params: Object.assign(card, { outstandingAmount: owed }), editable: true }}
       />
       <CardServices id={creditCard} card={details} />
       <Component name="card-consents" family="creditcard" params={{ card: details }} optional />

@@ -40,7 +40,7 @@ const presentOf = (data: Settings, { billingCycleDay, isInternationalUsageAllowe
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: Settings; mode?: "approval" }>) => ({
     data,
-    present: reading(async () => presentOf(data, (await fetchCreditCard(data.creditCardId.value)).creditCard)),
+    present: reading(async () => presentOf(data, await fetchCreditCard(data.creditCardId.value))),
   }),
   ({ data, present }) => (
     <Loaded reading={present}>{(before) => <Review transactionName={labels.header} rows={rowsOf(data)} before={rowsOf(before)} />}</Loaded>

@@ -10,7 +10,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type CreditCard, hasCardBill, owesOnCard } from "@/records/credit-cards";
+import { type CreditCard, hasCardBill, owedOnCard, owesOnCard } from "@/records/credit-cards";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
@@ -46,7 +46,7 @@ const amountOf = ({ card, payAmtType, amount }: Entered): Amount | undefined =>
   payAmtType === "minimumAmt"
     ? card?.minimumAmountDue
     : payAmtType === "outstanding"
-      ? card?.amountOutstanding
+      ? owedOnCard(card!)
       : { amount: amount!, currency: card!.cardCurrency };
 
 const AmountChoice = observer(({ entered }: { entered: Entered }) => {
@@ -63,7 +63,7 @@ const AmountChoice = observer(({ entered }: { entered: Entered }) => {
         label={labels.payAmtType}
         options={[
           choice("minimumAmt", card.minimumAmountDue),
-          choice("outstanding", card.amountOutstanding),
+          choice("outstanding", owedOnCard(card)),
           { value: "specify", label: labels.specify },
         ]}
         {...field(entered, "payAmtType")}

@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { inLine } from "@/framework/base-models/formatters";
+import { formatCurrency, inLine } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -47,7 +46,8 @@ const LimitFields = observer(({ entered }: { entered: Entered }) => {
     card &&
     kinds.map(({ type, current, next }) => {
       const limit = cardLimitOf(card, type);
-      const maximum = limit?.maximum;
+      // Cash is a part of what may be spent at all.
+      const maximum = type === "CA" ? (entered.CR ?? cardLimitOf(card, "CR")?.total.amount) : undefined;
       return (
         limit && [
           <ReadOnly key={current} label={current} value={limit.total} />,
@@ -57,8 +57,8 @@ const LimitFields = observer(({ entered }: { entered: Entered }) => {
             // One of the two is enough.
             required={type === "CR" && entered.CA == null && labels.atLeastOne}
             currency={card.cardCurrency}
-            max={maximum?.amount}
-            help={maximum && `${labels.cannotExceed} ${textOf(maximum)}`}
+            max={maximum}
+            help={maximum !== undefined && `${labels.cannotExceed} ${formatCurrency(maximum, card.cardCurrency)}`}
             {...field(entered, type)}
           />,
         ]
@@ -89,11 +89,11 @@ export default flow({
     ...(CA != null && { CA: { amount: CA, currency: card!.cardCurrency } }),
   }),
   async before({ creditCardId, CR, CA }) {
-    const { creditCard } = await fetchCreditCard(creditCardId.value);
+    const card = await fetchCreditCard(creditCardId.value);
     return {
       creditCardId,
-      CR: CR && cardLimitOf(creditCard, "CR")?.total,
-      CA: CA && cardLimitOf(creditCard, "CA")?.total,
+      CR: CR && cardLimitOf(card, "CR")?.total,
+      CA: CA && cardLimitOf(card, "CA")?.total,
     };
   },
   rows: (request) => [

@@ -67,7 +67,7 @@ export const statusConsent =
 
 /** The card for the review: the one that was chosen or, to who hasn't, as the bank has it. */
 export const consentNames = async ({ creditCardId }: Consent, entered?: Pick<Entered, "card">): Promise<CreditCardRecord> =>
-  entered?.card ?? (await fetchCreditCard(creditCardId.value)).creditCard;
+  entered?.card ?? (await fetchCreditCard(creditCardId.value));
 
 export const consentRows = ({ creditCardId }: Consent, { cardStatus }: CreditCardRecord): Row[] => [
   { label: labels.cardNumber, value: creditCardId },

@@ -80,8 +80,7 @@ const mayRegister = (
 /** Registers a card, so that its bill can be paid from an account, or changes and ends that. */
 export default flow({
   heading: ({ registered }) => (registered ? labels.editHeader : labels.register),
-  names: async ({ creditCard }: Request, entered): Promise<CreditCardRecord> =>
-    entered?.card ?? (await fetchCreditCard(creditCard.value)).creditCard,
+  names: async ({ creditCard }: Request, entered): Promise<CreditCardRecord> => entered?.card ?? (await fetchCreditCard(creditCard.value)),
   transactionName: ({ registrationId }, { isDeletion }) =>
     isDeletion ? labels.deleteHeader : registrationId ? labels.editHeader : labels.register,
   banner: ({ registrationId }, { isDeletion }) =>

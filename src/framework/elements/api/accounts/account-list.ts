@@ -6,9 +6,11 @@ import type { Identifier } from "@/records/values";
 import { unlessFailed } from "../calls/unless-failed";
 import { knowApart } from "../display/namesakes";
 
-/** Makes the accounts to choose from of a list's answer, where they aren't its `accounts` as they are. */
+type Parsed<Item> = readonly Item[] | { accounts: readonly Item[] };
+
+/** Makes the accounts to choose from of a list's answer, where they aren't its `accounts` as they are. It may read more about them. */
 // biome-ignore lint/suspicious/noExplicitAny: each list has its own form, which only its parser knows
-export type AccountParser<Item> = (answer: any) => readonly Item[] | { accounts: readonly Item[] };
+export type AccountParser<Item> = (answer: any) => Parsed<Item> | Promise<Parsed<Item>>;
 
 const changes = observable.box(0);
 
@@ -26,7 +28,7 @@ export async function fetchAccounts<Item extends Account>(
   // Of whom has none, the bank tells no list.
   const answer = { accounts: [], ...(await fetchList<Item>(customURL, { ...query, taskCode: taskCode || undefined })) };
   learnAll();
-  const parsed = parser?.(answer) ?? answer.accounts;
+  const parsed = (await parser?.(answer)) ?? answer.accounts;
   return told("accounts" in parsed ? parsed.accounts : parsed);
 }
 
