@@ -1,4 +1,5 @@
 import type { SpendSubCategory } from "@/records/personal-finance";
+import { billers } from "../../bills/data/billers";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";
@@ -46,12 +47,18 @@ const rules: [words: RegExp, categoryId: string, subcategoryId?: string][] = [
   [/^rent$/i, "SC03", "SC031"],
   [/school/i, "SC04"],
   [/instalment/i, "SC05", "SC051"],
+  [/deposit|rupellia|^goal /i, "SC05"],
   [/ATM/, "SC06"],
 ];
 
+/** What billers are paid for, where it isn't a bill of the household. */
+const ofBillers: Record<string, string> = { "Schools and Colleges": "SC04" };
+
 export function sorted(description: string): { categoryId?: string; subcategoryId?: string } {
   const [, categoryId, subcategoryId] = rules.find(([words]) => words.test(description)) ?? [];
-  return { categoryId, subcategoryId };
+  if (categoryId) return { categoryId, subcategoryId };
+  const kind = billers.find(({ name }) => description.includes(name))?.areaCategoryDetails[0]?.categoryName;
+  return { categoryId: kind && (ofBillers[kind] ?? "SC02") };
 }
 
 /** The bank's categories and the customer's own. */
