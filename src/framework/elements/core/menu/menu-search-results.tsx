@@ -1,7 +1,7 @@
 import { createSpotlight, Spotlight, type SpotlightActionData } from "@mantine/spotlight";
 import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { useEffect, useMemo } from "react";
+import { useEffect, useMemo, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import type { UserSegment } from "@/records/users";
 import { bundle } from "@/resources/bundle";
@@ -11,6 +11,7 @@ import { entryLabel } from "./label";
 import { menuOptionSelect } from "./menu-dispatch";
 import { entriesOf, menuOf } from "./menu-item";
 import { about, otherWords } from "./other-words";
+import { typedAhead } from "./typed-ahead";
 
 const texts = bundle("menu-search", { nothing: "Nothing found. Try another word." });
 
@@ -100,6 +101,7 @@ const homeOf = (segment: UserSegment): ReturnType<typeof entriesOf> =>
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each asking opens it anew
   useEffect(open, [opened]);
+  const [query, setQuery] = useState("");
   const { fatcaCheckRequired, userData, looks } = dashboard;
   const { segment } = dashboard.appData;
   const actions = useMemo(
@@ -118,6 +120,8 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
   return (
     <Spotlight
       store={store}
+      query={query}
+      onQueryChange={setQuery}
       actions={actions}
       filter={(query, all) => fitting(query.trim().toLowerCase(), all as SpotlightActionData[])}
       limit={8}
@@ -127,6 +131,7 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
       searchProps={{
         leftSection: <IconSearch size={18} />,
         placeholder: nls.topProfile.labels.search,
+        onFocus: () => setQuery((begun) => begun + typedAhead()),
         "aria-label": nls.topProfile.labels.search,
       }}
     />

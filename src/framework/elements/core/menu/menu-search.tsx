@@ -6,6 +6,7 @@ import { later } from "@/framework/component";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/header";
 import styles from "./menu-search.module.css";
+import { typeAhead } from "./typed-ahead";
 
 const Results = later(() => import("./menu-search-results"));
 
@@ -19,7 +20,10 @@ export const openMenuSearch = (): unknown => window.dispatchEvent(new Event(aske
 /** Finds an entry of the menu by a part of its label, also by Ctrl+K and "/". */
 export function MenuSearch({ dashboard }: { dashboard: DashboardModel }) {
   const [opened, setOpened] = useState(0);
-  const open = () => setOpened((times) => times + 1);
+  const open = () => {
+    typeAhead(); // who knows the keys doesn't wait for the field
+    setOpened((times) => times + 1);
+  };
   useWindowEvent(asked, open);
   useHotkeys([["mod+K", open]], []); // inside a field, too
   useHotkeys([["/", open]]);

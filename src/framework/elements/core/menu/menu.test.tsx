@@ -54,8 +54,10 @@ test("the menu leads to a screen by keyboard, and shows where the user is", asyn
 
 test("the search finds an entry by a part of its label or of its group's, the best first, and the menu opens there", async () => {
   const { menu } = await signedIn("retail");
-  await userEvent.keyboard("/");
+  await userEvent.keyboard("/state");
   const box = await screen.findByPlaceholderText("Search");
+  await waitFor(() => expect(box, "typed before the search was there").toHaveValue("state"));
+  await userEvent.clear(box);
   const found = () =>
     within(screen.getByRole("dialog"))
       .getAllByRole("button")
