@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { statusName } from "@/components/demand-deposits/debit-cards";
+import { inLine } from "@/framework/base-models/formatters";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -39,7 +40,7 @@ export const CardChoice = observer(({ entered, of, keep, onChange }: Props) => {
         label={nls.cardNum}
         help={none && accounts.noCards.DEBITCARD}
         required={nls.cardError}
-        options={cards?.map((card, at) => ({ value: at, label: `${card.displayValue} ${statusName(card.cardStatus)}` }))}
+        options={cards?.map((card, at) => ({ value: at, label: inLine([card.displayValue, statusName(card.cardStatus)], " ") }))}
         source={found}
         value={() => (entered.card && cards ? cards.findIndex(({ value }) => value === entered.card?.value) : null)}
         onChange={(at) => cards && choose(cards[at]!)}

@@ -23,7 +23,7 @@ interface Props<Row> {
 /** The columns' names, which are buttons that sort. */
 export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, ticks, selectAll, extra }: Props<Row>) => (
   <thead role="rowgroup">
-    <tr role="row">
+    <tr role="row" data-label={nls.sortBy}>
       {ticks && (
         <th scope="col" role="columnheader" className={styles.tick} data-label={selectAll ? nls.selectAll : undefined}>
           {selectAll}
