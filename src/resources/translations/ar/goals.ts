@@ -77,6 +77,7 @@ export const translations = () => ({
     modify: "تعديل الهدف",
     leave: "العودة إلى لوحة المعلومات",
   },
+  "goal-category-action-card": { "goal-category_title": "فئة الهدف" },
   "goal-category-create": {
     common: { uploadImage: "ارفع صورة للفئة." },
     goal: {
