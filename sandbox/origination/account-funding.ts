@@ -77,7 +77,6 @@ export default [
           }),
         };
         keepRecords(submission, "accountFunding", funding, applicantOf(submission, applicantId));
-        return { accountFunding: funding };
       },
     ),
   ]),

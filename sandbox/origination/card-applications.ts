@@ -2,10 +2,10 @@ import { enumeration } from "../server/lookup";
 import { get, post, put } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import {
+  addOnCardsOf,
   cardAccountOf,
   cardIssuers,
   checkCardAccount,
-  holdersOf,
   keepCardAccount,
   keepHolders,
   keepTransfers,
@@ -18,20 +18,34 @@ const address = "submissions/{submissionId}/creditCardApplications";
 const place = { country: "text", "state?": "text", city: "text", "postalCode?": "text", line1: "text", "line2?": "text" } as const;
 const deliveryMode = oneOf("HOME", "BRANCH");
 
+/** A balance that a card takes over from another. */
+export const transferCard = {
+  cardIssuerName: "text",
+  payeeName: "text",
+  cardId: "text",
+  balanceTransferAmount: "number",
+  currencyCode: "text",
+} as const;
+
 const holder = {
-  "applicantId?": "id",
-  personalInfo: {
-    salutation: "text",
-    "otherSalutation?": "text",
-    firstName: "text",
-    "middleName?": "text",
-    lastName: "text",
-    "suffix?": "text",
-    "citizenshipStatus?": "text",
-    birthDate: "date",
-    citizenship: "text",
-    permanentResidence: "flag",
-    "residentCountry?": "text",
+  "partyId?": "id",
+  submissionId: "text",
+  facilityId: "text",
+  applicantDTO: {
+    facilityId: "text",
+    personalInfo: {
+      salutation: "text",
+      "otherSalutation?": "text",
+      firstName: "text",
+      "middleName?": "text",
+      lastName: "text",
+      "suffix?": "text",
+      "citizenshipStatus?": "text",
+      birthDate: "date",
+      citizenship: "text",
+      permanentResidence: "flag",
+      "residentCountry?": "text",
+    },
   },
   "identifications?": listOf({ type: "text", id: "text" }),
   partyAddresses: listOf({
@@ -84,14 +98,7 @@ export default [
       `${address}/balanceTransfer`,
       {
         "promoCode?": "text",
-        transferCards: listOf({
-          "transferId?": "id",
-          cardIssuerName: "text",
-          payeeName: "text",
-          "cardId?": "text",
-          balanceTransferAmount: "number",
-          currencyCode: "text",
-        }),
+        transferCards: listOf(transferCard),
         simulationId: "text",
         offerId: "text",
         facilityId: "text",
@@ -100,10 +107,10 @@ export default [
         const submission = submissionOf(visit, submissionId);
         checkPrimary(submission, visit);
         checkCardAccount(submission, body.simulationId);
-        return { balanceTransferDetails: { transferCards: keepTransfers(submission, body.transferCards) } };
+        keepTransfers(submission, body.transferCards);
       },
     ),
-    get(`${address}/addOnCards`, ({ submissionId, visit }) => ({ addOnCards: holdersOf(submissionOf(visit, submissionId)) })),
+    get(`${address}/addOnCards`, ({ submissionId, visit }) => ({ addOnCards: addOnCardsOf(submissionOf(visit, submissionId)) })),
     put(
       `${address}/addOnCards`,
       { addOnCards: listOf(holder), simulationId: "text", facilityId: "text" },
@@ -119,7 +126,7 @@ export default [
               partyAddresses.some(({ status }) => status === "PAST"),
             );
         }
-        return { addOnCards: keepHolders(submission, body.addOnCards) };
+        keepHolders(submission, body.addOnCards);
       },
     ),
   ]),

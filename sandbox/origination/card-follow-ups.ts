@@ -4,6 +4,7 @@ import { refuse } from "../server/refusal";
 import { get, post, put } from "../server/resource";
 import type { Visit } from "../server/session";
 import { type Fields, listOf, oneOf } from "../server/shape";
+import { transferCard } from "./card-applications";
 import { checkDelivery, holdersOf, keepTransfers, termsOf, transfersOf } from "./data/card-applications";
 import { applicationOf, proceed, unfinishedOf } from "./data/progress";
 import { keepRecords, ofSubmission, recordsOf } from "./data/submissions";
@@ -73,7 +74,7 @@ export default ofSubmission(
       (call) => {
         const { body } = call;
         const submission = own(call);
-        const holders = [submission.applicants[0]!, ...(holdersOf(submission) ?? [])];
+        const holders = [submission.applicants[0]!, ...holdersOf(submission)];
         const holder = one(holders, body.partyId.value ?? "", "applicantId");
         const { standardFeature, pictureCardAllowed } = termsOf(submission);
         if (body.cardBackgroundId && !standardFeature?.backGroundContentId?.includes(body.cardBackgroundId))
@@ -122,20 +123,7 @@ export default ofSubmission(
       const transferCards = transfersOf(found(call));
       return transferCards ? { balanceTransferDetails: { transferCards } } : {};
     }),
-    put(
-      `${address}/balanceTransfer`,
-      {
-        transferCards: listOf({
-          "transferId?": "id",
-          cardIssuerName: "text",
-          payeeName: "text",
-          "cardId?": "text",
-          balanceTransferAmount: "number",
-          currencyCode: "text",
-        }),
-      },
-      (call) => ({ balanceTransferDetails: { transferCards: keepTransfers(own(call), call.body.transferCards) } }),
-    ),
+    put(`${address}/balanceTransfer`, { transferCards: listOf(transferCard) }, (call) => keepTransfers(own(call), call.body.transferCards)),
   ],
   { afterwards: true },
 );

@@ -30,17 +30,15 @@ const identification = {
 const place = { country: "text", "state?": "text", city: "text", "postalCode?": "text", line1: "text", "line2?": "text" } as const;
 
 const address = {
-  "addressId?": "text",
   type: oneOf("RES", "PST"),
   "status?": oneOf("CURRENT", "PAST"),
   "accomodationType?": "text",
   "stayingSince?": "date",
+  "sameAsCurrent?": "flag",
   postalAddress: place,
   "landlordName?": "text",
   "landlordPhoneNumber?": { number: "text" },
-  "landlordAddress?": place,
-  "monthlyRent?": "amount",
-  "monthlyMortgage?": "amount",
+  "landlordAddress?": { ...place, "zipCode?": "text" },
 } as const satisfies Fields;
 
 const contact = {
@@ -143,6 +141,8 @@ export default [
     entry(`${below}/otherDetails`, "applicantOtherDetails", {
       "onlineAccessDTO?": { value: "text" },
       "crmReferenceCode?": "text",
+      "monthlyRent?": "amount",
+      "monthlyMortgage?": "amount",
       "militaryDisclosureDTO?": { protected: "flag", "effectiveDate?": "date", "referenceNo?": "text" },
     }),
   ]),

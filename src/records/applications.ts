@@ -176,8 +176,6 @@ export interface AppliedCardAccount {
 
 /** A balance on another card that the new one takes over. */
 export interface BalanceTransfer {
-  /** Once the bank knows of it. Its card's number can't be read from then on. */
-  transferId?: Identifier;
   cardIssuerName: string;
   payeeName: string;
   cardId: string;

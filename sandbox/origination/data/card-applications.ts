@@ -3,7 +3,6 @@ import type { BalanceTransfer as AppBalanceTransfer, AppliedCardAccount } from "
 import type { CardTerms } from "@/records/products";
 import type { Amount, Having, Identifier } from "@/records/values";
 import { branches } from "../../data/branches";
-import { identifier } from "../../data/parties";
 import { offers } from "../../products/data/product-catalogue";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
@@ -24,8 +23,8 @@ export interface BalanceTransfer extends AppBalanceTransfer {
 
 /** Somebody who gets a card of his own that the applicant pays for. */
 interface CardHolder {
-  applicantId: Identifier;
-  personalInfo: Record<string, unknown>;
+  partyId: Identifier;
+  applicantDTO: { personalInfo: Record<string, unknown>; facilityId: string };
   partyAddresses: object[];
 }
 
@@ -96,46 +95,38 @@ export function checkCardAccount(submission: Submission, simulationId: string): 
   if (cardAccountOf(submission)?.simulationId !== simulationId) refuse("PERN_CCA_0003", "There is no account for this card yet.");
 }
 
-type WantedTransfer = Omit<BalanceTransfer, "transferId" | "cardId"> & { transferId?: Identifier; cardId?: string };
-
-/** Balances that the bank knows already come without the number of their card. */
-export function keepTransfers(submission: Submission, wanted: readonly WantedTransfer[]): BalanceTransfer[] {
+export function keepTransfers(submission: Submission, transferCards: readonly BalanceTransfer[]): void {
   const { creditCardLimitDetail: [limit] = [], balanceTransferAttributes: [terms] = [] } = termsOf(submission);
-  const before = transfersOf(submission) ?? [];
-  if (wanted.length > (terms?.maximumNumberBalanceTransfer ?? 0)) refuse("PERN_CCA_0004", "So many balances can't be moved to this card.");
+  if (transferCards.length > (terms?.maximumNumberBalanceTransfer ?? 0))
+    refuse("PERN_CCA_0004", "So many balances can't be moved to this card.");
   if (terms && limit) {
     const { amount, currency } = limit.maximumCreditLimit;
-    const amounts = wanted.map(({ balanceTransferAmount }) => balanceTransferAmount);
+    const amounts = transferCards.map(({ balanceTransferAmount }) => balanceTransferAmount);
     if (sumOf(amounts, currency) > rounded((amount * terms.maximumPercentCreditLimit) / 100, currency))
       refuse("PERN_CCA_0005", "This card's limit doesn't allow balances of this size.");
     if (amounts.some((one) => one < terms.minimumBalanceTransferAmount)) refuse("PERN_CCA_0006", "So small a balance can't be moved.");
   }
-  const transferCards = wanted.map(({ transferId, cardId, ...transfer }): BalanceTransfer => {
-    if (transferId) return { ...transfer, transferId, cardId: one(before, transferId.value, "transferId").cardId };
-    if (!/^\d{16}$/.test(cardId ?? "")) refuse("PERN_CCA_0007", "Please enter a valid card number");
-    return { ...transfer, transferId: { value: digits(8), displayValue: "" }, cardId: identifier(cardId!).displayValue };
-  });
+  if (transferCards.some(({ cardId }) => !/^\d{16}$/.test(cardId))) refuse("PERN_CCA_0007", "Please enter a valid card number");
   keepRecords(submission, "balanceTransfer", { transferCards });
-  return transferCards;
 }
 
 export const transfersOf = (submission: Submission): BalanceTransfer[] | undefined =>
   recordsOf<{ transferCards: BalanceTransfer[] }>(submission, "balanceTransfer")?.transferCards;
 
-export const holdersOf = (submission: Submission): CardHolder[] | undefined => recordsOf<CardHolder[]>(submission, "addOnCardHolders");
+export const addOnCardsOf = (submission: Submission): CardHolder[] | undefined => recordsOf<CardHolder[]>(submission, "addOnCardHolders");
 
-export function keepHolders(
-  submission: Submission,
-  wanted: readonly (Omit<CardHolder, "applicantId"> & { applicantId?: Identifier })[],
-): CardHolder[] {
+/** Who gets a card of his own, as others read of those who apply. */
+export const holdersOf = (submission: Submission) =>
+  (addOnCardsOf(submission) ?? []).map(({ partyId, applicantDTO: { personalInfo } }) => ({ applicantId: partyId, personalInfo }));
+
+export function keepHolders(submission: Submission, wanted: readonly (Omit<CardHolder, "partyId"> & { partyId?: Identifier })[]): void {
   const { maxAddOnCardAllowed = 0 } = termsOf(submission);
   if (wanted.length > maxAddOnCardAllowed) refuse("PERN_CCA_0008", "So many people can't have a card of this kind.");
-  const before = holdersOf(submission) ?? [];
-  const kept = wanted.map(({ applicantId, ...holder }) => {
-    if (applicantId) one(before, applicantId.value, "applicantId");
+  const before = addOnCardsOf(submission) ?? [];
+  const kept = wanted.map(({ partyId, ...holder }) => {
+    if (partyId) one(before, partyId.value, "partyId");
     const number = digits(8);
-    return { ...holder, applicantId: applicantId ?? { value: number, displayValue: number } };
+    return { ...holder, partyId: partyId ?? { value: number, displayValue: number } };
   });
   keepRecords(submission, "addOnCardHolders", kept);
-  return kept;
 }

@@ -30,7 +30,7 @@ export function issueCards(submission: Submission): Identifier {
   };
   const { statementDeliveryMode = "" } = deliveryOf(submission) ?? {};
   const card = issue({ ownerName: nameOnCard(submission, first!.applicantId) || party.personalDetails.fullName });
-  for (const { applicantId, personalInfo } of holdersOf(submission) ?? []) {
+  for (const { applicantId, personalInfo } of holdersOf(submission)) {
     const ownerName = nameOnCard(submission, applicantId) || [personalInfo.firstName, personalInfo.lastName].filter(Boolean).join(" ");
     issue({ cardType: "ADDON", cardOwnershipType: "ADDON", ownerName, billId: card.billId });
   }

@@ -60,8 +60,8 @@ const cover = {
 };
 
 const daughter = {
-  applicantId: { value: "41200099", displayValue: "41200099" },
-  personalInfo: { salutation: "MS", firstName: "Mira", middleName: "Anand", lastName: "Verma" },
+  partyId: { value: "41200099", displayValue: "41200099" },
+  applicantDTO: { personalInfo: { salutation: "MS", firstName: "Mira", middleName: "Anand", lastName: "Verma" } },
 };
 
 /** Applications in every state, for the most part Asha Verma's. The first of them come last in her list. */

@@ -104,7 +104,7 @@ export const summaryOf = (submission: Submission, application: Application) => (
       applicantRelationshipType,
       personalInfo: inWords(personalInfo),
     })),
-    ...(holdersOf(submission) ?? []).map(({ applicantId, personalInfo }) => ({
+    ...holdersOf(submission).map(({ applicantId, personalInfo }) => ({
       applicantId,
       applicantRelationshipType: "ADDON_CARDHOLDER",
       personalInfo: inWords(personalInfo),

@@ -1,4 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/records/values";
 import type { MilitaryStatus } from "./military-status";
 
 interface Place {
@@ -13,6 +14,9 @@ interface OtherDetails {
   /** How he has come to the bank. */
   crmReferenceCode?: string;
   militaryDisclosureDTO?: MilitaryStatus;
+  /** What his home costs. */
+  monthlyRent?: Amount;
+  monthlyMortgage?: Amount;
 }
 
 const url = "submissions/{submissionId}/applicants/{applicantId}/otherDetails";

@@ -260,18 +260,18 @@ test("what the second applicant has told the bank himself isn't asked for again,
   const { applicantId } = second!.about;
   held.partyId = { value: "000999", displayValue: "000999" }; // he has registered by his link
   const identity = { ssn: "123456789", type: "PAS", id: "P7654321", placeOfIssue: "IN", issueDate: "", expiryDate: "" };
-  await saveIdentity({ submissionId, applicantId }, identity);
+  await saveIdentity({ submissionId, applicantId }, { ...identity, known: {} });
 
   Object.assign(second!.entered.value!, { ...identity, id: "X1" });
   await journey.finish(second!);
-  expect(second!.entered.value).toEqual(identity);
+  expect(second!.entered.value).toMatchObject(identity);
   expect(writes(new RegExp(`${applicantId}/identifications`))).toHaveLength(1);
 
   const corrected = { ...identity, id: "P7654322" };
-  await saveIdentity({ submissionId, applicantId }, corrected);
+  await saveIdentity({ submissionId, applicantId }, { ...corrected, known: {} });
   Object.assign(second!.entered.value!, { id: "X2" });
   await journey.finish(second!);
-  expect(second!.entered.value).toEqual(corrected);
+  expect(second!.entered.value).toMatchObject(corrected);
   expect(writes(new RegExp(`${applicantId}/identifications`))).toHaveLength(2);
   second!.done = false; // as on a page that was opened before
   await journey.finish(first!);

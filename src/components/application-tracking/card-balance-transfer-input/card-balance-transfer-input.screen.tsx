@@ -1,11 +1,5 @@
 import { cardCurrency } from "@/components/origination/card-account/model";
-import {
-  type TransferAnswer,
-  type Transfers,
-  takeOver,
-  transferRecords,
-  transfersOf,
-} from "@/components/origination/card-balance-transfer/transfer";
+import { type TransferAnswer, type Transfers, transferRecords, transfersOf } from "@/components/origination/card-balance-transfer/transfer";
 import { TransferFields, transferRows } from "@/components/origination/card-balance-transfer/transfer-fields";
 import { step } from "@/components/origination/step";
 import { baseService } from "@/framework/base-models/service-base";
@@ -32,9 +26,8 @@ export default step({
     />
   ),
   async save(transfers, { application }) {
-    const data = JSON.stringify({ transferCards: await transferRecords(transfers, cardCurrency(application)) });
-    const answer: TransferAnswer = await baseService.update({ url, data }, application.tracked!);
-    takeOver(transfers, answer);
+    const data = JSON.stringify({ transferCards: transferRecords(transfers, cardCurrency(application)) });
+    await baseService.update({ url, data }, application.tracked!);
   },
   rows: (transfers, { issuers }, { application }) => transferRows(transfers, issuers, cardCurrency(application)),
 });

@@ -45,7 +45,7 @@ export async function fetchFunding(about: AskingFunding): Promise<Partial<Fundin
     account: (sameCurrency && (selectedLinkedAccount as Account | undefined)) || null,
     initialAmount: (!hasTerms(about) && !outdated && txnAmount) || empty.initialAmount,
     outdated,
-    held: cardDetails?.aanNumber ?? "",
+    held: lastDigits(cardDetails?.aanNumber ?? ""),
     heldFor: fundingType,
     deposit: interestRate === undefined ? { ...empty.deposit, frequency: "" } : { ...empty.deposit, simulationId: reckoned, interestRate },
   };
@@ -57,6 +57,9 @@ export async function isUnfunded({ submissionId, applicants }: Pick<Application,
   const { accountFunding }: { accountFunding?: FundingRecord } = await baseService.fetch({ url, mayLack: true }, about);
   return accountFunding?.fundingType === "LATER";
 }
+
+/** A card's number as it may be shown. */
+const lastDigits = (aanNumber: string): string => aanNumber.replace(/.(?=.{4})/g, "x");
 
 /** A card is charged, so its owner is asked once more. */
 export async function saveFunding(funding: Funding, about: AskingFunding): Promise<void> {
@@ -76,8 +79,9 @@ export async function saveFunding(funding: Funding, about: AskingFunding): Promi
       savingsAccountConfiguration: { settlementMode: { txnAmount, ...(aanNumber && { cardDetails: { ...card, aanNumber } }) } },
     }),
   });
-  const { accountFunding }: { accountFunding: FundingRecord } = await baseService.add({ url, data, repeatable: true }, about);
-  funding.held = accountFunding.cardDetails?.aanNumber ?? "";
+  await baseService.add({ url, data, repeatable: true }, about);
+  if (!byCard) funding.held = "";
+  else if (aanNumber) funding.held = lastDigits(aanNumber);
   funding.heldFor = fundingType;
   funding.outdated = false;
   funding.card = newCard();

@@ -25,7 +25,7 @@ export default step({
     ...contactInfo.rules.settings,
     state: true,
     landlord: false,
-    housingCost: false,
+    housingCost: null,
     asks: ["permanentResidence", "residentCountry"],
     ssn: false,
   } as CardAddonSettings,
@@ -47,7 +47,7 @@ export default step({
         <YesNo
           label={custom.isaddOnAllowed}
           {...field(holders, "wanted", (wanted) => {
-            const known = list.some(({ applicantId }) => applicantId);
+            const known = list.some(({ partyId }) => partyId);
             if (!wanted && known) unlessFailed(() => saveHolders(holders, about)); // nobody gets a card any more
           })}
         />

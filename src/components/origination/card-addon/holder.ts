@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Identifier } from "@/records/values";
 import { fetchCardAccount, fetchCardAccountNumber, needCardAccount, saveCardAccount } from "../card-account/model";
@@ -21,7 +22,7 @@ export type AskingHolders = About<CardAddonSettings>;
 /** Somebody who gets a card of his own, for which the applicant pays. */
 export interface CardHolder {
   /** Once the bank knows of him. */
-  applicantId?: Identifier;
+  partyId?: Identifier;
   person: PrimaryInfo;
   ssn: string;
   /** He lives with the applicant. */
@@ -37,8 +38,10 @@ export interface Holders {
 }
 
 interface HolderRecord {
-  applicantId?: Identifier;
-  personalInfo: Partial<PrimaryInfo>;
+  partyId?: Identifier;
+  applicantDTO: { personalInfo: Partial<PrimaryInfo>; facilityId: string };
+  submissionId: string;
+  facilityId: string;
   identifications?: { type: string; id: string }[];
   partyAddresses: AddressRecord[];
 }
@@ -54,7 +57,7 @@ export const newHolder = (about: AskingHolders, sharesHome: boolean): CardHolder
 const linesOf = ({ postalAddress }: AddressRecord) => addressLines(contactEntryOf(postalAddress)).join();
 
 function holderOf(
-  { applicantId, personalInfo, identifications, partyAddresses }: HolderRecord,
+  { partyId, applicantDTO: { personalInfo }, identifications, partyAddresses }: HolderRecord,
   about: AskingHolders,
   home?: AddressRecord,
 ): CardHolder {
@@ -63,7 +66,7 @@ function holderOf(
   const sharesHome = !present.stayingSince && !!home && linesOf(home) === linesOf(present);
   const empty = newHolder(about, sharesHome);
   return {
-    applicantId,
+    partyId,
     person: { ...empty.person, permanentResidence: null, ...personalInfo },
     ssn: identifications?.[0]?.id ?? "",
     sharesHome,
@@ -73,16 +76,18 @@ function holderOf(
 }
 
 function recordFor(
-  { applicantId, person, ssn, sharesHome, residence, previous }: CardHolder,
+  { partyId, person, ssn, sharesHome, residence, previous }: CardHolder,
   about: AskingHolders,
   home?: AddressRecord,
 ): HolderRecord {
-  const { email, gender, maritalStatus, noOfDependants, ...personalInfo } = personOf(person, about.settings.asks);
+  const { submissionId, application, settings } = about;
+  const { facilityId } = application;
+  const { email, gender, maritalStatus, noOfDependants, ...personalInfo } = personOf(person, settings.asks);
   const present =
     sharesHome && home ? { accomodationType: home.accomodationType, postalAddress: home.postalAddress } : contactRecord(residence, about);
   return {
-    applicantId,
-    personalInfo,
+    ...{ partyId, submissionId, facilityId },
+    applicantDTO: { personalInfo, facilityId },
     ...(ssn && { identifications: [{ type: "SSN", id: ssn }] }),
     partyAddresses: [
       { type: "RES", status: "CURRENT", ...present },
@@ -102,27 +107,28 @@ export async function fetchHolders(about: AskingHolders): Promise<Holders | unde
   return addOnCards && { wanted: addOnCards.length > 0, list: addOnCards.map((record) => holderOf(record, about, home)) };
 }
 
-async function keepRecords(addOnCards: readonly HolderRecord[], simulationId: string, about: About): Promise<HolderRecord[]> {
+async function keepRecords(addOnCards: readonly HolderRecord[], simulationId: string, about: About): Promise<void> {
   const { application, submissionId } = about;
   const data = JSON.stringify({ addOnCards, simulationId, facilityId: application.facilityId });
-  const { addOnCards: kept = [] }: { addOnCards?: HolderRecord[] } = await baseService.update({ url, data }, { submissionId });
+  await baseService.update({ url, data }, { submissionId });
   runInAction(() => {
-    application.cardHolders = kept;
+    application.cardHolders = addOnCards;
   });
-  return kept;
 }
 
 /** Sends all of them: who isn't among them any more gets no card. */
 export async function saveHolders(holders: Holders, about: AskingHolders): Promise<void> {
   const [simulationId, home] = [await needCardAccount(about), await fetchFirstHome(about)];
   const list = holders.wanted ? holders.list : [];
-  const kept = await keepRecords(
+  await keepRecords(
     list.map((holder) => recordFor(holder, about, home)),
     simulationId,
     about,
   );
+  // Sent again, each is the same one.
+  const kept = list.some(({ partyId }) => !partyId) ? await unlessFailed(() => readRecords(about)) : undefined;
   runInAction(() => {
-    holders.list = list.map((holder, at) => ({ ...holder, applicantId: kept[at]!.applicantId }));
+    holders.list = list.map((holder, at) => ({ ...holder, partyId: holder.partyId ?? kept?.addOnCards?.[at]?.partyId }));
   });
 }
 

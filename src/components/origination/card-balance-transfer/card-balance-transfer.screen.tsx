@@ -2,7 +2,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { cardCurrency, fetchCardAccountNumber, needCardAccount } from "../card-account/model";
 import { type About, step } from "../step";
-import { limitsOf, type TransferAnswer, type Transfers, takeOver, transferRecords, transfersOf } from "./transfer";
+import { limitsOf, type TransferAnswer, type Transfers, transferRecords, transfersOf } from "./transfer";
 import { TransferFields, transferRows } from "./transfer-fields";
 
 const url = "submissions/{submissionId}/creditCardApplications/balanceTransfer";
@@ -26,11 +26,10 @@ async function saveTransfers(transfers: Transfers, about: About): Promise<void> 
   const { application } = about;
   const { submissionId, ...place } = placeOf(about);
   const simulationId = await needCardAccount(about);
-  const transferCards = await transferRecords(transfers, cardCurrency(application));
+  const transferCards = transferRecords(transfers, cardCurrency(application));
   const promoCode = transferCards.length ? limitsOf(application.offer?.terms).promoCode : "";
   const data = JSON.stringify({ promoCode, transferCards, simulationId, ...place });
-  const answer: TransferAnswer = await baseService.update({ url, data }, { submissionId });
-  takeOver(transfers, answer);
+  await baseService.update({ url, data }, { submissionId });
 }
 
 /** Balances that move from other cards to the one that is applied for. */

@@ -5,7 +5,6 @@ import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { wordsIn } from "@/framework/elements/api/display/options";
-import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -48,7 +47,9 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
       <YesNo
         label={nls.isBalanceTransferAllowed}
         {...field(transfers, "wanted", (wanted) => {
-          if (!wanted && onDrop && cards.some(({ transferId }) => transferId)) unlessFailed(onDrop);
+          if (wanted || !cards.length) return;
+          transfers.cards = [];
+          if (onDrop) unlessFailed(onDrop);
         })}
       />
       {transfers.wanted && (
@@ -94,20 +95,16 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
                 {...field(transfer, "cardIssuerName")}
               />
               <TextField label={nls.payeeName} maxLength={80} required={nls.messages.payeeName} {...field(transfer, "payeeName")} />
-              {transfer.transferId ? (
-                <ReadOnly label={nls.cardNumber} value={maskedCard(transfer.cardId)} />
-              ) : (
-                <GroupedField
-                  label={nls.cardNumber}
-                  groups={cardGroups}
-                  separator="-"
-                  readable={0}
-                  strict
-                  required={nls.messages.cardNumber}
-                  rule={(number) => number.length !== 16 && nls.messages.cardNumber}
-                  {...field(transfer, "cardId")}
-                />
-              )}
+              <GroupedField
+                label={nls.cardNumber}
+                groups={cardGroups}
+                separator="-"
+                readable={0}
+                strict
+                required={nls.messages.cardNumber}
+                rule={(number) => number.length !== 16 && nls.messages.cardNumber}
+                {...field(transfer, "cardId")}
+              />
               <AmountInput
                 label={nls.transferAmount}
                 currency={currency}
@@ -126,7 +123,7 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
 
 export const transferRows = ({ wanted, cards }: Transfers, issuers: readonly Enumerated[], currency: string): SectionedRows => [
   { label: nls.isBalanceTransferAllowed, value: yesOrNo(wanted) },
-  ...(wanted ? cards : []).flatMap(({ cardIssuerName, payeeName, cardId, balanceTransferAmount }, at) => [
+  ...cards.flatMap(({ cardIssuerName, payeeName, cardId, balanceTransferAmount }, at) => [
     { heading: format(nls.balanceTransferCard, { index: at + 1 }) },
     { label: nls.cardIssuerName, value: cardIssuerName, options: issuers },
     { label: nls.payeeName, value: payeeName },

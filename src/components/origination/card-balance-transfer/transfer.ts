@@ -1,4 +1,3 @@
-import { runInAction } from "mobx";
 import { rounded } from "@/framework/base-models/money";
 import { pieces } from "@/framework/elements/api/fields/pieces";
 import type { BalanceTransfer } from "@/records/applications";
@@ -28,17 +27,11 @@ export function limitsOf({ balanceTransferAttributes: [terms] = [], creditCardLi
   };
 }
 
-/** The bank's list of them. Each comes with its card's number only the first time. */
-export const transferRecords = ({ wanted, cards }: Transfers, currencyCode: string): object[] =>
-  wanted
-    ? cards.map(({ cardId, ...transfer }) => ({
-        ...transfer,
-        currencyCode,
-        ...(!transfer.transferId && { cardId: cardId.replace(/\D/g, "") }),
-      }))
-    : [];
+/** The bank's list of them. It takes the place of the one before, so each card comes with its number every time. */
+export const transferRecords = ({ cards }: Transfers, currencyCode: string): object[] =>
+  cards.map((transfer) => ({ ...transfer, currencyCode }));
 
-/** What the bank answers of them. */
+/** What the bank holds of them. */
 export interface TransferAnswer {
   balanceTransferDetails?: { transferCards?: (BalanceTransfer & { currencyCode: string })[] };
 }
@@ -46,11 +39,10 @@ export interface TransferAnswer {
 /** Nothing as long as nobody has said whether there are any. */
 export function transfersOf({ balanceTransferDetails }: TransferAnswer): Transfers | undefined {
   const { transferCards } = balanceTransferDetails ?? {};
-  return transferCards && { wanted: transferCards.length > 0, cards: transferCards.map(({ currencyCode, ...card }) => card) };
+  return (
+    transferCards && {
+      wanted: transferCards.length > 0,
+      cards: transferCards.map(({ currencyCode, ...card }) => ({ ...newTransfer(), ...card })),
+    }
+  );
 }
-
-/** Takes over what the bank has kept. Where that is nothing, its answer has no list. */
-export const takeOver = (transfers: Transfers, answer: TransferAnswer): void =>
-  runInAction(() => {
-    transfers.cards = transfersOf(answer)?.cards ?? [];
-  });

@@ -27,6 +27,7 @@ import {
   type Residence,
   statedPrevious,
 } from "./contact";
+import { housingCost } from "./housing-cost";
 import { checkStay, fetchAccommodationTypes, fetchContact, fetchSharedHome, otherHome, saveContact } from "./model";
 import { PhoneFields } from "./phone-fields";
 import { PlaceFields, ResidenceFields } from "./residence-fields";
@@ -43,8 +44,8 @@ export default step({
     Since: DateField,
     mailing: true,
     mailingInState: false,
-    landlord: true,
-    housingCost: true,
+    landlord: "postalCode",
+    housingCost,
     phoneTypes: null,
     emailTwice: false,
     onlineAccess: false,

@@ -59,7 +59,7 @@ test("a visitor who rents and has moved lately names landlord and previous addre
         { type: "RES", status: "PAST", accomodationType: "PAR", postalAddress: { line1: "2 Old Road" } },
         {
           ...{ type: "RES", status: "CURRENT", accomodationType: "REN", stayingSince: `${year}-01-01`, postalAddress },
-          ...{ landlordName: "Lee Tan", landlordAddress: postalAddress, monthlyRent: { amount: 2500, currency: "INR" } },
+          ...{ landlordName: "Lee Tan", landlordAddress: postalAddress, sameAsCurrent: true },
         },
         { type: "PST", accomodationType: "REN", postalAddress },
       ],
@@ -80,8 +80,10 @@ test("a visitor who rents and has moved lately names landlord and previous addre
   expect(bank.sent(`POST ${address}/contacts`)[1]).toMatchObject({
     contactDTOs: [{ contactId: expect.any(String), phone: { number: "20255123456" } }, {}], // the same one, changed
   });
-  const addressId = expect.any(String);
-  expect(bank.sent(`POST ${address}/addresses`)[1]).toMatchObject({ applicantAddressDTOs: [{ addressId }, { addressId }, {}] });
+  // What a home costs is no part of its address.
+  expect(bank.sent(`POST ${address}/otherDetails`)).toEqual([{ monthlyRent: { amount: 2500, currency: "INR" } }]);
+  await step.entered.read();
+  expect(step.entered.value).toMatchObject({ residence: { monthlyRent: 2500, address: { line1: "1 Marina Way" } } });
 });
 
 test("two telephones are of different types, and another type has another number", async () => {

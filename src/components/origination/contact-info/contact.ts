@@ -19,10 +19,10 @@ export interface ContactSettings {
   mailing: boolean;
   /** Whether another address for them begins in the state where the applicant lives. */
   mailingInState: boolean;
-  /** Whether the bank wants to know, where it lends money, from whom a home is rented. */
-  landlord: boolean;
-  /** Whether rent or mortgage is asked for, where the bank lends money. */
-  housingCost: boolean;
+  /** Whether the bank wants to know, where it lends money, from whom a home is rented, and what it calls the landlord's ZIP code. */
+  landlord: false | "postalCode" | "zipCode";
+  /** Where rent and mortgage are kept, which are asked for where the bank lends money; null where they aren't. */
+  housingCost: HousingCost | null;
   /** Which telephones are asked for, the second one if there is any; null where the applicant chooses. */
   phoneTypes: readonly [string, string] | null;
   /** The e-mail address is entered twice. */
@@ -35,10 +35,16 @@ export interface ContactSettings {
   emptiesPrevious: boolean;
 }
 
+/** The bank keeps apart from a home's address what that costs by the month. */
+export interface HousingCost {
+  fetch: (about: AskingContact) => Promise<Pick<Residence, Cost | "paysMortgage">>;
+  save: (costs: Pick<Residence, Cost>, about: AskingContact) => Promise<unknown>;
+}
+
+export type Cost = "monthlyRent" | "monthlyMortgage";
+
 /** Somewhere an applicant lives or has lived. */
 export interface Residence {
-  /** Once the bank has it. */
-  addressId?: string;
   address: AddressEntry;
   accomodationType: string;
   stayingSince: string;
@@ -133,8 +139,8 @@ export function beginMailing(contact: Contact, about: AskingContact): void {
 }
 
 /** Who lends money wants to know what a home costs, and from whom it is rented. */
-const isLent = ({ application: { productClassName }, settings }: AskingContact) =>
-  (settings.landlord || settings.housingCost) && ["LOANS", "CREDIT_CARD"].includes(productClassName);
+export const isLent = ({ application: { productClassName }, settings }: AskingContact) =>
+  !!(settings.landlord || settings.housingCost) && ["LOANS", "CREDIT_CARD"].includes(productClassName);
 
 export const isRented = ({ accomodationType }: Residence, about: AskingContact): boolean =>
   isLent(about) && ["REN", "LEA"].includes(accomodationType);

@@ -4,15 +4,14 @@ import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
-import type { Amount } from "@/records/values";
 import { saveOtherDetails } from "../other-details";
 import type { About } from "../step";
 import {
   type AskingContact,
   type Contact,
   emailOf,
+  isLent,
   isRented,
-  mayHaveMortgage,
   newAddress,
   newPhone,
   newResidence,
@@ -27,19 +26,21 @@ export interface PostalAddress extends Omit<AddressEntry, "zipCode" | "state" | 
   line2?: string;
 }
 
+/** Markets write its ZIP code in two ways. */
+type LandlordAddress = PostalAddress & { zipCode?: string };
+
 /** An address as the bank holds it. */
 export interface AddressRecord {
-  addressId?: string;
   type: string;
   status?: string;
   accomodationType?: string;
   stayingSince?: string;
+  /** Letters go where the applicant lives. */
+  sameAsCurrent?: boolean;
   postalAddress: PostalAddress;
   landlordName?: string;
   landlordPhoneNumber?: { number: string };
-  landlordAddress?: PostalAddress;
-  monthlyRent?: Amount;
-  monthlyMortgage?: Amount;
+  landlordAddress?: LandlordAddress;
 }
 
 interface ContactRecord {
@@ -56,43 +57,39 @@ export const contactEntryOf = ({ postalCode = "", state = "", line2 = "", ...add
 
 export const postalAddressOf = ({ zipCode: postalCode, ...address }: AddressEntry): PostalAddress => ({ ...address, postalCode });
 
+function landlordAddressOf({ zipCode, postalCode, ...address }: LandlordAddress): AddressEntry {
+  return contactEntryOf({ ...address, postalCode: zipCode ?? postalCode });
+}
+
 export function residenceOf(record: AddressRecord, about: AskingContact): Residence {
-  const { landlordAddress, monthlyRent, monthlyMortgage } = record;
+  const { landlordAddress } = record;
   return {
-    addressId: record.addressId,
+    ...newResidence(about),
     address: contactEntryOf(record.postalAddress),
     accomodationType: record.accomodationType ?? "",
     stayingSince: (record.stayingSince ?? "").slice(0, 10),
     landlord: {
       name: record.landlordName ?? "",
       phone: record.landlordPhoneNumber?.number ?? "",
-      address: landlordAddress ? contactEntryOf(landlordAddress) : newAddress(about),
+      address: landlordAddress ? landlordAddressOf(landlordAddress) : newAddress(about),
     },
-    monthlyRent: monthlyRent?.amount ?? null,
-    paysMortgage: !!monthlyMortgage,
-    monthlyMortgage: monthlyMortgage?.amount ?? null,
   };
 }
 
 export function contactRecord(residence: Residence, about: AskingContact): Omit<AddressRecord, "type"> {
-  const { addressId, address, accomodationType, stayingSince, landlord, monthlyRent, monthlyMortgage } = residence;
-  const { currency } = about.application;
-  const amount = (amount: number | null) => (amount == null ? undefined : { amount, currency });
+  const { address, accomodationType, stayingSince, landlord } = residence;
+  const { landlord: zip } = about.settings;
+  const { zipCode, ...landlordAddress } = landlord.address;
   return {
-    addressId,
     postalAddress: postalAddressOf(address),
     accomodationType,
     ...(stayingSince && { stayingSince }),
-    ...(isRented(residence, about) && {
-      monthlyRent: amount(monthlyRent),
-    }),
-    ...(about.settings.landlord &&
+    ...(zip &&
       isRented(residence, about) && {
         landlordName: landlord.name,
         landlordPhoneNumber: { number: landlord.phone },
-        landlordAddress: postalAddressOf(landlord.address),
+        landlordAddress: { ...landlordAddress, [zip]: zipCode },
       }),
-    ...(mayHaveMortgage(residence, about) && { monthlyMortgage: amount(monthlyMortgage) }),
   };
 }
 
@@ -103,7 +100,8 @@ const fetchAddresses = (about: { submissionId: string; applicantId: string }): P
   fetchList("partyAddressDTO", { url: addresses }, about);
 
 export const isPast = ({ status }: AddressRecord) => status === "PAST";
-const residenceAmong = (records: AddressRecord[]) => records.find((record) => record.type === "RES" && !isPast(record));
+/** The last one counts: not every bank says which is past. */
+const residenceAmong = (records: AddressRecord[]) => records.findLast((record) => record.type === "RES" && !isPast(record));
 
 /** Where the first applicant lives. */
 export async function fetchFirstHome({ submissionId, application }: About): Promise<AddressRecord | undefined> {
@@ -113,7 +111,7 @@ export async function fetchFirstHome({ submissionId, application }: About): Prom
 /** The same for those who live there, too. */
 export async function fetchSharedHome(about: AskingContact): Promise<Residence | null> {
   const home = await fetchFirstHome(about);
-  return home ? { ...residenceOf(home, about), addressId: undefined, accomodationType: "", stayingSince: "" } : null;
+  return home ? { ...residenceOf(home, about), accomodationType: "", stayingSince: "" } : null;
 }
 
 function phoneOf({ contactId, contactType, phone }: ContactRecord, { settings }: AskingContact): Phone {
@@ -123,14 +121,15 @@ function phoneOf({ contactId, contactType, phone }: ContactRecord, { settings }:
 
 export async function fetchContact(about: AskingContact): Promise<Partial<Contact> | undefined> {
   const contactsRead: Promise<{ applicantContacts?: ContactRecord[] }> = baseService.fetch({ url: contacts }, about);
-  const [places, { applicantContacts = [] }] = await Promise.all([fetchAddresses(about), contactsRead]);
+  const costRead = isLent(about) ? about.settings.housingCost?.fetch(about) : undefined;
+  const [places, { applicantContacts = [] }, cost] = await Promise.all([fetchAddresses(about), contactsRead, costRead]);
   if (!places.length && !applicantContacts.length) return undefined;
   const home = residenceAmong(places);
   const previous = places.find(isPast);
   const mailing = places.find(({ type }) => type === "PST");
   const known = applicantContacts.filter(({ contactType }) => contactType !== "PEM").map((phone) => phoneOf(phone, about));
   const [first, second] = about.settings.phoneTypes?.map((wanted) => known.find(({ type }) => type === wanted)) ?? known;
-  const residence = home ? residenceOf(home, about) : newResidence(about);
+  const residence = { ...(home ? residenceOf(home, about) : newResidence(about)), ...cost };
   const letters = mailing ? contactEntryOf(mailing.postalAddress) : residence.address;
   const email = applicantContacts.find(({ contactType }) => contactType === "PEM")?.email ?? null;
   const mailingSame = JSON.stringify(letters) === JSON.stringify(residence.address);
@@ -149,26 +148,24 @@ export async function fetchContact(about: AskingContact): Promise<Partial<Contac
 export async function saveContact(contact: Contact, about: AskingContact): Promise<void> {
   const { residence, mailing, mailingSame, phones, alternate } = contact;
   const previous = statedPrevious(contact);
-  const present = contactRecord(residence, about);
+  const present = { ...contactRecord(residence, about), sameAsCurrent: mailingSame };
   const applicantAddressDTOs = [
     // The last address of a type counts for who reads them all.
-    ...(previous ? [{ type: "RES", status: "PAST", ...contactRecord(previous, about) }] : []),
+    ...(previous ? [{ type: "RES", status: "PAST", ...contactRecord(previous, about), sameAsCurrent: false }] : []),
     { type: "RES", status: "CURRENT", ...present },
     ...(about.settings.mailing
       ? [
           {
             type: "PST",
             status: "CURRENT",
+            sameAsCurrent: mailingSame,
             accomodationType: residence.accomodationType,
             postalAddress: mailingSame ? present.postalAddress : postalAddressOf(mailing),
           },
         ]
       : []),
   ];
-  const { applicantAddressDTO = [] }: { applicantAddressDTO?: AddressRecord[] } = await baseService.add(
-    { url: addresses, data: JSON.stringify({ applicantAddressDTOs }), repeatable: true },
-    about,
-  );
+  await baseService.add({ url: addresses, data: JSON.stringify({ applicantAddressDTOs }), repeatable: true }, about);
   const contactDTOs = [
     ...phones.slice(0, alternate ? 2 : 1).map(({ type: contactType, contactId, phone }) => ({
       ...{ contactId, contactType },
@@ -182,10 +179,11 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
   );
   // Kept again, each is the same one.
   runInAction(() => {
-    residence.addressId = residenceAmong(applicantAddressDTO)?.addressId;
-    if (previous) previous.addressId = applicantAddressDTO.find(isPast)?.addressId;
     for (const phone of phones) phone.contactId = applicantContacts.find(({ contactType }) => contactType === phone.type)?.contactId;
   });
+  const { monthlyRent, paysMortgage, monthlyMortgage } = residence;
+  const costs = { monthlyRent, monthlyMortgage: paysMortgage ? monthlyMortgage : null };
+  if (isLent(about)) await about.settings.housingCost?.save(costs, about);
   if (about.settings.onlineAccess) await saveOtherDetails(about, { onlineAccessDTO: { value: emailOf(contact, about) } });
 }
 

@@ -17,13 +17,15 @@ interface Settings {
   issued: boolean;
   /** Another type of document keeps the day on which it expires. */
   keepsExpiry: boolean;
+  /** What is sent again says by its number that it is the same. */
+  numbered: boolean;
 }
 
 /** How an applicant proves who he is. */
 export default step({
-  settings: { country: home, ssnNeeded: true, issued: true, keepsExpiry: false } as Settings,
+  settings: { country: home, ssnNeeded: true, issued: true, keepsExpiry: false, numbered: true } as Settings,
   lists: { types: () => enumeration("identityDocument") },
-  start: (): Identity => ({ ssn: "", type: "", id: "", placeOfIssue: "", issueDate: "", expiryDate: "" }),
+  start: (): Identity => ({ ssn: "", type: "", id: "", placeOfIssue: "", issueDate: "", expiryDate: "", known: {} }),
   read: fetchIdentity,
   complete: ({ type, id }) => !!(type && id),
   known: true,
@@ -35,7 +37,7 @@ export default step({
       <DocumentFields identity={identity} country={country} issued={issued} keepsExpiry={keepsExpiry} />
     </FormSection>
   ),
-  save: (identity, about) => saveIdentity(about, identity),
+  save: (identity, about) => saveIdentity(about, identity, about.settings.numbered),
   rows: (identity, { types }, { settings: { country } }) => [
     { label: nls.ssn, value: maskedNumber(identity.ssn) },
     { label: nls.idType, value: identity.type, options: types },

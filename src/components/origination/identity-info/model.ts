@@ -1,3 +1,4 @@
+import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
 import { fetchCountryList, fetchStates } from "@/framework/elements/api/places/countries";
@@ -12,6 +13,8 @@ export interface Identity {
   placeOfIssue: string;
   issueDate: string;
   expiryDate: string;
+  /** The bank's own numbers of the two, once it has them. */
+  known: { ssn?: string; document?: string };
 }
 
 interface Place {
@@ -19,7 +22,8 @@ interface Place {
   applicantId: string;
 }
 
-interface Identification extends Omit<Identity, "ssn" | "issueDate" | "expiryDate"> {
+interface Identification extends Omit<Identity, "ssn" | "issueDate" | "expiryDate" | "known"> {
+  identificationId?: string;
   issueDate?: string;
   expiryDate?: string;
 }
@@ -31,19 +35,34 @@ export async function fetchIdentity(place: Place): Promise<Partial<Identity> | u
   if (!identifications.length) return undefined;
   const document = identifications.findLast(({ type }) => type !== "SSN") ?? {};
   const { type = "", id = "", placeOfIssue = "", issueDate = "", expiryDate = "" } = document;
+  const number = identifications.find(({ type }) => type === "SSN");
   return {
-    ssn: identifications.find(({ type }) => type === "SSN")?.id ?? "",
+    ssn: number?.id ?? "",
+    known: { ssn: number?.identificationId, document: document.identificationId },
     ...{ type, id, placeOfIssue },
     issueDate: issueDate.slice(0, 10),
     expiryDate: expiryDate.slice(0, 10),
   };
 }
 
-export function saveIdentity(place: Place, { ssn, ...document }: Identity): Promise<unknown> {
-  const { issueDate, expiryDate } = document;
-  const dated = { ...document, issueDate: issueDate || undefined, expiryDate: expiryDate || undefined };
-  const identificationDTOs = [...(ssn ? [{ type: "SSN", id: ssn }] : []), dated];
-  return baseService.add({ url, data: JSON.stringify({ identificationDTOs }), repeatable: true }, place);
+/** Sends both. What comes with its number is corrected; else it takes the place of what the bank has. */
+export async function saveIdentity(place: Place, identity: Identity, numbered = true): Promise<void> {
+  const { ssn, known, issueDate, expiryDate, ...document } = identity;
+  const numberOf = (part: keyof typeof known) => ({ identificationId: numbered ? known[part] : undefined });
+  const identificationDTOs = [
+    ...(ssn ? [{ type: "SSN", id: ssn, ...numberOf("ssn") }] : []),
+    { ...document, issueDate: issueDate || undefined, expiryDate: expiryDate || undefined, ...numberOf("document") },
+  ];
+  const { identifications = [] }: { identifications?: { identificationId?: string }[] } = await baseService.add(
+    { url, data: JSON.stringify({ identificationDTOs }), repeatable: true },
+    place,
+  );
+  // They are answered in the order in which they were sent.
+  const numbers = identifications.map(({ identificationId }) => identificationId);
+  runInAction(() => {
+    if (ssn) known.ssn = numbers.shift() ?? known.ssn;
+    known.document = numbers.shift() ?? known.document;
+  });
 }
 
 /** Who issues a kind of document, where that isn't a state of the applicant's country: a country, a state of another one, or nobody of these. */

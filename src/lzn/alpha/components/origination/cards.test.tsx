@@ -63,28 +63,30 @@ test("a card gets further holders and takes balances over, as far as its offer a
     {
       addOnCards: [
         {
-          personalInfo: { salutation: "MS", firstName: "Mira", birthDate: "2001-03-04", permanentResidence: true },
+          applicantDTO: { personalInfo: { salutation: "MS", firstName: "Mira", birthDate: "2001-03-04", permanentResidence: true } },
+          submissionId: application.submissionId,
           partyAddresses: [{ type: "RES", status: "CURRENT", postalAddress: home }],
         },
       ],
     },
   ]);
-  const [{ promoCode, transferCards }] = bank.sent(`PUT ${address}/balanceTransfer`) as [{ promoCode: string; transferCards: object[] }];
-  expect(promoCode).toBe("MOVE50");
-  expect(transferCards).toMatchObject([
-    { cardIssuerName: "HARBOUR", payeeName: "Asha Verma", balanceTransferAmount: 60_000, currencyCode: "INR" },
-    { cardIssuerName: "MALABAR", balanceTransferAmount: 40_000 },
-  ]);
-  expect(JSON.stringify(transferCards)).not.toContain("4111222233334444");
+  const payee = { payeeName: "Asha Verma", currencyCode: "INR" };
+  const first = { ...payee, cardIssuerName: "HARBOUR", cardId: "4111222233334444", balanceTransferAmount: 60_000 };
+  const second = { ...payee, cardIssuerName: "MALABAR", cardId: "5111222233335555", balanceTransferAmount: 40_000 };
+  const transfers = () => bank.sent(`PUT ${address}/balanceTransfer`).at(-1);
+  expect(transfers()).toMatchObject({ promoCode: "MOVE50", transferCards: [first, second] });
 
-  // What the bank has of a card is enough to change the sum that comes from it.
+  // The list takes the place of the one before: each card comes whole again.
   await userEvent.click(screen.getAllByRole("button", { name: "Edit" }).at(-1)!);
-  expect(screen.getAllByText("xxxx-xxxx-xxxx-5555")[0]).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Card Number" })).toHaveValue("xxxx-xxxx-xxxx-xxxx");
   await enter("Transfer Amount", "30000");
   await press("Done");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
   expect(bank.sent(`POST ${address}/account`)).toHaveLength(1);
+  expect(transfers()).toMatchObject({ transferCards: [first, { ...second, balanceTransferAmount: 30_000 }] });
+  expect(bank.sent(`PUT ${address}/addOnCards`)).toHaveLength(2);
+  expect(bank.sent(`PUT ${address}/addOnCards`)[1]).toMatchObject({ addOnCards: [{ partyId: { value: expect.any(String) } }] });
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("xxxx-xxxx-xxxx-5555")).toBeVisible();
 
   await answer(/Transfer a balance/, "No");

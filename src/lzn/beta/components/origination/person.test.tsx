@@ -1,6 +1,7 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import type { Contact } from "@/components/origination/contact-info/contact";
 import { openStep } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
@@ -98,6 +99,12 @@ test("each kind of document has its own words, and nobody needs a social securit
   expect(bank.sent(`POST ${placeOf(opened)}/identifications`)).toMatchObject([
     { identificationDTOs: [{ type: "CDL", id: "ON-4711", placeOfIssue: "ON" }] },
   ]);
+  await enter("Driver's License Number", "ON-4712");
+  await press("Submit Identity Information");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(2));
+  expect(bank.sent(`POST ${placeOf(opened)}/identifications`)[1]).toMatchObject({
+    identificationDTOs: [{ identificationId: expect.any(String), id: "ON-4712" }], // the same one, corrected
+  });
 });
 
 test("a previous address begins in the same state, and may stay once it isn't needed any more", async () => {
@@ -141,6 +148,24 @@ test("a previous address begins in the same state, and may stay once it isn't ne
   ]);
 });
 
+test("a landlord's address has a ZIP code of its own name, by which it is found again", async () => {
+  const opened = await openStep("contact-info", { product: "PGPL1", given: { state: "TX" } });
+  const { entered } = opened.step;
+  const address = { country: "US", state: "TX", city: "Austin", zipCode: "73301", line1: "12 Oak Street", line2: "" };
+  const { residence, phones } = entered.value as Contact;
+  Object.assign(residence, { address, accomodationType: "REN", landlord: { name: "Ann Lee", phone: "5125550100", address } });
+  phones[0].type = "HMO";
+  phones[0].phone.number = "5125550101";
+  Object.assign(entered.value!, { email: "vikas@example.com" });
+  await opened.step.save();
+  const { city, zipCode } = address;
+  expect(bank.sent(`POST ${placeOf(opened)}/addresses`)).toMatchObject([
+    { applicantAddressDTOs: [{ landlordAddress: { city, zipCode } }, { type: "PST", postalAddress: { city, postalCode: zipCode } }] },
+  ]);
+  await entered.read();
+  expect(entered.value).toMatchObject({ residence: { landlord: { address } } });
+});
+
 test("who doesn't live with the first applicant after all may still live in the same state", async () => {
   await openStep("contact-info", { as: "texan", product: "PGSAV1", second: true });
   const shares = within(await screen.findByRole("radiogroup", { name: "Default as that of Primary Applicant" }));
@@ -168,6 +193,10 @@ test("who else gets a card is taken to live here, and has a social security numb
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
   expect(bank.sent(`PUT submissions/${application.submissionId}/creditCardApplications/addOnCards`)).toMatchObject([
-    { addOnCards: [{ personalInfo: { suffix: "Jr", citizenship: "US" }, identifications: [{ type: "SSN", id: "123456789" }] }] },
+    {
+      addOnCards: [
+        { applicantDTO: { personalInfo: { suffix: "Jr", citizenship: "US" } }, identifications: [{ type: "SSN", id: "123456789" }] },
+      ],
+    },
   ]);
 });

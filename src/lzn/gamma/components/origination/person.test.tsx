@@ -103,6 +103,7 @@ test("a customer's documents are as the bank knows them, until he changes them",
   expect(bank.sent(`POST ${placeOf(opened)}/identifications`)).toMatchObject([
     { identificationDTOs: [{ type: "SSN" }, { type: "CDL", placeOfIssue: "ON", expiryDate: "2031-06-13" }] },
   ]);
+  expect(JSON.stringify(bank.sent(`POST ${placeOf(opened)}/identifications`))).not.toContain("identificationId");
 });
 
 test("a customer gives another mobile number for a payday loan once he reviews it", async () => {

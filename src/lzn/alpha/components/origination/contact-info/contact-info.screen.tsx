@@ -3,6 +3,6 @@ import product from "@/components/origination/contact-info/contact-info.screen";
 import { extendedStep, step } from "@/components/origination/step";
 
 /** An empty telephone number begins with +1 until an address says otherwise. */
-const rules = extendedStep(product, { settings: { country: "US", state: true, mailing: false, housingCost: false, onlineAccess: true } });
+const rules = extendedStep(product, { settings: { country: "US", state: true, mailing: false, housingCost: null, onlineAccess: true } });
 
 export default step({ ...rules, save: (contact, about) => keepHome(about, () => rules.save!(contact, about)) });

@@ -3,7 +3,7 @@ import product from "@/components/origination/contact-info/contact-info.screen";
 import { extendedStep, step } from "@/components/origination/step";
 
 const rules = extendedStep(product, {
-  settings: { country: "US", state: true, emailTwice: true, onlineAccess: true, keepsPrevious: true },
+  settings: { country: "US", state: true, landlord: "zipCode", emailTwice: true, onlineAccess: true, keepsPrevious: true },
 });
 
 export default step({ ...rules, save: (contact, about) => keepHome(about, () => rules.save!(contact, about)) });

@@ -1,4 +1,4 @@
-import type { Residence } from "@/components/origination/contact-info/contact";
+import type { Cost, HousingCost } from "@/components/origination/contact-info/contact";
 import { fetchPrimaryEmployment } from "@/components/origination/employments";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
@@ -28,18 +28,10 @@ const costs = {
   monthlyMortgage: {
     list: "liabilities",
     names: { many: "liabilityDetails", sent: "liabilityDetails" },
-    record: (amount: Amount) => ({
-      type: "HLN",
-      original: amount,
-      outstanding: amount,
-      repaymentFrequency: "MONTHLY",
-      ownershipPercentage: 100,
-    }),
+    record: (amount: Amount) => ({ type: "HLN", original: amount, outstanding: amount, ownershipPercentage: 100 }),
     description: "Monthly Mortgage",
   },
 };
-
-type Cost = keyof typeof costs;
 
 const url = "submissions/{submissionId}/applicants/{applicantId}/financialProfile/{list}";
 
@@ -56,8 +48,10 @@ async function fetchCost(cost: Cost, place: Place, profileId: string): Promise<H
 /** Null before there is any employment. */
 const profileOf = async (place: Place): Promise<string | null> => (await fetchPrimaryEmployment(place))[0]?.id ?? null;
 
-/** What the applicant's home costs by the month, as it stands among his finances. */
-export async function fetchHousingCost(place: Place): Promise<Pick<Residence, Cost | "paysMortgage">> {
+/** What the applicant's home costs by the month stands among his finances. */
+export const housingCost: HousingCost = { fetch: fetchHousingCost, save: saveHousingCost };
+
+async function fetchHousingCost(place: Place) {
   const profileId = await profileOf(place);
   if (!profileId) return { monthlyRent: null, monthlyMortgage: null, paysMortgage: false };
   const [rent, mortgage] = await Promise.all([fetchCost("monthlyRent", place, profileId), fetchCost("monthlyMortgage", place, profileId)]);
@@ -65,13 +59,14 @@ export async function fetchHousingCost(place: Place): Promise<Pick<Residence, Co
 }
 
 /** Keeps the cost of a home with the applicant's primary employment. Who rents it now has no mortgage on it any more. */
-export async function saveHousingCost(residence: Pick<Residence, Cost>, place: Place, currency: string): Promise<void> {
-  const profileId = await profileOf(place);
-  const { submissionId, applicantId } = place;
+async function saveHousingCost(amounts: Record<Cost, number | null>, about: Parameters<HousingCost["save"]>[1]): Promise<void> {
+  const profileId = await profileOf(about);
+  const { submissionId, applicantId, application } = about;
+  const { currency } = application;
   for (const cost of ["monthlyRent", "monthlyMortgage"] as const) {
     const { list, names, record, description: finacialParameterDescription } = costs[cost];
-    const amount = residence[cost];
-    const held = profileId ? await fetchCost(cost, place, profileId) : undefined;
+    const amount = amounts[cost];
+    const held = profileId ? await fetchCost(cost, about, profileId) : undefined;
     const at = { submissionId, applicantId, list };
     const details = amount == null ? undefined : { ...record({ amount, currency }), finacialParameterDescription };
     const data = JSON.stringify({ profileId, [names.sent]: details });

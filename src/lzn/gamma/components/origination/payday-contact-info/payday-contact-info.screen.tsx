@@ -4,7 +4,7 @@ import { Changeable } from "../changeable";
 import { american } from "../contact-info/settings";
 
 const rules = extendedStep(beta, {
-  settings: { ...american, mailingInState: true, Since: null, housingCost: false, phoneTypes: ["HMO", "HPH"] },
+  settings: { ...american, mailingInState: true, Since: null, housingCost: null, phoneTypes: ["HMO", "HPH"] },
 });
 
 export default step({
