@@ -1,3 +1,4 @@
+import { isThirdMarket } from "../data/market";
 import { enumeration } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { type Area, by, get, put, task } from "../server/resource";
@@ -13,10 +14,16 @@ const lists: [list: OfferedList, name: string][] = [
   ["accommodationTypes", "accommodationType"],
 ];
 
+/** The third market's applicants read them under another name than the bank's staff. */
 const offered = ([list, name]: (typeof lists)[number]): Area => [
   by(
     "anyone",
-    get(list, () => ({ [name]: offeredTypes[list].map((code) => ({ code, description: knownTypes[list][code] })) })),
+    get(list, ({ query }) => ({
+      [isThirdMarket() && query.has("productType") ? "parameter" : name]: offeredTypes[list].map((code) => ({
+        code,
+        description: knownTypes[list][code],
+      })),
+    })),
   ),
   by(
     ["ADMIN"],

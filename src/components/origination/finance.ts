@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { RowHints } from "@/framework/elements/api/fields/rows-field";
 import { fetchPrimaryEmployment, saveEmployments } from "./employments";
@@ -16,8 +16,8 @@ export interface FinanceSettings {
   shared: boolean;
   /** How often all of it comes or goes, where nobody is asked. */
   frequency: string | null;
-  /** The member that tells the bank what the type is called. */
-  describedAs: string;
+  /** The member that tells the bank what the type is called; null where it isn't told. */
+  describedAs: string | null;
 }
 
 /** One kind of finances: how the bank keeps it and what the applicant reads. */
@@ -76,7 +76,7 @@ export const newFinance = (
   type: "",
   ...Object.fromEntries(amounts.map((amount) => [amount!.member, { amount: null, currency }])),
   ...(frequency && { [frequency.member]: settings.frequency ?? frequency.usual }),
-  [share.member]: 100,
+  ...(settings.shared && { [share.member]: 100 }),
 });
 
 /** The types to choose from: those that the bank asks for in this employment, else all that it offers. */
@@ -87,23 +87,23 @@ export async function fetchTypes({ group, types: { url, name } }: FinanceKind, a
     url,
     query: { productType: about.application.productType },
   });
-  return answer[name] ?? [];
+  return answer[name] ?? answer.parameter ?? []; // as some markets call them
 }
 
 const below = "submissions/{submissionId}/applicants/{applicantId}/financialProfile";
 const placeOf = ({ submissionId, applicantId, employment }: AskingFinances) => ({ submissionId, applicantId, profileId: employment!.id });
 
+const fetchRecords = ({ list, names }: FinanceKind, about: AskingFinances): Promise<Finance[]> => {
+  const { profileId, ...place } = placeOf(about);
+  return fetchList(names.many, { url: `${below}/${list}` as const, query: { profileId } }, place);
+};
+
 /** What the bank holds, as far as the types are still offered. A customer's income of nothing is one that it doesn't know. */
 export async function fetchFinances(kind: FinanceKind, about: AskingFinances): Promise<{ records: Finance[] } | undefined> {
   if (!about.employment) return undefined;
-  const { list, names, amounts } = kind;
-  const [types, answer] = await Promise.all([
-    fetchTypes(kind, about),
-    baseService.fetch({ url: `${below}/${list}` as const, query: { profileId: about.employment.id } }, placeOf(about)) as Promise<
-      Record<string, Finance[]>
-    >,
-  ]);
-  const records = (answer[names.many] ?? [])
+  const { amounts } = kind;
+  const [types, held] = await Promise.all([fetchTypes(kind, about), fetchRecords(kind, about)]);
+  const records = held
     .filter(({ type }) => types.some(({ code }) => code === type))
     .map((record) => ({ ...newFinance(kind, about), ...record }));
   if (!records.length) return undefined;
@@ -123,25 +123,30 @@ async function employ(about: AskingFinances, { type, startDate }: Finances["empl
 
 /** Keeps one record at the bank. */
 export async function keepFinance(
-  { list, names: { sent, answered }, amounts: [first, second] }: FinanceKind,
+  kind: FinanceKind,
   about: AskingFinances,
   { id, ...finance }: Finance,
   description: string,
   employment: Finances["employment"],
 ): Promise<Finance> {
+  const { list, names, amounts } = kind;
+  const { describedAs, second: asksSecond } = about.settings;
+  const [first, second] = amounts;
   if (!about.employment) await employ(about, employment);
   const { amount, currency } = finance[first.member];
   const record: Finance = {
     ...(finance as Finance),
-    ...(second && { [second.member]: { amount: (about.settings.second && finance[second.member].amount) || amount, currency } }),
-    [about.settings.describedAs]: description,
+    ...(second && { [second.member]: { amount: (asksSecond && finance[second.member].amount) || amount, currency } }),
+    ...(describedAs && { [describedAs]: description }),
   };
   const place = placeOf(about);
-  const data = JSON.stringify({ profileId: place.profileId, [sent]: { id, ...record } });
+  const data = JSON.stringify({ profileId: place.profileId, [names.sent]: { id, ...record } });
   const answer: Record<string, { id?: string } | undefined> = id
     ? await baseService.update({ url: `${below}/${list}/{id}` as const, data }, { ...place, id })
     : await baseService.add({ url: `${below}/${list}` as const, data }, place);
-  return { ...record, id: answer[answered]?.id ?? id };
+  const number = id ?? answer[names.answered]?.id;
+  // Not every bank answers how it has numbered a new one, by which it is changed and deleted.
+  return { ...record, id: number ?? (await fetchRecords(kind, about)).findLast(({ type }) => type === record.type)?.id };
 }
 
 export const deleteFinance = ({ list }: FinanceKind, about: AskingFinances, { id }: Finance): Promise<unknown> => {

@@ -2,32 +2,35 @@ import { financialStep } from "../finances";
 import { nls } from "./texts";
 
 /** What an applicant owns. */
-export default financialStep({
-  group: "ASSET",
-  list: "assets",
-  names: { many: "assetDetails", sent: "assetDetails", answered: "assetDetails" },
-  types: { url: "financialAssetTypes", name: "financialAssetType" },
-  amounts: [{ member: "value", label: nls.assetValue }],
-  share: {
-    member: "ownershipPercentage",
-    label: nls.ownership,
-    missing: nls.messages.ownership,
-    above: nls.messages.ownershipMinError,
-    below: nls.messages.ownershipMaxError,
+export default financialStep(
+  {
+    group: "ASSET",
+    list: "assets",
+    names: { many: "assetDetails", sent: "assetDetails", answered: "assetDetails" },
+    types: { url: "financialAssetTypes", name: "financialAssetType" },
+    amounts: [{ member: "value", label: nls.assetValue }],
+    share: {
+      member: "ownershipPercentage",
+      label: nls.ownership,
+      missing: nls.messages.ownership,
+      above: nls.messages.ownershipMinError,
+      below: nls.messages.ownershipMaxError,
+    },
+    texts: {
+      all: nls.allAssets,
+      primary: nls.primaryAsset,
+      additional: nls.additionalAsset,
+      add: nls.addAsset,
+      another: nls.addAnotherAsset,
+      hints: nls.hints,
+      none: nls.noAssets,
+      theirs: nls.coAppFillDetails,
+      limit: nls.limitExceeded,
+      type: nls.assetType,
+      missingType: nls.messages.assetType,
+      help: nls.assetInfoDisclaimer1,
+      submit: nls.submitAssets,
+    },
   },
-  texts: {
-    all: nls.allAssets,
-    primary: nls.primaryAsset,
-    additional: nls.additionalAsset,
-    add: nls.addAsset,
-    another: nls.addAnotherAsset,
-    hints: nls.hints,
-    none: nls.noAssets,
-    theirs: nls.coAppFillDetails,
-    limit: nls.limitExceeded,
-    type: nls.assetType,
-    missingType: nls.messages.assetType,
-    help: nls.assetInfoDisclaimer1,
-    submit: nls.submitAssets,
-  },
-});
+  { describedAs: null },
+);

@@ -3,7 +3,7 @@ import { extendedStep, step } from "@/components/origination/step";
 import { rounded } from "@/framework/base-models/money";
 import beta from "@/lzn/beta/components/origination/income-info/income-info.screen";
 
-const rules = extendedStep(beta, { settings: { frequency: "ANNUALLY", shared: false } });
+const rules = extendedStep(beta, { settings: { frequency: "ANNUALLY" } });
 
 const timesAYear: Record<string, number> = { WEEKLY: 52, FORTNIGHTLY: 26, MONTHLY: 12, QUARTERLY: 4 };
 
