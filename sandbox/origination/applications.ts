@@ -42,7 +42,16 @@ export default ofSubmission([
     checkFunds(submission);
     customerOf(submission, submission.applicants[0]!);
     take(submission);
-    const { applications, applicants } = submission;
-    return { submissionOutputDTO: { applications, applicants }, applicationDetailsDTO: applications };
+    const outcomes = submission.applications.map(({ applicationId, accountId, applicationStatus, submissionStatus }) => ({
+      ...{ applicationId, accountId },
+      ...{ applicationStatus, submissionStatus },
+    }));
+    return {
+      submissionOutputDTO: {
+        applications: outcomes.map(({ applicationId, accountId }) => ({ applicationId, accountId })),
+        applicants: submission.applicants.map(({ partyId }) => ({ partyId })),
+      },
+      applicationDetailsDTO: outcomes, // as markets read it
+    };
   }),
 ]);

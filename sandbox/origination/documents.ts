@@ -2,7 +2,7 @@ import { contents, ownerOf } from "../data/contents";
 import { discard, one } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, remove } from "../server/resource";
-import { checklistOf, documentsOf, documentsSize, keepDocuments, sizeOf } from "./data/documents";
+import { checklistOf, documentsOf, documentsSize, keepDocuments, lineIn, sentFor, sizeOf } from "./data/documents";
 import { applicantOf, ofSubmission, submissionOf } from "./data/submissions";
 
 const sum = (sizes: number[]) => sizes.reduce((all, size) => all + size, 0);
@@ -18,23 +18,21 @@ export default ofSubmission([
   })),
   post(
     "submissions/{submissionId}/documents/{contentId}",
-    { applicantId: "text", contentId: "text", categoryId: "text", documentType: "text", documentName: "text", "remark?": "text" },
+    { contentId: "text", categoryId: "text", documentType: "text", documentName: "text", "remark?": "text" },
     ({ submissionId, contentId, visit, body: { remark, ...document } }) => {
       const submission = submissionOf(visit, submissionId);
       const content = one(contents, contentId, "contentId");
       if (content.owner !== ownerOf(visit) || document.contentId !== contentId)
         refuse("PERN_COM_0404", say`There is no record "${contentId}".`, 404);
-      const asked = checklistOf(submission, applicantOf(submission, document.applicantId)).find(
-        ({ category }) => category === document.categoryId,
-      );
-      if (!asked?.type.some(({ type }) => type === document.documentType))
-        refuse("PERN_DOC_0001", "The bank doesn't ask for this document.");
+      const asked = lineIn(submission, sentFor.get(contentId) ?? "");
+      if (asked?.categoryId !== document.categoryId || asked.documentType !== document.documentType)
+        return refuse("PERN_DOC_0001", "The bank doesn't ask for this document.");
       const others = documentsOf(submission);
       if (others.some((other) => other.contentId.value === contentId))
         refuse("PERN_DOC_0002", "This file goes with the application already.");
       if (sum([contentId, ...others.map((other) => other.contentId.value)].map(sizeOf)) > documentsSize)
         refuse("PERN_DOC_0003", "The total size of all documents must not exceed 5 MB.");
-      keepDocuments(submission, [...others, { ...document, contentId: content.contentId, remarks: remark }]);
+      keepDocuments(submission, [...others, { ...document, ...asked, contentId: content.contentId, remarks: remark }]);
     },
   ),
   remove("submissions/{submissionId}/documents/{contentId}", ({ submissionId, contentId, visit }) => {

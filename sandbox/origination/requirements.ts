@@ -85,7 +85,6 @@ export default ofSubmission([
     // An offer was made for the sum and the term that were asked for then.
     if (submission.productClass === "LOANS" && !offersFor(submission).some(({ offerId }) => offerId === submission.offerId))
       submission.offerId = undefined;
-    return { loanApplicationRequirementDTO: wantedOf(submission) };
   }),
   // A first look at a customer, before an amount is named. Nothing is kept of it.
   post(`${address}/validation`, { ...requirements, "noOfCoApplicants?": "text" }, ({ submissionId, visit }) => {

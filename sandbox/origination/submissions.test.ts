@@ -29,8 +29,8 @@ test("only its applicants reach an application, and a visitor who registers take
   expect(await visitor("POST", `${address}/applicants`, { ...applicant, applicantRelationshipType: "CO_APPLICANT" })).toMatchObject({
     status: 400,
   });
-  const first = await visitor("POST", `${address}/applicants`, { ...applicant, applicantRelationshipType: "APPLICANT" });
-  expect(first.applicant.newApplicant).toBe(true);
+  const { applicantId } = await visitor("POST", `${address}/applicants`, { ...applicant, applicantRelationshipType: "APPLICANT" });
+  expect((await visitor("GET", `${address}/applicants`)).applicants).toMatchObject([{ applicantId, newApplicant: true }]);
 
   const [retail, saver] = [caller(bank, "retail"), caller(bank, "saver")];
   expect((await retail("GET", address)).status).toBe(404);
@@ -38,7 +38,8 @@ test("only its applicants reach an application, and a visitor who registers take
   handOver({ session }, users.find(({ party }) => party === parties.asha)!);
   expect((await visitor("GET", address)).status).toBe(200);
   expect((await saver("GET", address)).status).toBe(404);
-  expect((await retail("GET", `${address}/applicants`)).applicants).toMatchObject([{ newApplicant: true, partyId: parties.asha.id }]);
+  const own = await retail("GET", `${address}/applicants/${applicantId.value}`);
+  expect(own.applicant).toMatchObject({ newApplicant: true, partyId: parties.asha.id });
   expect((await retail("POST", `${address}/cancellation`, { remarks: "Too slow" })).status).toBe(200);
   expect((await retail("POST", `${address}/cancellation`, {})).message.code).toBe("PERN_ORG_0002");
 });
@@ -64,11 +65,11 @@ test("what the bank knows of a customer stands in the application", async () => 
   const retail = caller(bank, "retail");
   const { submissionId, facilityId, productClass } = await retail("POST", "submissions", { productGroupCode: "PGSAV1" });
   expect(productClass).toBe("CASA");
-  const { applicant } = await retail("POST", `submissions/${submissionId.value}/applicants`, {
-    facilityId,
-    productGroupSerialNumber: "1",
-    applicantRelationshipType: "APPLICANT",
-  });
+  const address = `submissions/${submissionId.value}/applicants`;
+  const relation = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" };
+  const { applicantId } = await retail("POST", address, relation);
+  expect(applicantId).toEqual(parties.asha.id);
+  const { applicant } = await retail("GET", `${address}/${applicantId.value}`);
   expect(applicant).toMatchObject({ newApplicant: false, personalInfo: { firstName: "Asha", birthDate: "1986-04-12" } });
 });
 
@@ -104,8 +105,8 @@ test("a visitor who applies for a savings account and registers can sign in, and
   const funding = { fundingType: "CARD_DEBIT", savingsAccountConfiguration: tooLittle };
   expect((await visitor("POST", `${address}/applicants/${applicantId}/accountFunding`, funding)).message.detail).toContain("INR 10000");
 
-  const { submissionOutputDTO } = await visitor("PUT", address);
-  expect(submissionOutputDTO.applications).toMatchObject([{ applicationStatus: "ACCOUNT_OPENING_DONE" }]);
+  const { submissionOutputDTO, applicationDetailsDTO } = await visitor("PUT", address);
+  expect(applicationDetailsDTO).toMatchObject([{ applicationStatus: "ACCOUNT_OPENING_DONE" }]);
   expect((await visitor("PUT", address)).message.code).toBe("PERN_ORG_0001");
   const { partyId } = submissionOutputDTO.applicants[0];
 
@@ -226,15 +227,17 @@ test("a customer stays who he is, applies where he lives, and isn't lent anythin
   const relation = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" };
   const { applicantId } = await retail("POST", `${address}/applicants`, relation);
   const personalInfo = { salutation: "MS", firstName: "Zara", lastName: "Khan", birthDate: "2001-01-01" };
-  const { applicant } = await retail("PUT", `${address}/applicants/${applicantId.value}`, { personalInfo });
+  const own = `${address}/applicants/${applicantId.value}`;
+  await retail("PUT", own, { personalInfo });
+  const { applicant } = await retail("GET", own);
   expect(applicant.personalInfo).toMatchObject({ salutation: "MS", firstName: "Asha", lastName: "Verma", birthDate: "1986-04-12" });
 
   const wanted = { requestedAmount: { amount: 40_00_000, currency: "INR" }, requestedTenure: { years: 20, months: 0 } };
   await retail("POST", `${address}/loanApplications`, { ...wanted, inPrincipalApproval: true });
   expect((await retail("GET", `${address}/applicants/${applicantId.value}/disclosures`)).documentsList).toBeUndefined();
   const loans = (await retail("GET", "accounts/loan")).accounts.length;
-  const { submissionOutputDTO } = await retail("PUT", address);
-  const [{ applicationId, submissionStatus }] = submissionOutputDTO.applications;
+  const { applicationDetailsDTO } = await retail("PUT", address);
+  const [{ applicationId, submissionStatus }] = applicationDetailsDTO;
   expect(submissionStatus).toBe("APPROVED");
   expect(await retail("GET", `${address}/applications/${applicationId.value}/progress`)).toMatchObject({ overAllProgress: 100 });
   expect((await retail("GET", "accounts/loan")).accounts).toHaveLength(loans);
@@ -264,7 +267,7 @@ test("a customer owes nothing before he has agreed, and is asked again where the
     applicantRelationshipType: "CO_APPLICANT",
     personalInfo,
   });
-  const invited = async () => (await retail("GET", `${address}/applicants`)).applicants[1].invited;
+  const invited = async () => (await retail("GET", `${address}/applicants/${applicantId.value}`)).applicant.invited;
   expect(await invited()).toBe(false);
   await retail("POST", "registration/prospect/notification", {
     username: "ravi.menon@example.com",
@@ -287,8 +290,8 @@ test("a customer owes nothing before he has agreed, and is asked again where the
   expect(JSON.stringify(await retail("GET", identity))).toContain("PAS");
 
   await wish(8_00_000);
-  const { submissionOutputDTO } = await retail("PUT", address);
-  const [{ applicationId, submissionStatus }] = submissionOutputDTO.applications;
+  const { applicationDetailsDTO } = await retail("PUT", address);
+  const [{ applicationId, submissionStatus }] = applicationDetailsDTO;
   expect(submissionStatus).toBe("SUBMISSION_COMPLETED_JOINT_PENDING");
   bank.moveOn(3);
   expect(await debts()).toBe(before);

@@ -86,11 +86,16 @@ export default [
       return { submission };
     }),
     get("submissions/{submissionId}/applicants", ({ submissionId, visit }) => ({
-      applicants: submissionOf(visit, submissionId).applicants.map((applicant) => ({ ...applicant, invited: isInvited(applicant) })),
+      applicants: submissionOf(visit, submissionId).applicants.map(({ applicantId, applicantRelationshipType, newApplicant }) => ({
+        applicantId,
+        applicantRelationshipType,
+        newApplicant,
+      })),
     })),
-    get("submissions/{submissionId}/applicants/{applicantId}", ({ submissionId, applicantId, visit }) => ({
-      applicant: applicantOf(submissionOf(visit, submissionId), applicantId),
-    })),
+    get("submissions/{submissionId}/applicants/{applicantId}", ({ submissionId, applicantId, visit }) => {
+      const applicant = applicantOf(submissionOf(visit, submissionId), applicantId);
+      return { applicant: { ...applicant, invited: isInvited(submissionId, applicant) } };
+    }),
     post(
       "submissions/{submissionId}/applicants",
       {
@@ -111,7 +116,7 @@ export default [
         const applicant = addApplicant(submission, body.applicantRelationshipType, party);
         if (!first) confirmed.delete(submissionId);
         if (body.personalInfo) applicant.personalInfo = body.personalInfo;
-        return { applicantId: applicant.applicantId, applicant };
+        return { applicantId: applicant.applicantId };
       },
     ),
     put(
@@ -123,7 +128,6 @@ export default [
         checkAddress(submission, applicant, body.personalInfo.email, visit);
         if (isThirdMarket()) checkEligible(submission, body.personalInfo);
         applicant.personalInfo = { ...body.personalInfo, ...identityOf(applicant) };
-        return { applicantId: applicant.applicantId, applicant };
       },
     ),
     remove("submissions/{submissionId}/applicants/{applicantId}", ({ submissionId, applicantId, visit }) => {

@@ -1,9 +1,10 @@
 import { enumeration } from "../server/lookup";
 import { refuse, say } from "../server/refusal";
 import { by, get, remove } from "../server/resource";
+import { knownOf } from "./data/customer-records";
 import { checklistsOf, paperFor } from "./data/documents";
 import { applicationOf, proceed, stageOf, unfinishedOf } from "./data/progress";
-import { ofSubmission, recordsOf, submissionOf, submissionsOf } from "./data/submissions";
+import { type Application, ofSubmission, recordsOf, submissionOf, submissionsOf } from "./data/submissions";
 import { detailsOf, summaryOf, titleOf } from "./data/summaries";
 import "./data/sample-applications";
 
@@ -16,6 +17,14 @@ interface Place {
 }
 
 const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId);
+
+/** An application as lists have it. */
+const inShort = ({ applicationId, applicationStatus, submissionStatus, productCode }: Application) => ({
+  applicationId,
+  applicationStatus,
+  submissionStatus,
+  productCode,
+});
 
 /** What applicants follow: their drafts, and what becomes of what they have submitted. */
 export default [
@@ -33,7 +42,7 @@ export default [
             productGroupCode,
             productGroupName: titleOf(submission),
             productGroupLinkageType,
-            applications,
+            applications: applications.map(inShort),
           };
         }),
       };
@@ -43,8 +52,7 @@ export default [
     ["RETAIL"],
     /** The user's own, or those of somebody who applies with him, by his number in the application. */
     get("parties/{holderId}/addresses", ({ user, holderId }) => {
-      const { id, addresses } = user.party;
-      if (holderId === id.value) return { partyAddressDTO: addresses.map((address) => ({ ...address, status: "CURRENT" })) };
+      if (holderId === user.party.id.value) return { partyAddressDTO: knownOf(user.party).addresses };
       for (const submission of submissionsOf(user))
         for (const applicant of submission.applicants)
           if (applicant.applicantId.value === holderId)
@@ -55,7 +63,7 @@ export default [
   ofSubmission(
     [
       get("submissions/{submissionId}/applications", ({ submissionId, visit }) => ({
-        applications: submissionOf(visit, submissionId).applications.map(({ accountId, ...application }) => application),
+        applications: submissionOf(visit, submissionId).applications.map(inShort),
       })),
       get(address, (call) => {
         const { submission, application } = found(call);
@@ -67,7 +75,11 @@ export default [
       }),
       get(`${address}/progress`, (call) => ({ overAllProgress: stageOf(found(call).submission).progress })),
       get(`${address}/applicants`, (call) => ({
-        applicants: found(call).submission.applicants.map(({ newApplicant: newParty, ...applicant }) => ({ ...applicant, newParty })),
+        applicants: found(call).submission.applicants.map(({ applicantId, applicantRelationshipType, newApplicant: newParty }) => ({
+          applicantId,
+          applicantRelationshipType,
+          newParty,
+        })),
       })),
       get(`${address}/history`, (call) => ({ statusUpdateDetails: found(call).application.history })),
       get(`${address}/documents`, (call) => ({ applicantDocuments: checklistsOf(found(call).submission) })),

@@ -1,5 +1,6 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { ProductClass } from "@/records/products";
 import type { Amount, Identifier } from "@/records/values";
 
@@ -388,10 +389,11 @@ export interface Applicant {
   employments?: readonly Employment[];
 }
 
-export const applicantOf = ({ applicantId, partyId, newApplicant, invited, personalInfo }: ApplicantRecord): Applicant => ({
+/** Where the bank has no other number for a customer, the applicant's is his. */
+export const applicantOf = ({ applicantId, newApplicant, invited, personalInfo, ...record }: ApplicantRecord): Applicant => ({
   applicantId: applicantId.value,
   applicantKey: applicantId,
-  partyId: partyId?.value,
+  partyId: record.partyId?.value ?? (newApplicant ? undefined : applicantId.value),
   newApplicant,
   firstName: personalInfo?.firstName ?? "",
   lastName: personalInfo?.lastName ?? "",
@@ -399,12 +401,25 @@ export const applicantOf = ({ applicantId, partyId, newApplicant, invited, perso
   ...(invited !== undefined && { invited }), // else it is as this page has seen it
 });
 
-export async function fetchApplicants(submissionId: string): Promise<Applicant[]> {
-  const { applicants = [] }: { applicants?: ApplicantRecord[] } = await baseService.fetch(
-    { url: "submissions/{submissionId}/applicants" },
-    { submissionId },
+/** What the bank has of one applicant. Nothing of a new one who hasn't said who he is. */
+export async function fetchApplicant(place: ApplicationKeys): Promise<Partial<ApplicantRecord>> {
+  const { applicant = {} }: { applicant?: Partial<ApplicantRecord> } = await baseService.fetch(
+    { url: "submissions/{submissionId}/applicants/{applicantId}" },
+    place,
   );
-  return applicants.map(applicantOf);
+  return applicant;
+}
+
+/** Those who apply. Their list says who is new to the bank, each one's record what he is called. */
+export async function fetchApplicants(submissionId: string): Promise<Applicant[]> {
+  const applicants: ApplicantRecord[] = await fetchList("applicants", { url: "submissions/{submissionId}/applicants" }, { submissionId });
+  return Promise.all(
+    applicants.map(async (listed) => {
+      const place = { submissionId, applicantId: listed.applicantId.value };
+      const { personalInfo, ...record } = await unlessFailed(() => fetchApplicant(place), {} as Partial<ApplicantRecord>);
+      return applicantOf({ ...record, ...listed, personalInfo: { ...listed.personalInfo, ...personalInfo } });
+    }),
+  );
 }
 
 /** A kind of document as the bank asks for it. */

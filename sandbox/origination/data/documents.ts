@@ -5,6 +5,7 @@ import { now } from "../../server/clock";
 import { documentOf } from "../../server/document";
 import { refuse } from "../../server/refusal";
 import type { Visit } from "../../server/session";
+import { stored } from "../../server/state";
 import { identityDocuments } from "./identity-documents";
 import { type Applicant, keepRecords, recordsOf, type Submission, submissions, takesPart } from "./submissions";
 
@@ -41,7 +42,7 @@ export function checklistOf(submission: Submission, applicant: Applicant) {
     description,
     type: Object.entries(category === "IDENTITY" ? { ...types, ...Object.fromEntries([proofOf(submission, applicant)]) } : types).map(
       ([type, description], place) => ({
-        checklistId: `${applicant.applicantId.value}${at + 1}${place + 1}`,
+        checklistId: `${submission.submissionId.value}${submission.applicants.indexOf(applicant) + 1}${at + 1}${place + 1}`,
         id: type,
         type,
         description,
@@ -80,14 +81,25 @@ function checkOpen(submission: Submission): void {
   if (isOver && hasDocuments(submission)) refuse("PERN_TRK_0001", "This application has been processed to completion.");
 }
 
-/** The line of a checklist, of an application that is at the bank. */
+/** For which line of a checklist a file was sent that goes with an application only once that is said. */
+export const sentFor = stored(() => new Map<string, string>());
+
+/** What a line of an application's checklists asks for, and of whom. */
+export function lineIn(submission: Submission, checklistId: string) {
+  for (const applicant of submission.applicants)
+    for (const { category: categoryId, type } of checklistOf(submission, applicant)) {
+      const line = type.find((one) => one.checklistId === checklistId);
+      if (line) return { categoryId, documentType: line.type, applicantId: applicant.applicantId.value };
+    }
+  return undefined;
+}
+
+/** The same of an application that is at the bank. */
 function lineOf(visit: Visit, checklistId: string) {
-  for (const submission of submissions.filter((one) => one.submitted && !one.cancelled && takesPart(one, ownerOf(visit))))
-    for (const applicant of submission.applicants)
-      for (const { category: categoryId, type } of checklistOf(submission, applicant)) {
-        const line = type.find((one) => one.checklistId === checklistId);
-        if (line) return { submission, record: { categoryId, documentType: line.type, applicantId: applicant.applicantId.value } };
-      }
+  for (const submission of submissions.filter((one) => one.submitted && !one.cancelled && takesPart(one, ownerOf(visit)))) {
+    const record = lineIn(submission, checklistId);
+    if (record) return { submission, record };
+  }
   return undefined;
 }
 
@@ -97,7 +109,7 @@ function lineOf(visit: Visit, checklistId: string) {
  */
 export function placeFor(visit: Visit, checklistId: string, size: number): ((content: Content) => void) | undefined {
   const line = lineOf(visit, checklistId);
-  if (!line) return undefined;
+  if (!line) return ({ contentId }) => void sentFor.set(contentId.value, checklistId);
   const { submission, record } = line;
   checkOpen(submission);
   const others = documentsOf(submission);

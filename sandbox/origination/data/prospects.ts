@@ -38,8 +38,8 @@ export function invite(submission: Submission, { applicantId }: Applicant, usern
 }
 
 /** Whether a link is on its way to an applicant that he hasn't answered yet. */
-export const isInvited = ({ applicantId: { value } }: Applicant): boolean =>
-  invitations.some(({ applicantId, used }) => applicantId === value && !used);
+export const isInvited = (submissionId: string, { applicantId: { value } }: Applicant): boolean =>
+  invitations.some((one) => one.submissionId === submissionId && one.applicantId === value && !one.used);
 
 /** The customer who signs in with this address, or is reached there. */
 const isAt = ({ userName, party }: User, address: string): boolean =>
@@ -66,13 +66,15 @@ export function invitationOf(id: string, { session }: Visit): Invitation & { sub
 export function accept(submission: Submission, applicant: Applicant, party: Party): void {
   if (applicant === submission.applicants[0]) passOn(submission, party);
   applicant.partyId = party.id;
-  agree(applicant);
+  agree(submission, applicant);
   for (const { accountId } of submission.applications) {
     const holders = accounts.find(({ id }) => id.value === accountId?.value)?.coHolders ?? [];
     const own = holders[submission.applicants.indexOf(applicant) - 1];
     if (own) own.partyId = party.id;
   }
-  for (const invitation of invitations) if (invitation.applicantId === applicant.applicantId.value) invitation.used = true;
+  for (const invitation of invitations)
+    if (invitation.submissionId === submission.submissionId.value && invitation.applicantId === applicant.applicantId.value)
+      invitation.used = true;
 }
 
 /** Who is a user already says that he takes part. Only then does the application show what the bank knows of him. */

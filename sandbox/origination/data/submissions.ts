@@ -77,9 +77,9 @@ export function openSubmission(visit: Visit, chosen: Omit<Partial<Submission>, "
   return submission;
 }
 
-/** What the bank knows of a customer stands in the application from the start. */
+/** A customer keeps his number, and what the bank knows of him stands in the application from the start. */
 export function addApplicant(submission: Submission, relationship: Applicant["applicantRelationshipType"], party?: Party): Applicant {
-  const applicant: Applicant = { applicantId: key(digits(8)), applicantRelationshipType: relationship, newApplicant: !party };
+  const applicant: Applicant = { applicantId: party?.id ?? key(digits(8)), applicantRelationshipType: relationship, newApplicant: !party };
   submission.applicants.push(applicant);
   if (party) identify(submission, applicant, party);
   return applicant;

@@ -4,6 +4,7 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { viewModel } from "@/framework/screen";
 import {
   type ApplicationSummary,
+  fetchApplicants,
   fetchLoanAccount,
   type LoanAccount,
   type SubmittedApplication,
@@ -34,8 +35,6 @@ const url = "submissions/{submissionId}/applications/{applicationId}";
 
 interface ApplicantRecord {
   applicantId: Identifier;
-  /** Where the bank has numbers of their own for applicants. */
-  partyId?: Identifier;
   applicantRelationshipType: string;
   newParty?: boolean;
 }
@@ -61,9 +60,20 @@ async function fetchGroup(place: TrackedKeys): Promise<Pick<Known, "status" | "p
   return { status: submissionStatus, productClass: allowedProductClassName, productSubClass: productTypeConstants };
 }
 
+/** The user's number among the applicants: his own, or another one where he has become a customer or taken part only by this application. */
+async function numberOf(
+  userId: string,
+  { submissionId }: TrackedKeys,
+  applicants: readonly ApplicantRecord[],
+): Promise<string | undefined> {
+  if (applicants.some(({ applicantId }) => applicantId.value === userId)) return userId;
+  return (await fetchApplicants(submissionId)).find(({ partyId }) => partyId === userId)?.applicantId;
+}
+
 async function fetchPart(place: TrackedKeys, userId: string): Promise<Pick<Known, "isPrimary" | "isNewParty" | "noOfApplicants">> {
   const { applicants = [] }: { applicants?: ApplicantRecord[] } = await baseService.fetch({ url: `${url}/applicants` as const }, place);
-  const own = applicants.find(({ applicantId, partyId = applicantId }) => partyId.value === userId);
+  const ownId = await numberOf(userId, place, applicants);
+  const own = applicants.find(({ applicantId }) => applicantId.value === ownId);
   return {
     isPrimary: !own || own.applicantRelationshipType === "APPLICANT",
     isNewParty: !!own?.newParty,

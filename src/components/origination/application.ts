@@ -1,11 +1,10 @@
 import { observable, runInAction } from "mobx";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { FailedCall } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord, readAgain } from "@/framework/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import {
   type Applicant,
-  type ApplicantRecord,
   applicantOf,
   fetchApplicants,
   type LoanAccount,
@@ -152,16 +151,13 @@ export async function fetchRequirements(submissionId: string): Promise<Requireme
   return kept && Object.keys(kept).length ? kept : null;
 }
 
-/** Adds to what is applied for, which is kept as a whole. */
+/** Adds to what is applied for. The bank keeps what it gets: what other steps know of it goes along. */
 export async function addRequirements(application: Application, more: Partial<Requirements>): Promise<void> {
   const { submissionId, requirements } = application;
   const data = JSON.stringify({ ...requirements, ...more });
-  const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
-    { url: "submissions/{submissionId}/loanApplications", data, repeatable: true },
-    { submissionId },
-  );
+  await baseService.add({ url: "submissions/{submissionId}/loanApplications", data, repeatable: true }, { submissionId });
   runInAction(() => {
-    application.requirements = loanApplicationRequirementDTO;
+    application.requirements = JSON.parse(data);
   });
 }
 
@@ -190,12 +186,14 @@ export async function fetchJoined(application: Application): Promise<readonly Ap
   const own = coApplicant(application) ?? applicants[0];
   const awaited = applicants.filter((applicant) => applicant !== own && !applicant.partyId);
   if (!awaited.length) return [];
+  readAgain(); // others may have been at work a moment ago
   const held = await fetchApplicants(submissionId);
   runInAction(() => {
     for (const applicant of awaited) {
+      // Where a customer's number is the applicant's, too, he has got another one.
       Object.assign(
         applicant,
-        held.find(({ applicantId }) => applicantId === applicant.applicantId),
+        held.find(({ applicantId }) => applicantId === applicant.applicantId) ?? held[applicants.indexOf(applicant)],
       );
       applicant.joined = !!applicant.partyId;
     }
@@ -274,11 +272,12 @@ export async function matchApplicants(application: Application): Promise<void> {
   while (applicants.length < wanted) {
     const applicantRelationshipType = relationshipOf(application);
     const data = JSON.stringify({ facilityId, productGroupSerialNumber, applicantRelationshipType, ...kindOfPerson(application) });
-    const { applicant }: { applicant: ApplicantRecord } = await baseService.add(
+    const { applicantId }: { applicantId: Identifier } = await baseService.add(
       { url: "submissions/{submissionId}/applicants", data },
       { submissionId },
     );
-    applicants.push(applicantOf(applicant));
+    const at = applicants.push(applicantOf({ applicantId, newApplicant: true })) - 1;
+    Object.assign(applicants[at]!, (await fetchApplicants(submissionId))[at]); // he may be known to the bank
   }
   while (applicants.length > wanted) await removeApplicant(application);
 }

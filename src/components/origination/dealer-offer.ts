@@ -1,7 +1,7 @@
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
-import type { Application, Requirements } from "./application";
+import { type Application, addRequirements } from "./application";
 
 /** For how much a dealer sells a car, and on which terms it can be paid off. */
 interface VehicleOffer {
@@ -18,7 +18,7 @@ export const restOf = (price: number, paidDown: number | null = 0): number => Ma
 
 /** Begins a loan with the offer of the dealer whose car it is for. Without it, the applicant fills in the same by hand. */
 export async function postDealerDetails(application: Application): Promise<void> {
-  const { submissionId, dealerId, productCode, productClassName, productType } = application;
+  const { dealerId, productCode, productClassName, productType } = application;
   try {
     const { vehicleDetails: offer }: { vehicleDetails: VehicleOffer | null } = await baseService.fetch(
       { url: "dealers/{dealerId}/vehicleDetails", mayLack: true },
@@ -27,17 +27,12 @@ export async function postDealerDetails(application: Application): Promise<void>
     if (!offer) return;
     const { purchasePrice, downpaymentAmount, loanTenure: requestedTenure, model, make, year } = offer;
     const amount = restOf(purchasePrice.amount, downpaymentAmount.amount);
-    const data = JSON.stringify({
+    await addRequirements(application, {
       ...{ productGroupCode: productCode, productClass: productClassName, productSubClass: productType },
       ...{ purchasePrice, downpaymentAmount, requestedTenure },
       requestedAmount: { amount, currency: purchasePrice.currency },
       vehicleDetails: { vehicleModel: model, vehicleMakeType: make, vehicleYear: year },
     });
-    const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
-      { url: "submissions/{submissionId}/loanApplications", data, repeatable: true },
-      { submissionId },
-    );
-    application.requirements = loanApplicationRequirementDTO;
   } catch (failed) {
     if (!(failed instanceof FailedCall)) throw failed; // the applicant has read why
   }

@@ -1,3 +1,4 @@
+import { submissions } from "@sandbox/origination/data/submissions";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
@@ -67,7 +68,7 @@ test("documents that were missing bring a loan to its offer, and stay there", as
   expect(await screen.findByRole("button", { name: "june.png" })).toBeVisible();
   const [sent] = bank.sent("POST contents") as Record<string, string>[];
   expect(sent).toMatchObject({ documentTypeId: "SALARY_SLIP", documentCategoryId: "INCOME", documentNatureType: "MANDATORY" });
-  expect(sent).toMatchObject({ transactionType: "OR", moduleIdentifier: "ORIGINATION", ownerId: expect.stringMatching(/^\d{8}$/) });
+  expect(sent).toMatchObject({ transactionType: "OR", moduleIdentifier: "ORIGINATION", ownerId: "000412" });
   await press("Delete Document june.png");
   expect(await screen.findByText("The bank needs this document for your application.")).toBeVisible();
 
@@ -147,18 +148,10 @@ test("a co-applicant follows the application, but doesn't complete or cancel it"
   expect(screen.queryByText("Action Required")).toBeNull();
 });
 
-test("who applies is found by the number of a customer, where the bank has no other for applicants", async () => {
-  const fetch = baseService.fetch.bind(baseService) as (...call: unknown[]) => Promise<object>;
-  const numbered = vi.spyOn(baseService, "fetch").mockImplementation((async (...call: [{ url: string }]) => {
-    const answer = (await fetch(...call)) as { applicants?: { partyId: Identifier }[] };
-    if (!call[0].url.endsWith("/applicants")) return answer;
-    return { applicants: answer.applicants!.map(({ partyId, ...applicant }) => ({ ...applicant, applicantId: partyId })) };
-  }) as typeof baseService.fetch);
-  await follow("Personal Loan", "Conditioned");
-  expect(screen.getByRole("button", { name: /^Account Configuration/ })).toBeVisible();
+test("who has become a customer by an application is found among those who apply", async () => {
+  for (const { applicants } of submissions) if (applicants[1]) applicants[1].applicantId = { value: "40000001", displayValue: "40000001" }; // another than the customer's
   await follow("Personal Loan", "Conditioned", "careful");
   expect(screen.queryByRole("button", { name: /^Account Configuration/ })).toBeNull();
-  numbered.mockRestore();
 });
 
 test("where the bank has nothing to ask for, it names whom to turn to, and who has to register is sent the link", async () => {

@@ -2,7 +2,7 @@ import { runInAction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { Amount } from "@/records/values";
-import type { Application, Requirements } from "../application";
+import { type Application, addRequirements } from "../application";
 import type { AskingFunding, Funding } from "./funding";
 
 const url = "submissions/{submissionId}/depositApplications";
@@ -47,7 +47,7 @@ export async function fetchRate(simulationId: string, { application, submissionI
 }
 
 const termsOf = ({ initialAmount, deposit: { tenure, frequency } }: Funding) => ({
-  requestedAmount: { ...initialAmount },
+  requestedAmount: { ...initialAmount, amount: initialAmount.amount! },
   requestedTenure: { years: tenure.years || 0, months: tenure.months || 0, days: tenure.days || 0 },
   frequency,
 });
@@ -77,20 +77,10 @@ export async function simulate(funding: Funding, { application, submissionId }: 
 }
 
 /** The terms are the application's from now on. */
-export async function saveTerms(funding: Funding, { application, submissionId }: AskingFunding): Promise<void> {
-  const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
-    {
-      url: "submissions/{submissionId}/loanApplications",
-      data: JSON.stringify({ ...application.requirements, ...termsOf(funding) }),
-      repeatable: true,
-    },
-    { submissionId },
-  );
+export async function saveTerms(funding: Funding, { application }: AskingFunding): Promise<void> {
+  const terms = termsOf(funding);
+  await addRequirements(application, terms);
   runInAction(() => {
-    const { requestedAmount, requestedTenure } = loanApplicationRequirementDTO;
-    Object.assign(application, {
-      requirements: loanApplicationRequirementDTO,
-      revised: [requestedAmount!.amount, ...Object.values(requestedTenure!)],
-    });
+    application.revised = [terms.requestedAmount.amount, ...Object.values(terms.requestedTenure)];
   });
 }

@@ -25,8 +25,6 @@ export interface ApplicationDocuments {
   categories: { applicantId: string; category: string; description: string; types: (DocumentType & { attached: Attached[] })[] }[];
 }
 
-type Category = Pick<ApplicationDocuments["categories"][number], "applicantId" | "category">;
-
 export type AskedDocument = ApplicationDocuments["categories"][number]["types"][number];
 
 export const isMandatory = ({ documentNature = "MANDATORY", spared }: Pick<DocumentType, "documentNature" | "spared">): boolean =>
@@ -73,13 +71,8 @@ export async function fetchDocuments(about: About): Promise<ApplicationDocuments
 
 const link = "submissions/{submissionId}/documents/{contentId}";
 
-/** Sends a file and says which document it is. One that the application can't have doesn't stay at the bank. */
-async function send(
-  attached: Attached,
-  asked: DocumentType,
-  { applicantId, category: categoryId }: Category,
-  { submissionId }: About,
-): Promise<void> {
+/** Sends a file for a line of an applicant's checklist, and says which document it is. One that the application can't have doesn't stay at the bank. */
+async function send(attached: Attached, asked: DocumentType, categoryId: string, { submissionId }: About): Promise<void> {
   const { name: documentName, remarks: remark, file } = attached;
   const { type: documentType, checklistId, docCategoryId, documentNature } = asked;
   const content = await upload(file!, {
@@ -94,7 +87,7 @@ async function send(
   });
   const contentId = content.contentId.value;
   try {
-    const data = JSON.stringify({ applicantId, contentId, categoryId, documentType, documentName, remark });
+    const data = JSON.stringify({ contentId, categoryId, documentType, documentName, remark });
     await baseService.add({ url: link, data }, { submissionId, contentId });
   } catch (error) {
     await removeContent(contentId).catch(() => {}); // the user has read what was wrong before
@@ -105,8 +98,8 @@ async function send(
 
 /** Sends what isn't at the bank yet. What failed stays to be sent again. */
 export async function saveDocuments({ categories }: ApplicationDocuments, about: About): Promise<void> {
-  const sending = categories.flatMap((category) =>
-    category.types.flatMap((asked) => asked.attached.filter(({ file }) => file).map((attached) => send(attached, asked, category, about))),
+  const sending = categories.flatMap(({ category, types }) =>
+    types.flatMap((asked) => asked.attached.filter(({ file }) => file).map((attached) => send(attached, asked, category, about))),
   );
   const failure = (await Promise.allSettled(sending)).find((end) => end.status === "rejected");
   if (failure) throw failure.reason;

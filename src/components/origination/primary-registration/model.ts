@@ -1,4 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { fetchApplicant } from "@/records/applications";
 
 /** An applicant's particulars. */
 export interface PrimaryInfo {
@@ -48,8 +49,7 @@ interface Place {
 const url = "submissions/{submissionId}/applicants/{applicantId}";
 
 export async function fetchPrimaryInfo(place: Place): Promise<Partial<PrimaryInfo> | undefined> {
-  const { applicant }: { applicant: { personalInfo?: Partial<PrimaryInfo> } } = await baseService.fetch({ url }, place);
-  const { personalInfo } = applicant;
+  const { personalInfo }: { personalInfo?: Partial<PrimaryInfo> } = await fetchApplicant(place);
   // Codes arrive with blanks around them, and a single blank where there is none.
   const entries = Object.entries(personalInfo ?? {}).map(([name, value]) => [name, typeof value === "string" ? value.trim() : value]);
   return personalInfo && Object.fromEntries(entries);

@@ -7,7 +7,7 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Applicant } from "@/records/applications";
 import { fetchOfferCurrencies } from "@/records/products";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { countApplicants, type Requirements, removeApplicant } from "../application";
+import { addRequirements, countApplicants, type Requirements, removeApplicant } from "../application";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import { isOutdatedBy } from "../vehicle-info/vehicle";
 import { nls } from "./texts";
@@ -152,16 +152,10 @@ export async function saveWishes(wishes: Wishes, about: AskingWishes): Promise<v
   const { application } = about;
   await confirmRemoval(wishes, application.applicants);
   await confirmChange(wishes, about);
-  // The bank keeps what it gets: what other steps know of the application goes along.
-  const data = JSON.stringify({ ...application.requirements, ...recordOf(wishes, about) });
-  const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
-    { url: "submissions/{submissionId}/loanApplications", data, repeatable: true },
-    about,
-  );
+  await addRequirements(application, recordOf(wishes, about));
   if (isAsked("service", about)) await saveOtherDetails(about, { militaryDisclosureDTO: wishes.military });
   await changeCoApplicant(wishes, about);
   runInAction(() => {
-    application.requirements = loanApplicationRequirementDTO;
     application.currency = wishes.currency;
   });
 }
