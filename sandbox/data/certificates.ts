@@ -6,6 +6,10 @@ import { type User, users } from "./users";
 
 /** The certificate on a user's hardware key, and what has become of the request to enrol it or to take it back. */
 export interface Certificate extends SigningCertificate {
+  /** Initiated, approved or rejected; with a "D" in front for the request to take it back. None before the first request. */
+  status?: "I" | "A" | "R" | "DI" | "DA" | "DR";
+  /** Why the bank has refused the last request. */
+  rejectReason?: string;
   /** The public key, by which the bank checks signatures. */
   customer: string;
   requestDate?: string;

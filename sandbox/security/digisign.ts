@@ -24,14 +24,21 @@ function request(
   key?: Pick<Certificate, "customer" | "serialNumber">,
 ): Response {
   const certificate = one(certificates, userName, "idUser");
-  if (!from.includes(certificate.status)) refuse("PERN_DSG_0001", "This can't be requested now.");
+  const isRemoval = status === "DI";
+  if (certificate.status === status) refuse("PERN_DSG_0001", "Request already Initiated");
+  if (certificate.status === (isRemoval ? "DA" : "A")) refuse("PERN_DSG_0006", "Request already Authorised");
+  if (!from.includes(certificate.status))
+    refuse("PERN_DSG_0007", isRemoval ? "You have no enrolled certificate." : "The removal of your certificate isn't decided yet.");
   if (status === "I") checkAge(certificate);
   Object.assign(certificate, key, { status, requestDate: now().toISOString(), rejectReason: undefined });
   return Response.json({ status: { result: "SUCCESSFUL", referenceNumber: digits(12) } }, { status: 202 });
 }
 
 export default [
-  get("cz/v1/digisign/digiSignDetails", ({ user }) => one(certificates, user.userName, "idUser")),
+  get("cz/v1/digisign/digiSignDetails", ({ user }) => {
+    const { idUser, authorityName, serialNumber, issueDate, expiryDate, issuerDN } = one(certificates, user.userName, "idUser");
+    return { idUser, authorityName, serialNumber, issueDate, expiryDate, issuerDN };
+  }),
   own(
     post("cz/v1/digisign/enroll", { customer: "text", serialNumber: "text" }, ({ user, body }) =>
       request(user.userName, "I", [undefined, "R", "DA"], body),

@@ -31,12 +31,15 @@ it.each([
   expect(dashboard.headerName).toBe(confirmed);
 
   dashboard.loadNamed(component);
+  await press(button);
+  await press("Proceed");
   await screen.findByText("Request already Initiated");
-  expect(screen.queryByRole("button", { name: button })).toBeNull();
+  expect(bank.sent(address)).toHaveLength(2);
 });
 
-it("offers no request that the bank would refuse", async () => {
+it("isn't told by the bank what became of a request, and hears it when making another one", async () => {
   await open("digital-signature-deenrol", { as: "maker" });
+  await press("De-Enroll");
+  await press("Proceed");
   expect(await screen.findByText("You have no enrolled certificate.")).toBeVisible();
-  expect(screen.queryByRole("button", { name: "De-Enroll" })).toBeNull();
 });

@@ -5,7 +5,7 @@ import { CertificateRequest } from "../certificate-request";
 import { digitalSignatureDeenrol } from "./view-model";
 
 export default screen(digitalSignatureDeenrol, (vm) => (
-  <CertificateRequest details={vm.details} initiated="DI" authorised="DA" from={["A", "DR"]} otherwise={nls.notEnrolled}>
+  <CertificateRequest details={vm.details}>
     <FormPage submit={nls.deEnroll} onSubmit={vm.verify}>
       {null}
     </FormPage>

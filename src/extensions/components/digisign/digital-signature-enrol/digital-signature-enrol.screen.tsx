@@ -7,7 +7,7 @@ import { CertificateRequest } from "../certificate-request";
 import { digitalSignatureEnrol } from "./view-model";
 
 export default screen(digitalSignatureEnrol, (vm) => (
-  <CertificateRequest details={vm.details} initiated="I" authorised="A" from={[undefined, "R", "DA"]} otherwise={nls.beingRemoved}>
+  <CertificateRequest details={vm.details}>
     <Alert my="md">{nls.emudraMsg}</Alert>
     <Loaded reading={vm.key} placeholder={<p role="status">{nls.keystatus2}</p>}>
       {() => (
