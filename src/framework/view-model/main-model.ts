@@ -6,8 +6,8 @@ import type { Home, PageModel } from "./generic-view-model";
 import { helpDesk } from "./help-desk";
 
 interface Me extends UserData {
-  segment: UserSegment;
-  authorizedUIComponents: string[];
+  segment?: UserSegment;
+  authorizedUIComponents?: string[] | null;
   authorizedModules?: string[];
 }
 
@@ -17,6 +17,12 @@ interface BankConfiguration {
 
 /** The bank leaves out what is empty, such as the party of its staff. */
 const noPart = { partyId: { value: "", displayValue: "" }, roles: [], accessibleEntities: [], accessibleEntityDTOs: [] };
+
+/** For whom a home is made, where the bank doesn't say to which segment the user belongs. */
+function segmentAt(home: string): UserSegment {
+  if (/^(admin|corporateadmin)/.test(home)) return home.startsWith("admin") ? "ADMIN" : "CORPADMIN";
+  return /^(maker|checker|viewer)$/.test(home) ? "CORP" : "RETAIL";
+}
 
 /** What has to be done before anything else. */
 function duty({ firstLoginFlowDone, userProfile }: Me): Home | undefined {
@@ -41,19 +47,19 @@ export const mainModel: PageModel = {
       baseService.fetch<Me>({ url: "me", showMessage: false }),
       baseService.fetch<BankConfiguration>({ url: "bankConfiguration" }),
     ]);
-    if (!me.segment || !bankConfigurationDTO) throw new FailedCall(502); // an answer without them is none
+    if (!me.userProfile || !bankConfigurationDTO) throw new FailedCall(502); // an answer without them is none
     const query = new URLSearchParams(location.search);
     const [inForce] = me.dashboardResponse?.dashboardDTOs ?? [];
     const home = duty(me);
     const role = inForce?.dashboardClassValue ?? "home";
     return {
-      userData: { ...me, userProfile: me.userProfile && { ...noPart, ...me.userProfile } },
+      userData: { ...me, userProfile: { ...noPart, ...me.userProfile } },
       currentModule: { moduleName: query.get("module") || role, home },
       menuNavigationAvailable: !home && query.get("menuNavigationAvailable") !== "false",
       config: bankConfigurationDTO,
       localCurrency: bankConfigurationDTO.localCurrency,
-      segment: me.segment,
-      authorizedUIComponents: me.authorizedUIComponents,
+      segment: me.segment ?? segmentAt(role),
+      authorizedUIComponents: me.authorizedUIComponents ?? null,
       authorizedModules: me.authorizedModules ?? [],
       dashboards: {},
       homes: {},
