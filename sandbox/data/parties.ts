@@ -8,10 +8,9 @@ import type { User } from "./users";
 export type Address = Having<PostalAddress, "state" | "zipCode">;
 
 /** A person or company that holds accounts. */
-export interface Party extends Omit<AppParty, "contactPoints"> {
+export interface Party extends Omit<AppParty, "contactPoints" | "contacts"> {
   isCompany?: true;
-  /** Also whether the person holds a public office, or is close to somebody who does. */
-  personalDetails: Having<AppParty["personalDetails"], "email" | "mobileNumber"> & { pepStatus?: string };
+  personalDetails: Having<AppParty["personalDetails"], "email"> & { mobileNumber: string };
   addresses: { type: "RES" | "PST" | "WRK"; postalAddress: Address }[];
   /** The tax number comes first. */
   identifications: { type: string; id: string; placeOfIssue?: string; issueDate?: string; expiryDate?: string }[];

@@ -12,7 +12,7 @@ const contactPoints = ({ personalDetails }: Party) => [
 const holds = (text: string, wanted: string) => text.toLowerCase().includes(wanted.toLowerCase());
 
 export default [
-  get("parties/me/addresses", ({ user }) => ({ addresses: user.party.addresses })),
+  get("parties/me/addresses", ({ user }) => ({ partyAddressDTO: user.party.addresses })),
   get("parties/{partyId}/contactPoints", ({ user, partyId }) => ({ contactPoints: contactPoints(one([user.party], partyId)) })),
   by(
     ["ADMIN", "CORPADMIN"],

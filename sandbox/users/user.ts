@@ -1,7 +1,7 @@
 import { raise } from "../data/alerts";
 import { entitiesOf } from "../data/entities";
 import { isOutdated, warningDays } from "../data/password-ages";
-import { keepContact, recordOf } from "../data/user-records";
+import { keepContact } from "../data/user-records";
 import type { User } from "../data/users";
 import { changeDelivery, deliveryOf, deliveryTask } from "../security/data/otp-modes";
 import { now } from "../server/clock";
@@ -32,8 +32,6 @@ const changes: Record<string, (user: User, value: unknown) => void> = {
   },
 };
 
-const identified = (value: string) => ({ value, displayValue: value });
-
 /** Which dashboard the user finds at home. The module's name stays that of his role, whoever has designed the page. */
 function homeInForce(user: User, unit: string | null) {
   const own = ownDashboards.get(user);
@@ -60,8 +58,6 @@ export default [
       userName: user.userName,
       firstName: user.firstName,
       lastName: user.lastName,
-      emailId: identified(recordOf(user).emailId),
-      phoneNumber: identified(recordOf(user).mobileNumber),
       partyId: partyIdOf(user),
       roles: user.roles,
       accessibleEntities: entitiesOf(user.segment).map(({ businessUnitCode }) => businessUnitCode),
@@ -74,7 +70,6 @@ export default [
       pwdExpiryWarningDays: isOutdated(user) ? -1 : warningDays(user, user.passwordSince),
       txnPwdExpiryWarningDays: user.segment === "ADMIN" ? 0 : warningDays(user, user.tpinSince), // staff make no transactions
       lastLoginTime: user.lastLoginTime,
-      lastLoggedInDateTime: user.lastLoginTime,
     },
     segment: user.segment,
     firstLoginFlowDone: user.firstLoginFlowDone,
@@ -83,9 +78,11 @@ export default [
     authorizedModules: user.segment.endsWith("ADMIN") ? [] : modules(),
   })),
   get("me/party", ({ user: { party } }) => {
-    const { email, mobileNumber: number } = party.personalDetails;
+    const { mobileNumber: number, ...personalDetails } = party.personalDetails;
+    const { email } = personalDetails;
     const contacts = [{ contactType: "EMAIL", email }, { contactType: "PHONE" }, { contactType: "MOBILE", phone: { number } }]; // known by their places
-    return { party: { ...party, contacts } };
+    const { id, identifications, addresses } = party;
+    return { party: { id, personalDetails, identifications, addresses, contacts } };
   }),
   get("me/sessions", ({ user }) => ({
     userSessionDTOList: [...sessions.values()]

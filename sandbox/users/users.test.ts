@@ -116,8 +116,9 @@ test("a new user without a last name chooses a password, which may not tell who 
   const change = (changedPassword: string) => as("leela.n")("PUT", "me/credentials", { oldPassword, changedPassword });
   expect((await change("Leela@582")).status).toBe(400);
   expect((await change("Monsoon@582")).status).toBe(200);
-  const { userProfile } = (await as("leela.n")("GET", "me")).body;
-  expect([userProfile.emailId.value, userProfile.phoneNumber.value]).toEqual(["leela@example.com", "9800000911"]);
+  const { userDTO } = (await as("leela.n")("GET", "users/leela.n")).body;
+  expect([userDTO.emailId, userDTO.mobileNumber]).toEqual(["leela@example.com", "9800000911"]);
+  expect((await as("leela.n")("GET", "users/maker")).status).toBe(404);
 });
 
 test("a changed policy asks for new passwords where staff say so, and locks out after as many wrong ones as they allow", async () => {

@@ -62,6 +62,11 @@ export default [
     BRANCH_LIMIT_PACKAGES_corporateuser: "CORPORATE_STANDARD",
     BRANCH_GLOBAL_LIMIT_PACKAGES_corporateuser: "",
   }),
+  /** Others than administrators read themselves alone. */
+  get("users/{userId}", ({ user, userId }) => {
+    const found = user.segment.endsWith("ADMIN") ? userOf(user, userId) : one([user], userId, "userName");
+    return { userDTO: { ...recordOf(found), ...systemsOf(found) } };
+  }),
   by(
     ["ADMIN", "CORPADMIN"],
     [
@@ -83,10 +88,6 @@ export default [
           .filter(({ segment }) => segment === "ADMIN")
           .map(recordOf),
       })),
-      get("users/{userId}", ({ user, userId }) => {
-        const found = userOf(user, userId);
-        return { userDTO: { ...recordOf(found), ...systemsOf(found) } };
-      }),
       get("users/{userId}/availability", ({ userId }) => {
         const wanted = userId.toLowerCase().replace(/^admin_/, ""); // so the bank's own layer asks for those of the staff
         return { exists: everyUser().some(({ userName }) => userName === wanted) || isAskedFor(wanted) };

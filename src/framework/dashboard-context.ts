@@ -15,8 +15,6 @@ export interface UserProfile {
   firstName?: string;
   middleName?: string;
   lastName?: string;
-  emailId?: Identifier;
-  phoneNumber?: Identifier;
   partyId: Identifier;
   roles: string[];
   accessibleEntities: string[];
@@ -25,7 +23,7 @@ export interface UserProfile {
   pwdExpiryWarningDays: number;
   /** The same for the transaction password. That one may wait until it is needed. */
   txnPwdExpiryWarningDays?: number;
-  lastLoggedInDateTime?: string;
+  lastLoginTime?: string;
 }
 
 /** What "me" tells of the signed-in user; without `userProfile` nobody is signed in. */

@@ -1,7 +1,9 @@
+import type { Request } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { configuration } from "@/framework/constants/constants";
 import type { AccessSubject } from "@/records/account-access";
 import type { PostalAddress } from "@/records/locations";
-import { fetchUser } from "@/records/users";
+import { fetchOwnUser, fetchUser } from "@/records/users";
 import type { Identifier } from "@/records/values";
 
 /** A customer. */
@@ -14,11 +16,15 @@ export interface Party {
     fullName: string;
     birthDate?: string;
     email?: string;
-    mobileNumber?: string;
+    maritalStatus?: string;
+    /** Whether the customer holds a public office, or is close to somebody who does. */
+    pepStatus?: string;
   };
   identifications?: { type: string; id: string }[];
   /** Only of a party that was read by itself. */
   addresses?: { type: string; postalAddress: PostalAddress }[];
+  /** Of a user's own party. The second has the phone, the third the mobile. */
+  contacts?: { phone?: { number?: string } }[];
   contactPoints?: { contactType: string; email?: string; phone?: { areaCode: string; number: string } }[];
 }
 
@@ -43,7 +49,33 @@ export const fetchParty = (partyId: string, unit?: string): Promise<Party> =>
   fetchRecord("party", { url: "parties/{partyId}?expand=addresses,contactPoints", headers: headersFor(unit) }, { partyId });
 
 /** The user's own customer record: the company's, for who acts for one. */
-export const fetchOwnParty = (): Promise<Party> => fetchRecord("party", { url: "me/party" });
+export const fetchOwnParty = (how?: Pick<Request, "showMessage" | "selfLoader" | "mockedUrl">): Promise<Party> =>
+  fetchRecord("party", { url: "me/party", ...how });
+
+/** A company that is linked to the user's own. */
+export const fetchLinkedParty = (partyId: string): Promise<Party> =>
+  fetchRecord("party", { url: "me/party/relations/{partyId}" }, { partyId });
+
+/** How the bank reaches somebody. */
+export interface Contacts {
+  email?: string;
+  phone?: string;
+  mobile?: string;
+}
+
+export const contactsOf = ({ personalDetails: { email }, contacts: [, phone, mobile] = [] }: Party): Contacts => ({
+  email,
+  phone: phone?.phone?.number,
+  mobile: mobile?.phone?.number,
+});
+
+/** How it reaches the user himself. Who acts for a company or the bank has contacts of his own, which stand in his record as a user. */
+export async function fetchOwnContacts(): Promise<Contacts> {
+  if (configuration.userSegment === "RETAIL") return contactsOf(await fetchOwnParty());
+  const { userName: userId } = await fetchOwnUser();
+  const { emailId, phoneNumber, mobileNumber } = await fetchUser(userId, false);
+  return { email: emailId, phone: phoneNumber, mobile: mobileNumber };
+}
 
 interface Place {
   type: string;

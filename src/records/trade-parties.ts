@@ -2,6 +2,7 @@ import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { Partly } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { PostalAddress } from "@/records/locations";
+import { fetchOwnParty } from "@/records/parties";
 import type { BeneficiaryUse, TradeBeneficiary } from "@/records/trade-finance";
 import type { Identifier } from "@/records/values";
 
@@ -27,10 +28,10 @@ type TradeCustomer = Identifier & { name: string };
 
 /** The user's own company and those linked to it. Where these can't be read, there is still the own one. */
 export async function fetchTradeCustomers(): Promise<readonly TradeCustomer[] | Partly<readonly TradeCustomer[]>> {
-  const own: Promise<{ party: TradeApplicant }> = baseService.fetch({ url: "me/party" });
+  const own = fetchOwnParty();
   const relations = unlessFailed((): Promise<Relations> => baseService.fetch({ url: "me/party/relations" }));
-  const { party } = await own;
-  const customer = { ...party.id, name: party.personalDetails.fullName };
+  const { id, personalDetails } = await own;
+  const customer = { ...id, name: personalDetails.fullName };
   const linked = await relations;
   if (!linked) return new Partly([customer]);
   const { partyToPartyRelationship = [] } = linked;

@@ -109,7 +109,8 @@ export async function fetchUsers(criteria: UserCriteria): Promise<readonly User[
   return answer.userDTOList ?? [];
 }
 
-export const fetchUser = (userId: string): Promise<User> => fetchRecord("userDTO", { url: "users/{userId}" }, { userId });
+export const fetchUser = (userId: string, showMessage = true): Promise<User> =>
+  fetchRecord("userDTO", { url: "users/{userId}", showMessage }, { userId });
 
 /** The signed-in user, as he is by now. */
 export const fetchOwnUser = (): Promise<UserProfile> => fetchRecord("userProfile", { url: "me" });

@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
-import { useDashboard } from "@/framework/component";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { AlertChannel } from "@/records/alerts";
+import type { Contacts } from "@/records/parties";
 import { nls as forCustomers } from "../manage-alerts-subscription/texts";
 import type { Alert } from "../subscriptions";
 import { channels } from "./channels";
@@ -30,16 +30,14 @@ interface Props {
   currency: string;
   /** No other one is chosen. */
   required: boolean;
-  /** The staff can't know which ways reach the customer's user. */
-  forOther: boolean;
+  /** Which ways reach the user. For whom nobody knows them, all are open. */
+  contacts?: Contacts;
 }
 
-export const AlertChoice = observer(({ chosen, currency, required, forOther }: Props) => {
-  const { userData } = useDashboard();
-  const { emailId, phoneNumber } = userData.userProfile ?? {};
+export const AlertChoice = observer(({ chosen, currency, required, contacts }: Props) => {
   const missing = {
-    EMAIL: !forOther && !emailId?.value && subscription.emailNotAvailable,
-    SMS: !forOther && !phoneNumber?.value && subscription.smsNotAvailable,
+    EMAIL: contacts && !contacts.email && subscription.emailNotAvailable,
+    SMS: contacts && !contacts.mobile && subscription.smsNotAvailable,
   };
   return (
     <FormSection heading={chosen.alert.description}>

@@ -1,11 +1,14 @@
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { AlertSubscription } from "@/records/alerts";
+import { fetchOwnContacts } from "@/records/parties";
 import type { Identifier } from "@/records/values";
 import { nls as accountTexts } from "@/resources/nls/account-input";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
@@ -68,7 +71,9 @@ export default flow({
     accounts: offer.accounts,
     accountId: offer.accounts[0]?.value ?? "",
     chosen: choicesOf(offer),
+    contacts: reading(async () => unlessFailed(fetchOwnContacts)),
   }),
+  opened: ({ userId, contacts }) => userId || contacts.read(),
   request: ({ moduleId, userId, currency, accounts, chosen }): AlertsChoice => ({
     moduleId,
     userId,
@@ -141,7 +146,7 @@ export default flow({
             chosen={chosen}
             required={position === 0 && !entered.chosen.some(({ active, wasActive }) => active || wasActive)}
             currency={entered.accounts.find(({ value }) => value === chosen.accountId)?.currencyCode ?? entered.currency}
-            forOther={!!entered.userId}
+            contacts={entered.contacts.value}
           />
         ))}
     </>

@@ -30,7 +30,7 @@ export const fetchContactInfo = (partyId: string): Promise<ContactPoint[]> =>
   fetchList("contactPoints", { url: "parties/{partyId}/contactPoints" }, { partyId });
 
 export const fetchAddressInfo = (): Promise<{ type: string; postalAddress: PostalAddress }[]> =>
-  fetchList("addresses", { url: "parties/me/addresses" });
+  fetchList("partyAddressDTO", { url: "parties/me/addresses" });
 
 export const fetchProfileConfig = async (): Promise<ProfileConfiguration> => {
   const answer: { userProfileConfigDTO?: ProfileConfiguration | null } = await baseService.fetch({ url: "profileConfig" });

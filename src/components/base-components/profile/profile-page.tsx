@@ -48,7 +48,7 @@ export const ProfilePage = observer(({ vm, children }: { vm: ReturnType<typeof p
                     row("DOB", nls.dob, party.personalDetails.birthDate),
                     row("PAN", nls.panCard, idOf(/^PAN/)),
                     row("AADHAAR", nls.aadharCard, idOf(/^AADH/)),
-                    { label: nls.lastLoginTime, value: userProfile?.lastLoggedInDateTime, date: "dateTimeFormat" },
+                    { label: nls.lastLoginTime, value: userProfile?.lastLoginTime, date: "dateTimeFormat" },
                   ]}
                 />
               </PageSection>

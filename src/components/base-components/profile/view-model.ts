@@ -6,7 +6,7 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { PostalAddress } from "@/records/locations";
-import { fetchOwnParty, type Party } from "@/records/parties";
+import { contactsOf, fetchOwnContacts, fetchOwnParty, type Party } from "@/records/parties";
 import { fetchOwnUser } from "@/records/users";
 import { nls } from "@/resources/nls/profile";
 import { type Edited, editedOf, updateOf } from "./edited";
@@ -30,14 +30,15 @@ interface Found {
 
 /** Who acts for a company or the bank has a name and contacts of his own; the party's are no matter of his. */
 async function fetchOwnDetails(): Promise<Found> {
-  const [{ firstName = "", lastName = "", emailId, phoneNumber }, configuration] = await Promise.all([
+  const [{ firstName = "", lastName = "" }, contacts, configuration] = await Promise.all([
     fetchOwnUser(),
+    unlessFailed(fetchOwnContacts),
     unlessFailed(fetchProfileConfig),
   ]);
   return {
     party: { personalDetails: { firstName, lastName, fullName: `${firstName} ${lastName}` } },
     configuration: configuration ?? {},
-    values: { EMAIL: emailId?.value, PHONENO: phoneNumber?.value },
+    values: { EMAIL: contacts?.email, PHONENO: contacts?.mobile },
   };
 }
 
@@ -48,13 +49,14 @@ async function fetchDetails(partyId: string): Promise<Found> {
     fetchAddressInfo(),
     unlessFailed(fetchProfileConfig),
   ]);
+  const { email, mobile, phone } = contactsOf(party);
   const phoneOf = (...types: string[]) => (contacts || []).find(({ contactType }: ContactPoint) => types.includes(contactType))?.phone;
   return {
     party,
     configuration: configuration ?? {},
     values: {
-      EMAIL: party.personalDetails.email,
-      PHONENO: phoneOf("MOBILE", "PHONE") ?? party.personalDetails.mobileNumber,
+      EMAIL: email,
+      PHONENO: phoneOf("MOBILE", "PHONE") ?? mobile ?? phone,
       FAXNO: phoneOf("FAX"),
       ADDRESS: (addresses.find(({ type }) => type === "PST") ?? addresses[0])?.postalAddress,
     },

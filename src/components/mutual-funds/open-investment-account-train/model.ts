@@ -2,6 +2,7 @@ import { toJS } from "mobx";
 import { localCurrency } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { contactsOf, type Party } from "@/records/parties";
 import type { EnteredAmount, Identifier } from "@/records/values";
 
 export interface NewNominee {
@@ -82,29 +83,14 @@ export const getData = () => ({
 
 export type NewInvestmentAccount = ReturnType<typeof getData>;
 
-interface Party {
-  id: Identifier;
-  personalDetails: {
-    fullName: string;
-    birthDate?: string;
-    email?: string;
-    mobileNumber?: string;
-    maritalStatus?: string;
-    pepStatus?: string;
-  };
-  addresses?: {
-    postalAddress: { line1: string; line2?: string; city: string; state: string; country: string; zipCode: string };
-  }[];
-}
-
-export const fetchpartyDetails = async (): Promise<Party> => (await baseService.fetch<{ party: Party }>({ url: "me/party" })).party;
-
 /** Begins with what the bank knows of the customer. */
-export function fillIn(record: NewInvestmentAccount, { id, personalDetails, addresses }: Party): void {
-  const { fullName, birthDate, email, mobileNumber, maritalStatus, pepStatus } = personalDetails;
+export function fillIn(record: NewInvestmentAccount, party: Party): void {
+  const { id, personalDetails, addresses } = party;
+  const { fullName, birthDate, maritalStatus, pepStatus } = personalDetails;
+  const { email, phone, mobile } = contactsOf(party);
   Object.assign(record.personalDetails, { fullName, birthDate: birthDate ?? "", maritalStatus: maritalStatus ?? "" });
   record.identityInfo[0]!.partyId = id.value ?? "";
-  Object.assign(record.contactDetails[0]!, { phoneNumber: mobileNumber ?? "", email: email ?? "" });
+  Object.assign(record.contactDetails[0]!, { phoneNumber: mobile ?? phone ?? "", email: email ?? "" });
   record.fatcaDetails.pepStatus = pepStatus ?? "";
   const postal = addresses?.[0]?.postalAddress;
   if (!postal) return;

@@ -5,7 +5,8 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { openRowsOf } from "@/framework/elements/api/fields/open-rows";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchNominees, fetchpartyDetails, fillIn, getData, isUnnamed, type KnownNominee, type NewNominee } from "./model";
+import { fetchOwnParty } from "@/records/parties";
+import { fetchNominees, fillIn, getData, isUnnamed, type KnownNominee, type NewNominee } from "./model";
 import { nls } from "./texts";
 
 export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParams<{ noOfNomineesAllowed?: number }>) =>
@@ -42,7 +43,7 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     async opened() {
       dashboard.beforeBack = () => (this.progress.done.length ? nls.back : undefined);
       if (this.begun) return;
-      const known = await unlessFailed(fetchpartyDetails);
+      const known = await unlessFailed(fetchOwnParty);
       if (known) fillIn(this.openInvestmentAccountData, known);
       this.begun = true;
     },

@@ -1,4 +1,3 @@
-import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -6,8 +5,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { PostalAddress } from "@/records/locations";
-import type { Identifier } from "@/records/values";
+import { contactsOf, fetchLinkedParty, fetchOwnParty, type Party } from "@/records/parties";
 import type { LoanApplication } from "../loan-application";
 import { nls as listing } from "../loan-application-listing.texts";
 import type { LoanType } from "../loan-products";
@@ -15,21 +13,13 @@ import { nls } from "./texts";
 
 const texts = nls.corporateDetails;
 
-interface Company {
-  id: Identifier;
-  personalDetails: { fullName: string; birthDate?: string; email?: string; mobileNumber?: string };
-  addresses?: { type: string; postalAddress: PostalAddress }[];
-}
-
 /** The own company, or the linked one that applies. */
-async function fetchCompany(partyId?: string): Promise<Company> {
-  const { party }: { party: Company } = await (partyId
-    ? baseService.fetch({ url: "me/party/relations/{partyId}" }, { partyId })
-    : baseService.fetch({ url: "me/party" }));
-  return party;
-}
+const fetchCompany = (partyId?: string): Promise<Party> => (partyId ? fetchLinkedParty(partyId) : fetchOwnParty());
 
-const rowsOf = ({ id, personalDetails: { fullName, birthDate, email, mobileNumber }, addresses = [] }: Company, loan?: LoanType) => {
+const rowsOf = (company: Party, loan?: LoanType) => {
+  const { id, personalDetails, addresses = [] } = company;
+  const { fullName, birthDate } = personalDetails;
+  const { email, phone, mobile } = contactsOf(company);
   const address = addresses[0]?.postalAddress;
   return [
     { label: listing.RequestType, value: loan, options: optionsOf(listing.requestType) },
@@ -38,7 +28,7 @@ const rowsOf = ({ id, personalDetails: { fullName, birthDate, email, mobileNumbe
     { label: texts.incorporationDate, value: birthDate },
     { label: texts.incorporationCountry, value: address && countryName(address.country) },
     { label: texts.addressDetails, value: address && addressLines(address) },
-    { label: texts.contactDetails, value: [mobileNumber, email] },
+    { label: texts.contactDetails, value: [mobile ?? phone, email] },
   ];
 };
 

@@ -17,7 +17,7 @@ import { nls } from "./texts";
 const walletProfile = ({ dashboard }: ComponentParams) =>
   viewModel({
     wallet: reading(fetchWallet),
-    lastLogin: dashboard.userData.userProfile?.lastLoggedInDateTime,
+    lastLogin: dashboard.userData.userProfile?.lastLoginTime,
     /** The name, while it is changed. */
     edited: null as { firstName: string; lastName: string } | null,
     editDone: false,

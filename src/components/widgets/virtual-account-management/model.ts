@@ -1,5 +1,6 @@
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { fetchOwnParty } from "@/records/parties";
 import type {
   ListedVirtualStructure,
   StoredRemitterId,
@@ -194,11 +195,8 @@ export async function fetchMappedAccounts(realCustomerNo: string, virtualEntityI
 
 /** The name of the company behind the virtual entities. */
 export async function getRealEntityAddress(): Promise<string> {
-  const { party }: { party: { personalDetails: { fullName: string } } } = await baseService.fetchWidget({
-    url: "me/party",
-    mockedUrl: `${samples}/party`,
-  });
-  return party.personalDetails.fullName;
+  const { personalDetails } = await fetchOwnParty({ mockedUrl: `${samples}/party` });
+  return personalDetails.fullName;
 }
 
 export async function fetchRemitterIdentifiersList(realCustomerNo: string): Promise<StoredRemitterId[]> {

@@ -25,6 +25,7 @@ import { stateName } from "@/framework/elements/api/places/state-name";
 import type { Account } from "@/records/accounts";
 import { findBranch } from "@/records/branches";
 import type { PostalAddress } from "@/records/locations";
+import { contactsOf, fetchOwnParty } from "@/records/parties";
 import type { Amount, Identifier } from "@/records/values";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "./relief-fund.texts";
@@ -35,17 +36,6 @@ const { actions } = confirmScreen.confirm;
 const plain = getValidator("COMMENTS", nls.special);
 const letters = getValidator("ALPHABETS_WITH_SPACE", nls.letters);
 const digits = getValidator("NUMBERS", nls.digits);
-
-/** What the bank knows of the donor. */
-interface Donor {
-  personalDetails: { fullName?: string; email?: string };
-  identifications?: { type: string; id: string }[];
-  addresses?: { postalAddress: { line1?: string; line2?: string; city?: string; state?: string; country?: string } }[];
-  /** The second one has the phone, the third one the mobile. */
-  contacts?: { phone?: { number?: string } }[];
-}
-
-const fetchDonor = async (): Promise<Donor> => (await baseService.fetch<{ party: Donor }>({ url: "me/party" })).party;
 
 /** Where the branch is that keeps the account. The funds know branches without state and postal code. */
 async function branchOf({ branchCode }: Account): Promise<Partial<PostalAddress>> {
@@ -71,7 +61,7 @@ interface Params {
 }
 
 const start = ({ again }: Params) => ({
-  donor: reading(fetchDonor),
+  donor: reading(fetchOwnParty),
   account: null as Account | null,
   amount: again?.amount ?? null,
   purpose: "",
@@ -142,11 +132,10 @@ export const donation = ({ resource, texts, posted }: Fund) =>
     start,
     async opened(entered) {
       if (entered.donor.value) return;
-      await entered.donor.obtain();
+      const donor = await entered.donor.obtain();
       if (entered.city || entered.mobno || entered.phoneno) return; // a request that was sent back begins with its own
-      const { addresses, contacts = [] } = (entered.donor.value ?? {}) as Partial<Donor>;
-      const [phoneno = "", mobno = ""] = contacts.slice(1).map(({ phone }) => phone?.number);
-      const { line1 = "", line2 = "", city = "", state = "", country = "" } = (posted && addresses?.[0]?.postalAddress) || {};
+      const { phone: phoneno = "", mobile: mobno = "" } = contactsOf(donor);
+      const { line1 = "", line2 = "", city = "", state = "", country = "" } = (posted && donor.addresses?.[0]?.postalAddress) || {};
       Object.assign(entered, { address1: line1, address2: line2, city, state, country, phoneno, mobno });
     },
     fields: (entered, { again }) => (

@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchOwnUser } from "@/records/users";
+import { fetchOwnContacts } from "@/records/parties";
 import { fetchUpdatedEmailDetails, sendOTP, validateOTP } from "./model";
 
 interface Difference {
@@ -17,8 +17,8 @@ export const emailProof =
   ({ dashboard }: ComponentParams) =>
     viewModel({
       registered: reading(async () => {
-        const [{ emailId }, { verificationFlag }] = await Promise.all([fetchOwnUser(), fetchUpdatedEmailDetails()]);
-        return { email: emailId?.value ?? "", verified: verificationFlag !== "N" };
+        const [{ email = "" }, { verificationFlag }] = await Promise.all([fetchOwnContacts(), fetchUpdatedEmailDetails()]);
+        return { email, verified: verificationFlag !== "N" };
       }),
       newEmail: "",
       otp: "",

@@ -1,6 +1,7 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { viewModel } from "@/framework/screen";
+import { fetchOwnContacts } from "@/records/parties";
 import { bundle } from "@/resources/bundle";
 import { nls } from "@/resources/nls/otp-screen";
 import { fetchDeliveryMode, resendOTP, resendOTPMobile, resendOTPMobileFirst, voiceOTP } from "./model";
@@ -20,8 +21,8 @@ export function codeDelivery(referenceNo: string, dashboard: DashboardContext) {
 
     /** While a mobile number is being registered or changed, the dashboard says where a new code has to go. */
     async resend() {
-      const { regOTPMobResendFirstScreen, currentMobResend, userData } = dashboard;
-      const number = currentMobResend && userData.userProfile?.phoneNumber?.value;
+      const { regOTPMobResendFirstScreen, currentMobResend } = dashboard;
+      const number = currentMobResend && (await unlessFailed(fetchOwnContacts))?.mobile;
       if (regOTPMobResendFirstScreen) await resendOTPMobileFirst(referenceNo);
       else if (number) await resendOTPMobile(referenceNo, number);
       else await resendOTP(referenceNo);

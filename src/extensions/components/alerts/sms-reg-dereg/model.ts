@@ -2,17 +2,10 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { SmsRegData } from "@/records/alerts";
-import type { Identifier } from "@/records/values";
 
 export const getNewModel = (): SmsRegData => ({ creditAlertFlg: "", debitAlertFlg: "", minAmtCredit: "", minAmtDebit: "" });
 
-interface Me {
-  party: { id: Identifier; personalDetails?: { mobileNumber?: string } };
-}
-
 const version = "cz/v1";
-
-export const fetchMe = (): Promise<Me> => baseService.fetch({ url: "me/party" });
 
 export const fetchInitialData = (): Promise<Partial<SmsRegData>> => baseService.fetch({ url: "smsalertreg", version });
 

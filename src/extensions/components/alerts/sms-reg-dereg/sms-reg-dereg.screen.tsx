@@ -9,16 +9,17 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { createSmsReg, fetchCasaAccounts, fetchInitialData, fetchMe, getNewModel } from "./model";
+import { contactsOf, fetchOwnParty } from "@/records/parties";
+import { createSmsReg, fetchCasaAccounts, fetchInitialData, getNewModel } from "./model";
 import { nls } from "./texts";
 
 /** What the customer sees and changes of the present registration. */
 async function readForm() {
-  const [{ party }, present, accounts] = await Promise.all([fetchMe(), fetchInitialData(), fetchCasaAccounts()]);
+  const [party, present, accounts] = await Promise.all([fetchOwnParty(), fetchInitialData(), fetchCasaAccounts()]);
   const { creditAlertFlg, debitAlertFlg, minAmtCredit, minAmtDebit } = { ...getNewModel(), ...present };
   return {
     customerId: party.id,
-    mobileNumber: party.personalDetails?.mobileNumber,
+    mobileNumber: contactsOf(party).mobile,
     accountNumbers: accounts.map(({ id }) => id),
     wanted: observable({
       credits: creditAlertFlg === "Y",

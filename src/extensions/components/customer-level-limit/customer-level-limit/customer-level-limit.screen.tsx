@@ -2,6 +2,7 @@ import { Button } from "@mantine/core";
 import { showMessages } from "@/framework/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
@@ -9,6 +10,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchOwnContacts } from "@/records/parties";
 import { fetchCustomerLimit, type LimitOffer, offerText } from "../customer-limit";
 import { nls } from "../customer-limit.texts";
 
@@ -16,20 +18,21 @@ const texts = nls.customerLimitLocale;
 
 const customerLevelLimit = ({ dashboard }: ComponentParams) => {
   /** The bank tells a change by phone. */
-  const maySend = () => {
-    if (dashboard.userData.userProfile?.phoneNumber?.value) return true;
+  const maySend = async () => {
+    const contacts = await unlessFailed(fetchOwnContacts);
+    if (!contacts || contacts.mobile || contacts.phone) return true;
     showMessages(null, [texts.message]);
     return false;
   };
   return viewModel({
     limit: reading(fetchCustomerLimit),
     packageId: "",
-    change() {
+    async change() {
       const chosen = (this.limit.value!.packages ?? []).find(({ id }) => id === this.packageId)!;
-      if (maySend()) return dashboard.loadComponent("review-verify-customerlimit", { current: this.limit.value!.current, chosen });
+      if (await maySend()) return dashboard.loadComponent("review-verify-customerlimit", { current: this.limit.value!.current, chosen });
     },
-    remove(current?: LimitOffer) {
-      if (maySend()) return dashboard.loadComponent("review-verify-deletecustomerlimit", { current });
+    async remove(current?: LimitOffer) {
+      if (await maySend()) return dashboard.loadComponent("review-verify-deletecustomerlimit", { current });
     },
   });
 };

@@ -2,12 +2,15 @@ import { nls as registration } from "@/components/mobile-banking/mobile-app-regi
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { type Contacts, fetchOwnContacts } from "@/records/parties";
 import { nls } from "./texts";
 
 const activationRequest = (phoneNumber: string, accountNumber: string, branchCode = ""): Promise<Answer> =>
@@ -20,11 +23,11 @@ const activationRequest = (phoneNumber: string, accountNumber: string, branchCod
 const activationCode = ({ dashboard }: ComponentParams) =>
   viewModel({
     account: null as Account | null,
-    phone: dashboard.userData.userProfile!.phoneNumber,
+    contacts: reading(fetchOwnContacts),
 
-    async request() {
+    async request({ mobile }: Contacts) {
       const { id, branchCode } = this.account!;
-      const transactionResponse = await activationRequest(this.phone?.value ?? "", id.value, branchCode);
+      const transactionResponse = await activationRequest(mobile ?? "", id.value, branchCode);
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
         transactionName: nls.MBactivationcodegeneration,
@@ -37,13 +40,17 @@ const activationCode = ({ dashboard }: ComponentParams) =>
 export default screen(
   activationCode,
   (vm) => (
-    <FormPage onSubmit={vm.request}>
-      <FormSection>
-        <ReadOnly label={nls.mobileNumber} value={vm.phone} />
-        <AccountInput required preselected="first" {...field(vm, "account")} />
-        {vm.account?.branchCode && <ReadOnly label={nls.branch} value={vm.account.branchCode} />}
-      </FormSection>
-    </FormPage>
+    <Loaded reading={vm.contacts}>
+      {(contacts) => (
+        <FormPage onSubmit={() => vm.request(contacts)}>
+          <FormSection>
+            <ReadOnly label={nls.mobileNumber} value={contacts.mobile} />
+            <AccountInput required preselected="first" {...field(vm, "account")} />
+            {vm.account?.branchCode && <ReadOnly label={nls.branch} value={vm.account.branchCode} />}
+          </FormSection>
+        </FormPage>
+      )}
+    </Loaded>
   ),
-  { heading: nls.MBactivationcodegeneration },
+  { heading: nls.MBactivationcodegeneration, reads: "contacts" },
 );

@@ -30,7 +30,8 @@ const searches = [
 
 /** Asks the bank to call back about a loan, an insurance or a scheme. */
 export default screen(callBack, (vm, { userData }) => {
-  const { firstName, lastName, phoneNumber, emailId } = userData.userProfile!;
+  const { firstName, lastName } = userData.userProfile!;
+  const { mobile, email } = vm.contacts.value ?? {};
   const subject = vm.wanted.subject as Subject;
   return (
     <FormPage submit={labels.continue} onSubmit={vm.submit}>
@@ -38,8 +39,8 @@ export default screen(callBack, (vm, { userData }) => {
         <Rows
           rows={[
             { label: labels.name, value: [firstName, lastName].filter(Boolean).join(" ") },
-            { label: labels.mobile, value: phoneNumber },
-            { label: labels.email, value: emailId },
+            { label: labels.mobile, value: mobile },
+            { label: labels.email, value: email },
           ]}
         />
       </PageSection>

@@ -4,6 +4,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -11,6 +12,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { branchOptions, fetchBranches } from "@/records/branches";
 import type { Branch } from "@/records/locations";
+import { fetchOwnContacts } from "@/records/parties";
 import { nls } from "./texts";
 
 const { label: labels, subjects } = nls;
@@ -37,6 +39,7 @@ export const callBack = ({ dashboard }: ComponentParams) => {
       subject: () => optionsOf(subjects),
       product: ({ subject }) => enumeration(`callback/${subject}/product`),
     }),
+    contacts: reading(async () => unlessFailed(fetchOwnContacts)),
     slots: reading(() => enumeration("callback/slot")),
     branches: reading(() => fetchBranches()),
     amount: null as number | null,
@@ -49,6 +52,7 @@ export const callBack = ({ dashboard }: ComponentParams) => {
 
     opened() {
       dashboard.headerName = labels.cardHeading;
+      this.contacts.read();
       this.slots.read();
       this.branches.read();
     },

@@ -14,25 +14,14 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Amount } from "@/records/values";
+import { fetchOwnParty, type Party } from "@/records/parties";
+import type { Amount, Having } from "@/records/values";
 import { nls } from "./insurance.texts";
 
 const { rows: labels } = nls;
 
 /** Whom the policy is for, as the bank knows him. */
-interface Proposer {
-  fullName: string;
-  firstName: string;
-  lastName: string;
-  birthDate: string;
-  occupation?: string;
-}
-
-/** The bank may not tell when he was born. */
-type Known = Omit<Proposer, "birthDate"> & { birthDate?: string };
-
-const fetchParty = async (): Promise<Known> =>
-  (await baseService.fetch<{ party: { personalDetails: Known } }>({ url: "me/party" })).party.personalDetails;
+type Proposer = Having<Party["personalDetails"], "birthDate"> & { occupation?: string };
 
 /** What the bank knows of a customer besides. */
 const fetchInfo = (): Promise<Pick<Proposer, "occupation">> => baseService.fetch({ url: "parties/otherinfo", version: "cz/v1" });
@@ -107,8 +96,8 @@ export const insurance = <Entered extends object>({
     buttons: { review: nls.getQuote, confirm: nls.apply },
     start: () => ({
       proposer: reading(async () => {
-        const [party, info] = await Promise.all([fetchParty(), byOccupation && unlessFailed(fetchInfo)]);
-        return { ...party, ...(info || undefined) };
+        const [{ personalDetails }, info] = await Promise.all([fetchOwnParty(), byOccupation && unlessFailed(fetchInfo)]);
+        return { ...personalDetails, ...(info || undefined) };
       }),
       about: observable({ ...start(), card: "" }, {}, { deep: false }),
       birthDate: "",

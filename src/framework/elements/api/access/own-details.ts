@@ -1,6 +1,5 @@
-import { fetchRecord } from "@/framework/base-models/service-base";
 import type { UserData } from "@/framework/dashboard-context";
-import type { Party } from "@/records/parties";
+import { fetchOwnParty } from "@/records/parties";
 import type { PersonalDetails } from "@/records/password-policies";
 import { unlessFailed } from "../calls/unless-failed";
 
@@ -13,7 +12,7 @@ function writingsOf(date: string): string[] {
 /** What the page knows of the signed-in user. When a company's user was born only the bank knows: its record tells when it was founded. */
 export async function fetchOwnDetails({ userProfile: user }: UserData, segment?: string): Promise<PersonalDetails> {
   if (!user) return {};
-  const read = () => fetchRecord<Party>("party", { url: "me/party", showMessage: false, selfLoader: true });
+  const read = () => fetchOwnParty({ showMessage: false, selfLoader: true });
   const { birthDate } = (segment === "RETAIL" && (await unlessFailed(read))?.personalDetails) || {};
   return {
     userid: [user.userName],

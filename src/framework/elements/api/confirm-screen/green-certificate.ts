@@ -2,10 +2,11 @@ import { jsPDF } from "jspdf";
 import { formatDate } from "@/framework/base-models/formatters";
 import { getInstance } from "@/framework/base-models/platform";
 import type { Deposit } from "@/records/deposits";
+import { fetchOwnParty } from "@/records/parties";
 import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/confirm-screen";
 import { fetchAccounts } from "../accounts/account-list";
-import { fetchGreenCertificate, fetchPartyDetails } from "./model";
+import { fetchGreenCertificate } from "./model";
 
 const texts = nls.confirm;
 const accent = "#176f5d";
@@ -21,8 +22,8 @@ async function numberOf(accountId: string): Promise<string> {
 /** Thanks a customer for a paperless deposit with a certificate to keep. */
 export async function greenCertificate(accountId: string): Promise<void> {
   const certified = numberOf(accountId).then(fetchGreenCertificate);
-  const [{ creationDate, jointNames = "" }, { party }] = await Promise.all([certified, fetchPartyDetails()]);
-  const document = certificate(party.personalDetails.fullName, jointNames, creationDate ? formatDate(creationDate) : "");
+  const [{ creationDate, jointNames = "" }, { personalDetails }] = await Promise.all([certified, fetchOwnParty({ showMessage: false })]);
+  const document = certificate(personalDetails.fullName, jointNames, creationDate ? formatDate(creationDate) : "");
   const platform = await getInstance();
   await platform.callBehaviour("saveDocument", document, "GreenDepositCertificate.pdf");
 }

@@ -12,6 +12,3 @@ export const downloadEreceipt = (id: string, kind: keyof typeof receipts): Promi
 
 export const fetchGreenCertificate = (tdAccountNo: string): Promise<GreenCertificate> =>
   baseService.fetch({ url: "tddetails/greenCertificate", query: { tdAccountNo }, version: "cz/v1" });
-
-export const fetchPartyDetails = (): Promise<{ party: { personalDetails: { fullName: string } } }> =>
-  baseService.fetch({ url: "me/party", showMessage: false });

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
+import { fetchOwnParty, type Party } from "@/records/parties";
 import { type Enumerated, enumeration } from "../calls/enumeration";
 
 /** Where the bank sends something to. */
@@ -51,17 +51,12 @@ export function deliverTo(delivery: Delivery, place: Partial<Omit<Delivery, "del
   Object.assign(delivery, newDelivery(), { deliveryOption }, place, { address: { ...nowhere(), ...place.address } });
 }
 
-interface Party {
-  party: { addresses?: { type: string; postalAddress: PostalAddress }[] };
-}
-
 export interface OwnAddresses {
   types: readonly Enumerated[];
-  addresses: NonNullable<Party["party"]["addresses"]>;
+  addresses: NonNullable<Party["addresses"]>;
 }
 
 export async function fetchOwnAddresses(): Promise<OwnAddresses> {
-  const partyRead: Promise<Party> = baseService.fetch({ url: "me/party" });
-  const [types, { party }] = await Promise.all([enumeration("addressType"), partyRead]);
-  return { types, addresses: party.addresses ?? [] };
+  const [types, { addresses = [] }] = await Promise.all([enumeration("addressType"), fetchOwnParty()]);
+  return { types, addresses };
 }

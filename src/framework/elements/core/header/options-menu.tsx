@@ -46,7 +46,7 @@ export default observer(({ dashboard, entities }: OptionsProps) => {
     value,
     label: views[value] ?? value,
   }));
-  const lastLoginDate = formatDate(userData.userProfile?.lastLoggedInDateTime ?? "", "dateTimeFormat");
+  const lastLoginDate = formatDate(userData.userProfile?.lastLoginTime ?? "", "dateTimeFormat");
   return (
     <Menu position="bottom-end" width={300} opened={opened} onChange={setOpened}>
       <Menu.Target>{button(undefined, opening.button)}</Menu.Target>

@@ -14,7 +14,7 @@ export const Greeting = observer(({ dashboard }: { dashboard: DashboardModel }) 
   const profile = dashboard.userData.userProfile;
   const entities = useEntities(dashboard);
   if (!profile) return null;
-  const lastLoginDate = formatDate(profile.lastLoggedInDateTime ?? "", "dateTimeFormat");
+  const lastLoginDate = formatDate(profile.lastLoginTime ?? "", "dateTimeFormat");
   const view = views[currentRole] ?? views[appData.segment];
   const entity = entities.find(({ value }) => value === configuration.currentEntity) ?? entities[0];
   return (

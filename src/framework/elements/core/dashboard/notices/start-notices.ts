@@ -1,23 +1,19 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { fetchOwnParty } from "@/records/parties";
 import type { Notice } from "./notice";
-
-interface Party {
-  party?: { personalDetails?: { email?: string } };
-}
 
 const quietly = { showMessage: false, selfLoader: true };
 
-const fetchPartyDetails = (): Promise<Party> => baseService.fetch({ url: "me/party", ...quietly });
 const fetchUpdatedEmailDetails = (): Promise<{ verificationFlag: string }> =>
   baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...quietly });
 
-const fetchConfiguration = (): Promise<{ isComplete: boolean }> => baseService.fetch({ url: "systemConfiguration", ...quietly });
+const fetchConfiguration = (): Promise<{ isComplete?: boolean }> => baseService.fetch({ url: "systemConfiguration", ...quietly });
 
 /** The screen that is still to be passed until the bank has a verified e-mail address; none when all is well. */
 async function screenForEmail(): Promise<string | undefined> {
-  const { party } = await fetchPartyDetails();
-  if (!party?.personalDetails?.email) return "update-email";
+  const { personalDetails } = await fetchOwnParty(quietly);
+  if (!personalDetails.email) return "update-email";
   const { verificationFlag } = await fetchUpdatedEmailDetails();
   return verificationFlag === "N" ? "verify-email" : undefined;
 }
@@ -46,7 +42,7 @@ export async function startNotices({ userData, appData, isEpiModule }: Dashboard
   }
   if (appData.segment === "ADMIN") {
     const { isComplete } = await fetchConfiguration().catch(() => ({ isComplete: true }));
-    if (!isComplete) notices.push({ kind: "systemConfigPending" });
+    if (isComplete === false) notices.push({ kind: "systemConfigPending" });
   }
   if (pwdExpiryWarningDays > 0) notices.push({ kind: "pwd-expiry-alert" });
   if (txnPwdExpiryWarningDays > 0) notices.push({ kind: "txn-pwd-expiry-alert" });
