@@ -6,7 +6,7 @@ import type { User } from "../data/users";
 import { checkLimits, countUse } from "../payments/data/limit-use";
 import { now, today } from "../server/clock";
 import { enumeration, properties } from "../server/lookup";
-import { one, where } from "../server/records";
+import { one, told, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, type Call, get, type Lists, post, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -97,7 +97,8 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   if (nomineeDTO) checkNominee({ holdingPattern }, nomineeDTO);
   Object.assign(account, trial ? checkRenewal(account, body) : checkInstructions(user, account, body));
   const first = [{ amount: principalAmount.amount, since: today() }];
-  const figures = { ...account, maturityAmount: maturityOf(account, first), parties: detailsOf(account).parties };
+  const foreseen = { ...account, maturityAmount: maturityOf(account, first) };
+  const figures = () => ({ ...told(foreseen, "interestRate", "maturityDate", "maturityAmount"), parties: detailsOf(account).parties });
   const debited = debitAccount(user, body);
   if (debited) {
     const cost = costIn(principalAmount, debited.currencyCode);
@@ -106,12 +107,13 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
     if (!trial && !account.installmentDetails) countUse(user, principalAmount, "TD_F_OTD");
     if (!trial) pay(debited, cost, `${account.productDTO.name} ${account.id.displayValue}`);
   } else if (!trial) refuse("PERN_TD_0023", "Say which account is to be debited.");
-  if (trial) return { termDepositDetails: { ...figures, ...plannedInterest(figures, body) } };
+  if (trial) return { termDepositDetails: { ...figures(), ...plannedInterest(foreseen, body) } };
 
   openAccount(account, [principalAmount.amount, account.installmentDetails ? "Instalment" : "Deposit opened"]);
   if (debited && account.installmentDetails) payers.set(account.id.value, debited.id.value);
   if (nomineeDTO) register(account, nomineeDTO);
-  return { termDepositDetails: reckon(account) };
+  reckon(account);
+  return { termDepositDetails: { ...figures(), id: account.id } };
 }
 
 /** What the deposit earns in all. What is paid out in between isn't there at its end, and earns nothing itself. */

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { unclearFunds } from "../accounts/data/unclear-funds";
 import { createBank } from "../bank";
+import { accounts, type Deposit } from "../data/accounts";
 
 // At a month's end accounts get interest, too.
 vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] });
@@ -28,6 +29,9 @@ const calls = (name: string) => {
 
 const savings = "100400008151";
 const term = "100430008210";
+
+/** What the bank itself knows of a deposit. */
+const kept = (key: string) => accounts.find(({ id }) => id.value === key) as Deposit;
 
 const opening = (more: object = {}) => ({
   productDTO: { productId: "TD01", name: "Term Deposit" },
@@ -67,7 +71,7 @@ describe("a deposit", () => {
 
     const { body } = await call("POST accounts/deposit", opening());
     expect(await balanceOf(call, savings)).toBe(before - 100_000);
-    const details = (await call(`GET accounts/deposit/${body.termDepositDetails.id.value}`)).body.termDepositDetails;
+    const details = kept(body.termDepositDetails.id.value);
     expect(details.maturityAmount).toEqual(trial.body.termDepositDetails.maturityAmount);
     expect(details).toMatchObject({ status: "ACTIVE", currentPrincipalAmount: { amount: 100_000, currency: "INR" } });
   });
@@ -75,7 +79,7 @@ describe("a deposit", () => {
   test("that waited for its approval runs the whole term, though its end was reckoned earlier", async () => {
     const maturityDate = new Date(Date.now() + 360 * 86_400_000).toISOString().slice(0, 10);
     const { body } = await calls("saver")("POST accounts/deposit", opening({ maturityDate }));
-    expect(body.termDepositDetails).toMatchObject({ interestRate: 7.1, tenure: { years: 1, months: 0, days: 0 } });
+    expect(kept(body.termDepositDetails.id.value)).toMatchObject({ interestRate: 7.1, tenure: { years: 1, months: 0, days: 0 } });
   });
 
   test.each([
@@ -88,12 +92,12 @@ describe("a deposit", () => {
     const { body } = await call("POST accounts/deposit", opening({ rollOverType, tenure: { years: "0", months: "0", days: "7" } }));
     const { id, maturityAmount } = body.termDepositDetails;
     const before = await balanceOf(call, savings);
-    const kept = keptOf(maturityAmount.amount - 100_000);
+    const left = keptOf(maturityAmount.amount - 100_000);
     bank.moveOn(8);
-    expect(await balanceOf(call, savings)).toBeCloseTo(before + maturityAmount.amount - kept, 2);
-    const after = (await call(`GET accounts/deposit/${id.value}`)).body.termDepositDetails;
+    expect(await balanceOf(call, savings)).toBeCloseTo(before + maturityAmount.amount - left, 2);
+    const after = kept(id.value);
     expect(after.status).toBe(status);
-    expect(after.currentPrincipalAmount.amount).toBeCloseTo(kept, 2);
+    expect(after.currentPrincipalAmount.amount).toBeCloseTo(left, 2);
   });
 
   test.each(["F", "P"])("pays out to the paisa what was told of its redemption (%s)", async (typeRedemption) => {
@@ -110,7 +114,7 @@ describe("a deposit", () => {
     const { status, body } = await call(`POST accounts/deposit/${term}/redemptions?simulation=false`, record);
     expect(status).toBe(201);
     expect(Math.round(((await balanceOf(call, savings)) - before) * 100)).toBe(Math.round(told.netCreditAmt.amount * 100));
-    const { termDepositDetails: after } = (await call(`GET accounts/deposit/${term}`)).body;
+    const after = kept(term);
     expect(after.status).toBe(typeRedemption === "P" ? "ACTIVE" : "CLOSED");
     expect(after.currentPrincipalAmount).toEqual(told.revisedPrincipalAmount);
     if (typeRedemption === "P") expect(after.maturityAmount).toEqual(told.revisedMaturityAmount);
@@ -140,8 +144,7 @@ describe("a deposit", () => {
     const call = calls("retail");
     const to = { payoutInstructions: [{ type: "O", accountId: { value: "100100004123" } }] };
     expect((await call("POST accounts/deposit/100130004131/redemptions?simulation=false", to)).status).toBe(400);
-    const { termDepositDetails } = (await call("GET accounts/deposit/100130004131")).body;
-    expect(termDepositDetails).toMatchObject({ status: "ACTIVE", currentBalance: { amount: 400_000 } });
+    expect(kept("100130004131")).toMatchObject({ status: "ACTIVE", currentBalance: { amount: 400_000 } });
   });
 
   test("stays whole to the paisa when a part is taken out of what was paid in at several times", async () => {
@@ -149,7 +152,7 @@ describe("a deposit", () => {
     const topUp = { amount: { amount: 100, currency: "INR" }, sourceAccountId: { value: savings }, account: { value: term } };
     for (let times = 0; times < 2; times++) await call(`POST accounts/deposit/${term}/topUps?simulation=false`, topUp);
     await call("POST cz/v1/tdpartialredeem", { tdAccount: term, redemptionAmount: 333_333.33, casaAccount: savings });
-    const { currentPrincipalAmount, maturityAmount } = (await call(`GET accounts/deposit/${term}`)).body.termDepositDetails;
+    const { currentPrincipalAmount, maturityAmount } = kept(term);
     expect(currentPrincipalAmount.amount).toBe(166_866.67);
     const { redemptionDetailDTO: whole } = (await call(`POST accounts/deposit/${term}/penalities`, { typeRedemption: "F" })).body;
     expect(whole.redemptionAmount.amount).toBe(166_866.67);
@@ -211,12 +214,13 @@ describe("a recurring deposit", () => {
   test("takes the instalment in arrears, which moves the next one on", async () => {
     const call = calls("saver");
     const details = async () => (await call(`GET accounts/deposit/${late};module=RD`)).body.termDepositDetails;
+    const paidIn = kept(late).currentBalance.amount;
     const before = await details();
     expect((await call("POST cz/v1/arrearsadvpay", payment(1_500, arrears))).status).toBe(201);
     const after = await details();
     expect(after.installmentDetails.noOfPaidInstallments).toBe(before.installmentDetails.noOfPaidInstallments + 1);
     expect(after.installmentDetails.nextInstallmentDate > before.installmentDetails.nextInstallmentDate).toBe(true);
-    expect(after.currentBalance.amount).toBe(before.currentBalance.amount + 1_500);
+    expect(kept(late).currentBalance.amount).toBe(paidIn + 1_500);
   });
 
   test.each([
@@ -262,7 +266,7 @@ test("a loan holds the deposit until it is paid back with its interest", async (
   expect(await balanceOf(call, savings)).toBe(before + 450_000);
   expect((await call("POST cz/v1/loandeposit", loan)).body.message.detail).toContain("already");
   await call("POST cz/v1/loandeposit/closeaccount", { ldAccount: ldAccount.value, casaAccount: savings });
-  expect((await call(`GET accounts/deposit/${term}`)).body.termDepositDetails.holdAmount.amount).toBe(0);
+  expect(kept(term).holdAmount.amount).toBe(0);
 
   const old = (await call("GET cz/v1/loandeposit/closeaccount/100450008219")).body.outStandingLoanAmt.amount;
   expect(old).toBeGreaterThan(150_000);

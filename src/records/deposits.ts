@@ -8,30 +8,15 @@ import { findBranch } from "@/records/branches";
 import type { Branch, PostalAddress } from "@/records/locations";
 import type { Amount, Identifier, Tenure } from "@/records/values";
 
-interface ListedDeposits {
-  accounts?: DepositDetails[];
-}
-
-/** The customer's term deposits, for widgets: those that run, or those that ended. */
-export async function fetchTermDeposits(status: "ACTIVE" | "CLOSED" = "ACTIVE"): Promise<readonly DepositDetails[]> {
-  const { accounts = [] }: ListedDeposits = await baseService.fetchWidget({
-    url: "accounts/deposit",
-    mockedUrl: "design-dashboard/data/term-deposits/td-accounts-overview",
-  });
-  return accounts.filter((deposit) => deposit.module !== "RD" && deposit.status === status);
-}
-
-/** The running ones of one kind. */
-export const fetchTermDepositsOf = async (kind: "CON" | "ISL"): Promise<readonly DepositDetails[]> =>
-  (await fetchTermDeposits()).filter(({ module }) => (module === "ISL") === (kind === "ISL"));
-
 /** What the bank tells of a record beyond its own fields, by name. */
 export interface ExtendedRecord {
   dictionaryArray?: { nameValuePairDTOArray: { name?: string; genericName?: string; value: string }[] }[];
 }
 
 export const extendedField = ({ dictionaryArray }: ExtendedRecord, wanted: string): string | undefined =>
-  dictionaryArray?.[0]?.nameValuePairDTOArray.find(({ name, genericName }) => name === wanted || genericName === wanted)?.value;
+  dictionaryArray
+    ?.flatMap(({ nameValuePairDTOArray }) => nameValuePairDTOArray)
+    .find(({ name, genericName }) => name === wanted || genericName === wanted)?.value;
 
 /** A term or recurring deposit as the bank lists it. */
 export interface Deposit extends Account, ExtendedRecord {
@@ -47,17 +32,15 @@ export interface DepositHolder {
   relationship: string;
 }
 
+/** With what only the deposit's own address tells. */
 export interface DepositDetails extends Deposit {
   interestRate: number;
   maturityAmount: Amount;
-  /** All that it earns, where the bank only reckons. */
-  interestAmount?: Amount;
-  openingDate: string;
-  tenure: Tenure;
+  openingDate?: string;
+  tenure?: Tenure;
   rollOverType: string;
   rollOverAmount?: Amount;
   parties?: DepositHolder[];
-  currentBalance: Amount;
   /** Of a recurring deposit. */
   installmentDetails?: { installmentAmount: Amount; noOfPaidInstallments?: number; nextInstallmentDate?: string };
   charges?: Amount;
@@ -69,15 +52,53 @@ export interface DepositDetails extends Deposit {
   certificateNumber?: string;
 }
 
+/** What the bank makes of a new deposit. One that was opened has a number. */
+export interface PlannedDeposit extends Pick<DepositDetails, "interestRate" | "maturityAmount" | "maturityDate" | "parties"> {
+  id?: Identifier;
+  /** All that it earns. */
+  interestAmount?: Amount;
+}
+
 export interface DepositAnswer extends ExtendedRecord {
   termDepositDetails: DepositDetails;
 }
 
-export const fetchDeposit = (accountId: string): Promise<DepositAnswer> =>
-  baseService.fetch({ url: "accounts/deposit/{accountId}" }, { accountId });
+/** A deposit's own address leaves out what its list tells, such as its currency and the product's name. */
+async function whole(deposit: Deposit): Promise<DepositAnswer> {
+  const url = deposit.module === "RD" ? "accounts/deposit/{accountId};module=RD" : "accounts/deposit/{accountId}";
+  const { termDepositDetails: details, ...more }: DepositAnswer = await baseService.fetchWidget(
+    { url, mockedUrl: `${samples}/td-details` },
+    { accountId: deposit.id.value },
+  );
+  const dictionaryArray = [deposit, details].flatMap((record) => record.dictionaryArray ?? []);
+  return { ...more, termDepositDetails: { ...details, ...deposit, dictionaryArray } };
+}
 
-export const fetchRecurringDeposit = (accountId: string): Promise<DepositAnswer> =>
-  baseService.fetch({ url: "accounts/deposit/{accountId};module=RD" }, { accountId });
+const samples = "design-dashboard/data/term-deposits";
+
+const fetchDeposits = (): Promise<Deposit[]> =>
+  fetchList("accounts", { url: "accounts/deposit", mockedUrl: `${samples}/td-accounts-overview` });
+
+async function fetchOne(accountId: string, module?: "RD"): Promise<DepositAnswer> {
+  const listed = (await fetchDeposits()).find(({ id }) => id.value === accountId);
+  return whole(listed ?? ({ id: { value: accountId, displayValue: "" }, module } as Deposit));
+}
+
+export const fetchDeposit = (accountId: string): Promise<DepositAnswer> => fetchOne(accountId);
+
+export const fetchRecurringDeposit = (accountId: string): Promise<DepositAnswer> => fetchOne(accountId, "RD");
+
+/** The customer's term deposits, for widgets: those that run, or those that ended. */
+export const fetchTermDeposits = async (status: "ACTIVE" | "CLOSED" = "ACTIVE"): Promise<readonly Deposit[]> =>
+  (await fetchDeposits()).filter((deposit) => deposit.module !== "RD" && deposit.status === status);
+
+/** The same with their rates, their holders and what they grow to. */
+export const fetchWholeDeposits = async (status?: "ACTIVE" | "CLOSED"): Promise<readonly DepositDetails[]> =>
+  Promise.all((await fetchTermDeposits(status)).map(async (deposit) => (await whole(deposit)).termDepositDetails));
+
+/** The running ones of one kind. */
+export const fetchTermDepositsOf = async (kind: "CON" | "ISL"): Promise<readonly DepositDetails[]> =>
+  (await fetchWholeDeposits()).filter(({ module }) => (module === "ISL") === (kind === "ISL"));
 
 /** The rate steps of a product: from each length of time on a deposit bears the step's rate. */
 export interface DepositRateStep {

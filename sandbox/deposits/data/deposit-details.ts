@@ -2,6 +2,7 @@ import { sumOf } from "@/framework/base-models/money";
 import type { Deposit } from "../../data/accounts";
 import { rateOf } from "../../data/forex";
 import { today } from "../../server/clock";
+import { told } from "../../server/records";
 import { interestOnAll } from "./deposit-interest";
 import { money, partsOf, productOf, reckon, yieldOf } from "./deposits";
 import { nominees } from "./nominees";
@@ -29,8 +30,27 @@ const holdersOf = (one: Deposit) => [
 ];
 
 export const listed = (one: Deposit) => ({
-  ...reckon(one),
-  parties: holdersOf(one),
+  ...told(
+    reckon(one),
+    "id",
+    "type",
+    "status",
+    "module",
+    "partyId",
+    "partyName",
+    "accountNickname",
+    "currencyCode",
+    "branchCode",
+    "holdingPattern",
+    "nomineeRegistered",
+    "depositNumber",
+    "availableBalance",
+    "principalAmount",
+    "currentPrincipalAmount",
+    "holdAmount",
+    "maturityDate",
+  ),
+  productDTO: told(one.productDTO, "productId", "name"),
   ...(one.id.value !== untold && {
     dictionaryArray: pairs({ inrequivalent: inRupees(one), redemptionFlag: one.redeemableOnline ? "Y" : "N" }),
   }),
@@ -40,7 +60,7 @@ export const listed = (one: Deposit) => ({
 export const accruedOn = (one: Deposit) =>
   money(one.status === "CLOSED" ? 0 : interestOnAll(partsOf(one), one.interestRate, today(), productOf(one).compounding), one.currencyCode);
 
-/** All that the bank tells of a deposit on its own page. */
+/** What a deposit's own address tells. */
 export function detailsOf(one: Deposit) {
   const nominee = nominees.get(one.id.value);
   const { amountParameters } = productOf(one);
@@ -50,7 +70,21 @@ export function detailsOf(one: Deposit) {
     -one.currentBalance.amount,
   ]);
   return {
-    ...reckon(one),
+    ...told(
+      reckon(one),
+      "interestRate",
+      "maturityAmount",
+      "maturityDate",
+      "availableBalance",
+      "openingDate",
+      "tenure",
+      "rollOverType",
+      "rollOverAmount",
+      "nomineeRegistered",
+      "installmentDetails",
+    ),
+    ...(one.module === "RD" && told(one, "id", "partyId", "status")),
+    productDTO: told(one.productDTO, "productId"),
     valueDate: one.openingDate,
     accruedInterest: accruedOn(one),
     lastInterestAccrualDate: closed ? undefined : today(),

@@ -1,25 +1,25 @@
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
-import type { DepositDetails } from "@/records/deposits";
+import type { Deposit } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 
-export const depositsOverview = (read: () => Promise<readonly DepositDetails[]>) => ({
+export const depositsOverview = (read: () => Promise<readonly Deposit[]>) => ({
   deposits: reading(read),
   opened() {
     this.deposits.read();
   },
 });
 
-interface Props {
-  deposits: readonly DepositDetails[];
+interface Props<One extends Deposit> {
+  deposits: readonly One[];
   label: string;
-  figure: (deposit: DepositDetails) => Amount | undefined;
+  figure: (deposit: One) => Amount | undefined;
   empty: string;
 }
 
 /** A figure of each deposit as a part of the whole. */
-export function DepositRings({ deposits, label, figure, empty }: Props) {
+export function DepositRings<One extends Deposit>({ deposits, label, figure, empty }: Props<One>) {
   const parts = deposits.flatMap((deposit) => {
     const value = figure(deposit);
     return value ? { name: accountText(deposit), value } : [];

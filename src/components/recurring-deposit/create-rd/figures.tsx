@@ -4,12 +4,12 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { DepositDetails } from "@/records/deposits";
+import type { PlannedDeposit } from "@/records/deposits";
 import { type DepositEntry, termsOf } from "./entry";
 import type { NewRecurringDeposit, OpenRd } from "./model";
 import { nls } from "./texts";
 
-export type InstalmentFigures = Reading<DepositDetails & { of: string }, [NewRecurringDeposit]>;
+export type InstalmentFigures = Reading<PlannedDeposit & { of: string }, [NewRecurringDeposit]>;
 
 /** What the bank makes of an entry, and of which. */
 export const figuresBy = (openRd: OpenRd) => async (deposit: NewRecurringDeposit) => ({

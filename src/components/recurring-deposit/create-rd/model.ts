@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { DepositDetails, DepositHolder, PayoutInstruction } from "@/records/deposits";
+import type { DepositHolder, PayoutInstruction, PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
 import type { Amount, Identifier } from "@/records/values";
 
@@ -23,7 +23,7 @@ export interface NewRecurringDeposit {
 }
 
 export interface RecurringAnswer {
-  termDepositDetails?: DepositDetails;
+  termDepositDetails?: PlannedDeposit;
 }
 
 /** Opens a recurring deposit or, with `validateOnly`, asks what it would come to. */

@@ -105,7 +105,7 @@ export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositPro
     successMessage: nls.success,
     actions: [
       openAnother,
-      termDepositDetails && recurringDetails(termDepositDetails.id),
+      termDepositDetails?.id && recurringDetails(termDepositDetails.id),
       deposit.nomineeDTO && toNominees("rd-nominee-list"),
     ],
   }),

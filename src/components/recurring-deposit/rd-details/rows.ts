@@ -22,7 +22,7 @@ export function recurringRows(known: KnownDeposit): SectionedRows {
     { heading: texts.depositDetails },
     { label: texts.product, value: deposit.productDTO.name },
     { label: texts.depositStartDate, value: deposit.openingDate },
-    { label: texts.depositTerm, value: formatTenure(deposit.tenure) },
+    { label: texts.depositTerm, value: deposit.tenure && formatTenure(deposit.tenure) },
     { label: texts.rateOfInterest, value: `${deposit.interestRate}%` },
     { label: texts.installmentAmount, value: installmentDetails?.installmentAmount },
     { label: texts.totalInstallments, value: installmentDetails && `${installmentDetails.noOfPaidInstallments}` },

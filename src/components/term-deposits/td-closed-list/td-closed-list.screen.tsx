@@ -3,12 +3,12 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { screen } from "@/framework/screen";
-import { fetchTermDeposits } from "@/records/deposits";
+import { fetchWholeDeposits } from "@/records/deposits";
 import { DepositCard } from "../deposit-card";
 import { nls } from "../td-list.texts";
 
 const closedDeposits = () => ({
-  deposits: reading(() => fetchTermDeposits("CLOSED")),
+  deposits: reading(() => fetchWholeDeposits("CLOSED")),
 });
 
 /** The deposits that ended, each with its way to what it yielded. */

@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { type DepositDetails, depositHoldersOf, extendedField, type KnownDeposit } from "@/records/deposits";
+import { type DepositDetails, depositBalanceOf, depositHoldersOf, extendedField, type KnownDeposit } from "@/records/deposits";
 import type { Tenure } from "@/records/values";
 import { earningsOf, maturityInstructions } from "../maturity";
 import { knownPayoutRows } from "../payouts";
@@ -52,11 +52,11 @@ export function termRows({ termDepositDetails: deposit, payouts, closure, branch
     ...holdingRows(deposit),
     { heading: texts.depositDetails },
     { label: texts.originalPrincipal, value: deposit.principalAmount },
-    { label: texts.currentBalance, value: isClosed ? null : deposit.currentBalance },
+    { label: texts.currentBalance, value: isClosed ? null : depositBalanceOf(deposit) },
     { label: texts.lien, value: deposit.holdAmount?.amount ? deposit.holdAmount : null },
     { label: texts.depositDate, value: deposit.openingDate },
     { label: texts.valueDate, value: deposit.valueDate },
-    { label: texts.term, value: termText(deposit.tenure) },
+    { label: texts.term, value: deposit.tenure && termText(deposit.tenure) },
     { heading: texts.interestDetails },
     { label: texts.rate[kind], value: `${deposit.interestRate}%` },
     { label: texts.accrued[kind], value: isClosed ? null : deposit.accruedInterest },

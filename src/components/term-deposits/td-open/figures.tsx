@@ -5,7 +5,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { DepositDetails } from "@/records/deposits";
+import type { PlannedDeposit } from "@/records/deposits";
 import { fetchExchangeRate, type NewDeposit } from "./model";
 import { missingOf, type Opening, termsOf } from "./opening";
 import { rateLabel } from "./rows";
@@ -15,7 +15,7 @@ const texts = nls.openTermDeposit;
 
 interface Props {
   opening: Opening;
-  figures: Reading<DepositDetails & { of: string }, [deposit: NewDeposit]>;
+  figures: Reading<PlannedDeposit & { of: string }, [deposit: NewDeposit]>;
 }
 
 /** What the bank would pay for it. What was asked for something else isn't shown any more. */

@@ -1,7 +1,7 @@
 import { rounded } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { DepositDetails, MaturityRequest } from "@/records/deposits";
+import type { MaturityRequest, PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
 import type { Amount, Identifier, Tenure } from "@/records/values";
 
@@ -24,15 +24,15 @@ export interface NewDeposit extends Partial<MaturityRequest> {
 }
 
 interface OpenAnswer extends Answer {
-  termDepositDetails?: DepositDetails;
+  termDepositDetails?: PlannedDeposit;
 }
 
 /** The rate and the amount at maturity that the bank would give; nothing is opened. */
 export async function calculateMaturityAmount(
   { payoutInstructions: _, ...deposit }: NewDeposit,
   showMessage = true,
-): Promise<DepositDetails> {
-  const answer: { termDepositDetails: DepositDetails } = await baseService.add({
+): Promise<PlannedDeposit> {
+  const answer: { termDepositDetails: PlannedDeposit } = await baseService.add({
     url: "accounts/deposit",
     headers: { "X-Validate-Only": "Y" },
     onlyAsks: true,

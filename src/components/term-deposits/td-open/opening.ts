@@ -2,7 +2,7 @@ import { getDate } from "@/framework/base-models/dates";
 import { localCurrency } from "@/framework/base-models/money";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Account } from "@/records/accounts";
-import type { DepositDetails, DepositProduct, DepositProductType } from "@/records/deposits";
+import type { DepositProduct, DepositProductType, PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
 import type { Tenure } from "@/records/values";
 import { type Maturity, maturityRequest, newMaturity } from "../maturity";
@@ -108,7 +108,7 @@ export const depositOf = (opening: Opening): NewDeposit => ({
 /** What the bank makes of an entry, and of which. */
 export const newFigures = () =>
   reading(
-    async (deposit: NewDeposit): Promise<DepositDetails & { of: string }> => ({
+    async (deposit: NewDeposit): Promise<PlannedDeposit & { of: string }> => ({
       ...(await calculateMaturityAmount(deposit)),
       of: JSON.stringify(deposit),
     }),

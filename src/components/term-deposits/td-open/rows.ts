@@ -4,7 +4,7 @@ import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { isWaiting, type Told } from "@/framework/elements/api/forms/flow";
-import { type DepositDetails, type DepositHolder, type DepositProductType, depositHoldersOf } from "@/records/deposits";
+import { type DepositHolder, type DepositProductType, depositHoldersOf, type PlannedDeposit } from "@/records/deposits";
 import { fetchNomineeCodes, type NomineeCodes } from "@/records/nominees";
 import type { Amount, Identifier } from "@/records/values";
 import { maturityRows } from "../maturity";
@@ -19,7 +19,7 @@ export interface OpeningNames {
   productType?: DepositProductType;
   codes?: NomineeCodes;
   /** What the bank makes of it on the day, and who will hold it together. */
-  figures?: Pick<DepositDetails, "interestRate" | "maturityAmount" | "maturityDate">;
+  figures?: PlannedDeposit;
   parties?: DepositHolder[];
   /** Where it will be kept, if that can be chosen. */
   branch?: string;

@@ -57,6 +57,6 @@ export default flow({
   confirmation: ({ termDepositDetails }, { nomineeDTO, ...deposit }, names) => ({
     confirmScreenDetails: openingRows({ nomineeDTO, ...deposit }, names, termDepositDetails?.id),
     successMessage: nomineeDTO ? texts.createdWithNominee : texts.created,
-    actions: termDepositDetails && [...depositFollowUps(termDepositDetails.id), nomineeDTO && toNominees("td-nominee-list")],
+    actions: termDepositDetails?.id && [...depositFollowUps(termDepositDetails.id), nomineeDTO && toNominees("td-nominee-list")],
   }),
 });

@@ -8,7 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
-import { type DepositDetails, fetchTermDeposits } from "@/records/deposits";
+import { type DepositDetails, depositBalanceOf, fetchWholeDeposits } from "@/records/deposits";
 import { nls } from "./texts";
 
 type Kind = keyof typeof nls.kinds;
@@ -18,7 +18,7 @@ const kindOf = ({ module }: DepositDetails): Kind => (module === "ISL" ? "ISL" :
 export default screen(
   () =>
     viewModel({
-      deposits: reading(() => fetchTermDeposits()),
+      deposits: reading(() => fetchWholeDeposits()),
       chosen: null as Kind | null,
     }),
   (vm) => (
@@ -62,7 +62,7 @@ export default screen(
               <Rows
                 rows={[
                   { label: nls.investment, value: totalsOf(own.map((one) => one.principalAmount)) },
-                  { label: nls.currentBalance, value: totalsOf(own.map((one) => one.currentBalance)) },
+                  { label: nls.currentBalance, value: totalsOf(own.map(depositBalanceOf)) },
                   { label: nls.maturity, value: totalsOf(own.map((one) => one.maturityAmount)) },
                 ]}
               />

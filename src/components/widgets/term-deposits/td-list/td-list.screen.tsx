@@ -6,12 +6,12 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { fetchTermDeposits } from "@/records/deposits";
+import { fetchWholeDeposits } from "@/records/deposits";
 
 const texts = nls.cardDetails;
 
 const running = () => ({
-  deposits: reading(() => fetchTermDeposits()),
+  deposits: reading(() => fetchWholeDeposits()),
 });
 
 /** The deposits that run. */

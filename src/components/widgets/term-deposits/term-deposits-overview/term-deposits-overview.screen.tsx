@@ -2,7 +2,7 @@ import { DepositRings, depositsOverview } from "@/components/term-deposits/depos
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { fetchTermDeposits } from "@/records/deposits";
+import { depositBalanceOf, fetchTermDeposits } from "@/records/deposits";
 import { nls } from "./texts";
 
 /** What each deposit holds. */
@@ -11,7 +11,7 @@ export default screen(
   ({ deposits }) => (
     <PageSection heading={nls.title}>
       <Loaded reading={deposits}>
-        {(all) => <DepositRings deposits={all} label={nls.balance} figure={({ currentBalance }) => currentBalance} empty={nls.none} />}
+        {(all) => <DepositRings deposits={all} label={nls.balance} figure={depositBalanceOf} empty={nls.none} />}
       </Loaded>
     </PageSection>
   ),

@@ -9,6 +9,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import {
   type DepositDetails,
   type DepositRedemption,
+  depositBalanceOf,
   fetchRecurringDeposit,
   fetchtdClosureDetails,
   fetchtdDetails,
@@ -19,7 +20,8 @@ import { nls as generic } from "@/resources/nls/generic";
 const texts = nls.redemptionDetails;
 
 /** How long a deposit has run, at most until its end. */
-const daysOf = ({ openingDate, maturityDate }: DepositDetails): number => {
+const daysOf = ({ openingDate, maturityDate }: DepositDetails): number | undefined => {
+  if (!openingDate) return undefined;
   const end = [getDate("ISO_DATE"), maturityDate!.slice(0, 10)].sort()[0]!;
   return Math.round((Date.parse(end) - Date.parse(openingDate.slice(0, 10))) / 86_400_000);
 };
@@ -41,7 +43,7 @@ type Known = Awaited<ReturnType<typeof namesOf>>;
 const rowsOf = (request: DepositRedemption, { priced, details, figures }: Known, isClosed = false): SectionedRows => [
   { heading: texts.depositDetails },
   { label: texts.depositType, value: details?.productDTO.name },
-  { label: texts.currentBalance, value: !isClosed && details?.currentBalance },
+  { label: texts.currentBalance, value: !isClosed && details && depositBalanceOf(details) },
   { label: texts.installmentAmount, value: details?.installmentDetails?.installmentAmount },
   { label: texts.interestRate, value: details && `${details.interestRate}%` },
   { label: texts.maturityAmount, value: !isClosed && details?.maturityAmount },
@@ -51,7 +53,7 @@ const rowsOf = (request: DepositRedemption, { priced, details, figures }: Known,
   { heading: texts.recurringDepositExtraDetails },
   { label: texts.noOfInstallments, value: details && `${details.installmentDetails?.noOfPaidInstallments}` },
   { label: texts.originalDepRate, value: figures && `${figures.rate}%` },
-  { label: texts.actualPeriod, value: details && `${daysOf(details)}` },
+  { label: texts.actualPeriod, value: details && daysOf(details) },
   { label: texts.penaltyInterest, value: figures && { amount: figures.interestPenalty, currency: details.currencyCode } },
   { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: details.currencyCode } },
   ...redemption.rules.rows(request, { priced }),

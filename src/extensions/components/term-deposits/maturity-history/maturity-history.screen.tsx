@@ -7,7 +7,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type Deposit, fetchDeposit, fetchDepositClosure, fetchtdClosureDetails } from "@/records/deposits";
+import { type Deposit, depositBalanceOf, fetchDeposit, fetchDepositClosure, fetchtdClosureDetails } from "@/records/deposits";
 import { nls } from "./texts";
 
 /** What an ended deposit yielded, or what a running one would yield if it were closed today. */
@@ -62,7 +62,7 @@ export default screen(
                     { label: nls.branchCode, value: deposit.branchCode },
                     { label: nls.customerId, value: deposit.partyId },
                     { label: nls.currency, value: deposit.currencyCode },
-                    { label: nls.balance, value: deposit.currentBalance },
+                    { label: nls.balance, value: deposit.status === "CLOSED" ? null : depositBalanceOf(deposit) },
                     { label: nls.productCode, value: deposit.productDTO.productId },
                     { label: nls.productName, value: deposit.productDTO.name },
                     { label: nls.depositDate, value: deposit.openingDate },

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { calculateMaturityAmount } from "@/components/term-deposits/td-open/model";
+import { calculateMaturityAmount, type NewDeposit } from "@/components/term-deposits/td-open/model";
 import { nls as opening } from "@/components/term-deposits/td-open/texts";
 import { format } from "@/framework/base-models/formatters";
 import { closeNotificationMessages } from "@/framework/base-models/messages";
@@ -45,7 +45,7 @@ export default screen(
       }),
       categories: reading(() => enumeration("depositCategory")),
       products: reading(fetchMappedProducts),
-      figures: reading(calculateMaturityAmount),
+      figures: reading(async (deposit: NewDeposit) => ({ ...deposit, ...(await calculateMaturityAmount(deposit)) })),
       get product(): DepositProduct | undefined {
         return this.products.value?.find(({ productId }) => productId === this.wanted.productId);
       },
@@ -131,9 +131,9 @@ export default screen(
                     { label: nls.productCode, value: productDTO.productId },
                     { label: nls.productName, value: productDTO.name },
                     { label: nls.rate, value: `${interestRate}%` },
-                    { label: nls.years, value: `${tenure.years}` },
-                    { label: nls.months, value: `${tenure.months}` },
-                    { label: nls.days, value: `${tenure.days}` },
+                    { label: nls.years, value: `${tenure?.years ?? 0}` },
+                    { label: nls.months, value: `${tenure?.months ?? 0}` },
+                    { label: nls.days, value: `${tenure?.days ?? 0}` },
                     { label: nls.principal, value: principalAmount },
                     { label: nls.interest, value: interestAmount },
                     { label: nls.maturity, value: maturityAmount },

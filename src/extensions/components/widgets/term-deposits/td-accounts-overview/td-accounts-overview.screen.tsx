@@ -8,14 +8,14 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { textsOf } from "@/framework/elements/api/display/value";
 import { screen, viewModel } from "@/framework/screen";
-import { type DepositDetails, fetchTermDepositsOf } from "@/records/deposits";
+import { type DepositDetails, depositBalanceOf, fetchTermDepositsOf } from "@/records/deposits";
 import { nls } from "./texts";
 
 const { labels } = nls.accountDetails;
 
 const figures = {
   investment: ({ principalAmount }: DepositDetails) => principalAmount,
-  balance: ({ currentBalance }: DepositDetails) => currentBalance,
+  balance: depositBalanceOf,
   maturity: ({ maturityAmount }: DepositDetails) => maturityAmount,
 };
 
