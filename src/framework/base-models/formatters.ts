@@ -120,7 +120,8 @@ const numbers = once(
 const amounts = once((currency: string, maximumFractionDigits?: number, minimumFractionDigits?: number) => {
   const known = /^[A-Z]{3}$/i.test(currency);
   const figures = new Intl.NumberFormat(locale(), {
-    ...(known && { style: "currency", currency }),
+    // Arabic would add the country to signs that stand for one currency in every other language here.
+    ...(known && { style: "currency", currency, currencyDisplay: /^(USD|GBP)$/i.test(currency) ? "narrowSymbol" : "symbol" }),
     numberingSystem,
     maximumFractionDigits,
     minimumFractionDigits,

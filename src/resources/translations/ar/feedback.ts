@@ -7,7 +7,7 @@ export const translations = () => ({
     commentHint: "أدخل رأيك بما لا يتجاوز 200 حرف ورقم. لا يُسمح بالرموز الخاصة.",
     invalidComment: "تعليق غير صحيح.",
     submit: "إرسال",
-    skip: "تخطٍّ",
+    skip: "تخطي",
     neverAsk: "عدم السؤال مجددًا",
     thankYou: "شكرًا على رأيك!",
     message: "رسالة",

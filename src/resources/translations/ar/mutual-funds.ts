@@ -140,6 +140,7 @@ export const translations = () => ({
     wealthOverview: "نظرة عامة على الثروة",
   },
   "multiple-orders-placed": {
+    amount: "المبلغ",
     schemeName: "اسم البرنامج",
     switchOut: "البرنامج المراد التبديل منه",
     switchIn: "البرنامج المراد التبديل إليه",

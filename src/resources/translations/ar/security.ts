@@ -112,7 +112,7 @@ export const translations = () => ({
     ivalidTPinlen: "أدخل 7 أرقام، لا أقل ولا أكثر.",
     ivalidMPinlen: "أدخل 5 أرقام، لا أقل ولا أكثر.",
     passcodePolicy: "سياسة رمز المرور",
-    skip: "تخطٍّ",
+    skip: "تخطي",
     tpinPolicy: { length: "يجب أن يتكوّن من 7 أرقام.", variety: "يجب ألا يحتوي على أكثر من 6 أرقام متتالية أو مكررة." },
     mpinPolicy: { length: "يجب أن يتكوّن من 5 أرقام.", variety: "يجب ألا يحتوي على أكثر من 4 أرقام متتالية أو مكررة." },
   },

@@ -9,7 +9,7 @@ export const translations = ({ name }: typeof bank) => ({
       line2: `نرحب بك في عائلة ${name}.`,
       line3: "نتمنى لك تجربة مصرفية سعيدة!",
     },
-    buttons: { search: "بحث", acceptButton: "قبول", skip: "تخطٍّ" },
+    buttons: { search: "بحث", acceptButton: "قبول", skip: "تخطي" },
     messages: { agreeButtonNotSelected: "وافق على الشروط والأحكام" },
   },
   "security-question-option": {
@@ -19,7 +19,7 @@ export const translations = ({ name }: typeof bank) => ({
       securityText:
         "يمكن استخدام أسئلة الأمان كمستوى ثانٍ من المصادقة لإكمال عملياتك. يمكن إعداد هذه الأسئلة لاحقًا من القائمة. هل تريد إعدادها الآن؟",
     },
-    buttons: { set: "الإعداد الآن", skip: "تخطٍّ" },
+    buttons: { set: "الإعداد الآن", skip: "تخطي" },
   },
   "user-login-configuration": {
     pageTitle: { header: "خطوات دخول المستخدم", termsAndConditions: "الشروط والأحكام" },
@@ -29,7 +29,7 @@ export const translations = ({ name }: typeof bank) => ({
       line2: `نرحب بك في عائلة ${name}.`,
       line3: "نتمنى لك تجربة مصرفية سعيدة!",
     },
-    buttons: { search: "بحث", acceptButton: "قبول", skip: "تخطٍّ" },
+    buttons: { search: "بحث", acceptButton: "قبول", skip: "تخطي" },
     messages: { agreeButtonNotSelected: "وافق على الشروط والأحكام" },
   },
 });

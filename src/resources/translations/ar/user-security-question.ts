@@ -13,7 +13,7 @@ export const translations = () => ({
       labels: {
         notMaintained: "لم تُضبط أسئلة الأمان للمستخدم بعد.",
         setUpNow: "الإعداد الآن",
-        skip: "تخطٍّ",
+        skip: "تخطي",
         securityQuestion: "سؤال الأمان",
         answer: "الإجابة",
         securityQuestionNumber: "السؤال {number}",
