@@ -14,9 +14,11 @@ test("a visitor chooses an offer, which its application receives in a session of
   expect(await screen.findAllByRole("button", { name: /Know More/ })).toHaveLength(7);
   await press("Savings Account Get modest interest rate on interest-bearing deposit account. Know More");
   await press("Everyday Savings Know More");
+  expect((await screen.findAllByText("Minimum Balance")).length).toBeGreaterThan(1); // by which to choose
+  expect(screen.queryByText("ATM Access")).toBeNull();
   const [more] = await screen.findAllByRole("button", { name: "More" });
   more!.click();
-  expect(await screen.findByText("Minimum Balance")).toBeVisible();
+  expect(await screen.findByText("ATM Access")).toBeVisible();
   expect(asked()).not.toContain("POST session");
   (await screen.findAllByRole("button", { name: "Apply for this account online" }))[1]!.click();
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("homeModule=origination&homeComponent=product-base")));
@@ -26,6 +28,7 @@ test("a visitor chooses an offer, which its application receives in a session of
     "GET productGroups/PGSAV1/offers",
     "GET offers/OF101?productType=CASA",
     "GET offers/OF102?productType=CASA",
+    "GET offers/OF104?productType=CASA",
     "POST session",
   ]);
   expect(handedOn()).toEqual({

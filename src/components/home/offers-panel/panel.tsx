@@ -1,6 +1,6 @@
 import { Button, Checkbox, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -100,12 +100,16 @@ interface OfferProps {
   children?: React.ReactNode;
 }
 
+/** How many of its terms an offer tells unasked. */
+const atAGlance = 3;
+
 const OfferSection = observer(({ offer, group, details, children }: OfferProps) => {
   const { offerId, offerName } = offer;
   const [open, setOpen] = useState(false);
+  useEffect(() => void (details.value || details.read()), [details]); // a name alone is nothing to choose by
   return (
     <PageSection heading={offerName} aside={children}>
-      {open && <Loaded reading={details}>{(rows) => <Rows rows={rows} />}</Loaded>}
+      <Loaded reading={details}>{(rows) => <Rows rows={open ? rows : rows.slice(0, atAGlance)} />}</Loaded>
       <Group mt="md">
         <CallButton
           title={format(nls.applyForLoan, { offer: offerName })}
@@ -113,15 +117,7 @@ const OfferSection = observer(({ offer, group, details, children }: OfferProps) 
         >
           {nls.applyAccountOnline}
         </CallButton>
-        <Button
-          variant="default"
-          aria-expanded={open}
-          title={nls.moreDetails}
-          onClick={() => {
-            if (!open && !details.value) details.read();
-            setOpen(!open);
-          }}
-        >
+        <Button variant="default" aria-expanded={open} title={nls.moreDetails} onClick={() => setOpen(!open)}>
           {open ? nls.less : nls.more}
         </Button>
       </Group>
