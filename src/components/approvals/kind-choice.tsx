@@ -7,7 +7,7 @@ import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { nls } from "@/resources/nls/maker-work-box";
-import { countText, filledGroup, groupOf, groups, type KindGroup, kindLabel, listOf } from "./kinds";
+import { countText, filledGroup, groupOf, groups, inOrder, type KindGroup, kindLabel, listOf } from "./kinds";
 import type { ListParams } from "./transaction-list";
 
 interface GroupProps {
@@ -54,7 +54,7 @@ export const KindChoice = observer(({ label, choice, counts, params, ungrouped, 
   // Who has decided on the last of a kind goes on with its neighbours.
   const before = choice.kind ? groupOf(choice.kind) : null;
   const group = choice.group ?? (before && kinds.some((kind) => groupOf(kind) === before) ? before : filledGroup(kinds));
-  const offered = counts.filter(({ kind }) => ungrouped || groupOf(kind) === group);
+  const offered = inOrder(counts).filter(({ kind }) => ungrouped || groupOf(kind) === group);
   const shown = chosen && offered.includes(chosen) ? chosen : offered[0];
   return (
     <>

@@ -36,6 +36,14 @@ const lists = {
 export const listOf = (kind: string): string =>
   ({ ...lists.financialTxn, ...lists.nonFinancialTxn })[kind as "PAYMENTS"] ?? "accounts-financial";
 
+const order: readonly string[] = [...Object.keys(lists.financialTxn), ...Object.keys(lists.nonFinancialTxn)];
+
+/** Each kind has its place, whatever came in last. One that isn't known follows the others. */
+export const inOrder = <Of extends { kind: string }>(counts: readonly Of[]): Of[] => {
+  const placeOf = ({ kind }: Of) => (order.includes(kind) ? order.indexOf(kind) : order.length);
+  return counts.toSorted((a, b) => placeOf(a) - placeOf(b));
+};
+
 export const groupOf = (kind: string): KindGroup => (kind in lists.nonFinancialTxn ? "nonFinancialTxn" : "financialTxn");
 
 /** Where a user finds something at once. */

@@ -14,7 +14,9 @@ export interface Reason {
 }
 
 const other = "O";
-export const fetchReasons = (): Promise<readonly Enumerated[]> => enumeration("cardHotlistReasons");
+/** The customer's own words come last. */
+export const fetchReasons = async (): Promise<readonly Enumerated[]> =>
+  (await enumeration("cardHotlistReasons")).toSorted((a, b) => Number(a.code === other) - Number(b.code === other));
 
 export const BlockReason = observer(({ entered }: { entered: Reason }) => {
   const found = useReading(fetchReasons);
