@@ -58,9 +58,10 @@ export default screen(
           rows={outcomes}
           columns={[
             { key: "scheme", label: nls.schemeName, value: ({ entry }) => namesOf(entry) },
+            { key: "amount", label: nls.amount, value: ({ entry }) => entry.amount },
             { key: "referenceNumber", label: nls.referenceNumber, value: ({ referenceNumber }) => referenceNumber },
             { key: "status", label: nls.status, value: wordOf },
-            { key: "failureReason", label: nls.failureReason, value: ({ failureReason }) => failureReason },
+            refused.length > 0 && { key: "failureReason", label: nls.failureReason, value: ({ failureReason }) => failureReason },
           ]}
         />
         {refused.length > 0 && (
@@ -80,10 +81,7 @@ export default screen(
               {texts.links[other]}
             </Button>
           ))}
-          <Button variant="default" title={nls.overviewTitle} onClick={() => dashboard.switchModule("mutual-funds")}>
-            {nls.overview}
-          </Button>
-          <Button variant="subtle" onClick={() => dashboard.switchModule("mutual-funds")}>
+          <Button variant="subtle" title={nls.overviewTitle} onClick={() => dashboard.switchModule("mutual-funds")}>
             {nls.backToOverview}
           </Button>
         </Group>

@@ -4,6 +4,7 @@ export const nls = bundle("multiple-orders-placed", {
   schemeName: "Scheme Name",
   switchOut: "Switch Out Scheme",
   switchIn: "Switch In Scheme",
+  amount: "Amount",
   referenceNumber: "Reference Number",
   status: "Status",
   statuses: { success: "Success", failed: "Failed" },
@@ -11,7 +12,6 @@ export const nls = bundle("multiple-orders-placed", {
   further: "Click The Below Link For Further Details",
   resubmit: "Check Failed Orders",
   linkTitle: "Click Here to {action}",
-  overview: "Wealth Overview",
   overviewTitle: "Click Here for Wealth Dashboard",
   backToOverview: "Back to Wealth Overview",
   purchase: {
