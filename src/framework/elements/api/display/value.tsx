@@ -55,7 +55,7 @@ export const textsOf = (value: Value, manner?: Manner): string[] =>
 
 export const isNothing = (value: Value): boolean => !isValidElement(value) && !textsOf(value).length;
 
-/** An address too long for its line breaks after its @, not within a word. */
+/** An address too long for its line breaks after its @ or a point, not within a word. */
 const mayBreak = <wbr />;
 
 const isNumbered = (value: Single): boolean => typeof value === "object" && value !== null && "displayValue" in value;
@@ -68,12 +68,13 @@ export function Shown({ value, ...manner }: Manner & { value: Value }) {
 
 function Text({ value, ...manner }: Manner & { value: Value }) {
   const single = isAmount(value) ? styles.amount : isDate(value) ? (manner.date ? styles.moment : styles.date) : styles.text;
-  const [start, ...rest] = textsOf(value, manner).join("\n").split("@");
+  const text = textsOf(value, manner).join("\n");
+  const [start, ...rest] = text.includes("@") ? text.split(/(?<=[@.])(?=\S)/) : [text];
   return createElement(
     "span",
     { className: areAmounts(value) ? styles.amounts : single },
     start,
-    ...rest.flatMap((part) => ["@", mayBreak, part]),
+    ...rest.flatMap((part) => [mayBreak, part]),
   );
 }
 
