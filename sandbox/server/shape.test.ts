@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { keepable, listOf } from "./shape";
+import { keepable, listOf, shaped } from "./shape";
 
 test("what is kept of a request holds no secret at any depth, and files by their names", () => {
   const shape = {
@@ -16,4 +16,12 @@ test("what is kept of a request holds no secret at any depth, and files by their
     papers: ["passport.pdf"],
     remarks: { scan: "passport.pdf" },
   });
+});
+
+test("an empty text is no date, number or account, but a text", () => {
+  const shape = { "until?": "date", "count?": "number", "accountId?": "id", "remarks?": "text" } as const;
+  expect(shaped(shape, { until: null, remarks: "" })).toEqual({});
+  expect(() => shaped(shape, { until: "", count: "", accountId: "" })).toThrow(
+    /until must be null or an ISO date; count must be null or a number; accountId must be null or an identifier/,
+  );
 });

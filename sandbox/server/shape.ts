@@ -28,7 +28,7 @@ interface Reader<T> {
 
 /** What a field holds: a kind by name, a reader made by `oneOf`, `listOf` or `recordOf`, or a record of further fields. */
 export type Shape = keyof Kinds | Reader<unknown> | Fields;
-/** Fields by name. A name that ends in "?" may be left out or empty. */
+/** Fields by name. A name that ends in "?" may be left out or null, a text also empty. */
 export interface Fields {
   readonly [name: string]: Shape;
 }
@@ -90,6 +90,9 @@ const kinds: { [Kind in keyof Kinds]: [test: (value: unknown) => boolean, words:
   any: [() => true, ""],
 };
 
+/** What may arrive as an empty text. */
+const texts = new Set<keyof Kinds>(["text", "secret", "bareSecret", "any"]);
+
 /**
  * What arrived, checked against the shape: empty optional fields are dropped, secrets decrypted. One answer names every fault. What takes a
  * record's place is `whole`: a field that it lacks is undefined there, so that none stays of the record before.
@@ -136,7 +139,10 @@ function readFields(fields: Fields, value: unknown, at: string, faults: string[]
   for (const [field, shape] of Object.entries(fields)) {
     const name = field.replace(/\?$/, "");
     left.delete(name);
-    if (!isEmpty(value[name])) result[name] = read(shape, value[name], join(at, name), faults);
+    // An empty text is no date, number or record.
+    if (value[name] === "" && typeof shape === "string" && !texts.has(shape))
+      faults.push(`${join(at, name)} must be null or ${kinds[shape][1]}`);
+    else if (!isEmpty(value[name])) result[name] = read(shape, value[name], join(at, name), faults);
     else if (name === field) faults.push(`${join(at, name)} is missing`);
   }
   for (const name of left) faults.push(`${join(at, name)} is not known here`);

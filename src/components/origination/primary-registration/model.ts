@@ -55,6 +55,6 @@ export async function fetchPrimaryInfo(place: Place): Promise<Partial<PrimaryInf
   return personalInfo && Object.fromEntries(entries);
 }
 
-/** `applicant` says whose particulars they are. */
-export const savePrimaryInfo = (place: Place, personalInfo: object, applicant?: object): Promise<unknown> =>
-  baseService.update({ url, data: JSON.stringify({ personalInfo, ...applicant }) }, place);
+/** `applicant` says whose particulars they are. Who saves for later may not have given his birthday yet. */
+export const savePrimaryInfo = (place: Place, { birthDate, ...person }: Partial<PrimaryInfo>, applicant?: object): Promise<unknown> =>
+  baseService.update({ url, data: JSON.stringify({ personalInfo: { ...person, birthDate: birthDate || null }, ...applicant }) }, place);
