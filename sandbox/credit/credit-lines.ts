@@ -37,20 +37,18 @@ export default [
   })),
   get("parties/lineLimit/{lineId}", ({ user, query, lineId }) => {
     const line =
-      linesOf(user).find((one) => `${one.lineId}${one.serialNumber}` === lineId && one.partyId.value === query.get("partyId")) ??
+      linesOf(user).find((one) => one.lineId === lineId && one.partyId.value === query.get("partyId")) ??
       refuse("PERN_LIN_0001", say`There is no credit line "${lineId}".`, 404);
     return {
-      lineLimitDetails: {
-        header: { ...listed(line), liabilityId: `LB${line.partyId.value}` },
-        sublineList: withParts(line).flatMap((part) =>
-          drawingsOf(part).map((drawing) => ({
-            ...drawing,
-            partyId: part.partyId,
-            currencyCode: drawing.amountUtilized.currency,
-            amountUtilizedCcy: worthIn(line.lineAmount.currency, drawing.amountUtilized),
-          })),
-        ),
-      },
+      header: { ...listed(line), liabilityId: `LB${line.partyId.value}` },
+      sublineList: withParts(line).flatMap((part) =>
+        drawingsOf(part).map((drawing) => ({
+          ...drawing,
+          partyId: part.partyId,
+          currencyCode: drawing.amountUtilized.currency,
+          amountUtilizedCcy: worthIn(line.lineAmount.currency, drawing.amountUtilized),
+        })),
+      ),
     };
   }),
 ];

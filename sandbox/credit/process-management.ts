@@ -154,10 +154,9 @@ export default by(
       ({ user, body: { refId, type = "", ...body } }) => {
         const summary = body.moduleId === loanModule ? loanSummary(body.payload.json) : summaryOf(body.payload.json);
         const fields = { ...body, type, ...summary, creationDate: day(0) };
-        if (refId) return { processManagementDTO: Object.assign(draftOf(user, refId), fields) };
+        if (refId) return void Object.assign(draftOf(user, refId), fields);
         const draft: Application = { ...fields, refId: digits(10), status: "DRAFT", partyId: applicantOf(user, body.payload.json) };
         applications.push(draft);
-        return { processManagementDTO: draft };
       },
     ),
     remove("processManagement/{refId}", ({ user, refId }) => {

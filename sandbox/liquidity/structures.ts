@@ -97,16 +97,11 @@ export default [
     },
   })),
 
-  get("liquidityManagement/structure/details", ({ user, query }) => ({
-    jsonNode: {
-      structureList: where(
-        structures.filter(({ customerId }) => customerId === user.party.id.value).map(summaryOf),
-        query,
-        "structureStatus",
-        "structureType",
-      ),
-    },
-  })),
+  get("liquidityManagement/structure/details", ({ user, query }) => {
+    const own = structures.filter(({ customerId }) => customerId === user.party.id.value).map(summaryOf);
+    const found = where(own, query, "structureStatus", "structureType");
+    return { jsonNode: { structureList: found.length === 1 ? found[0] : found } }; // as one child of an account comes without a list
+  }),
   get("liquidityManagement/structure/details?structureId={structureId}", ({ user, query, structureId }) => {
     const structure = ownOf(user, structureId);
     if (!query.has("media")) return { jsonNode: { structureList: told(structure) } };

@@ -1,13 +1,14 @@
 import { compare } from "@/framework/base-models/money";
-import { type Collection, goodsTotal, type TradeBill } from "@/records/trade-finance";
+import type { Collection, TradeBill } from "@/records/trade-finance";
 import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
-import { one, where } from "../server/records";
+import { one, told, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
+import { worthOf } from "./data/amounts";
 import { applicationResources } from "./data/application-resources";
 import { contractResources, termsOf } from "./data/contract-resources";
 import { between, billOf, bills, letterOf, nameOf, ownOf, partiesOf } from "./data/contracts";
@@ -64,7 +65,7 @@ function checked(user: User, form: Collection): Collection {
   if (amount.amount! >= 1e12) refuse("PERN_TFB_0003", "Amount should be lesser than 1 trillion");
   const letter = lcRefNo ? letterOf(user, lcRefNo) : undefined;
   if (letter?.lcType === "Import") refuse("PERN_TFB_0008", "Nothing can be drawn under a letter of credit that your company has opened.");
-  const total = goodsTotal(goods, amount.currency);
+  const total = worthOf(goods, amount.currency);
   if (letter && product.multiGoodsSupported && goods.length && compare(total, amount.amount!, amount.currency))
     refuse("PERN_TFB_0004", "Total goods amount should be equal to Bill Amount");
   const isLong = (one = "", other = "") => !!one && !!other && one.length + other.length > 64;
@@ -102,6 +103,7 @@ export default by(
       savable: ({ swiftId }) => checkSwiftCode(swiftId),
       checked,
       listed: ({ form }) => ({
+        ...told(form, "counterPartyName", "partyId", "visibility"),
         productName: collectionProducts.find(({ id }) => id === form.productId)?.name,
         applicantName: form.partyId?.value && nameOf(form.partyId.value),
       }),

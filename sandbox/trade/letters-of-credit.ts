@@ -1,5 +1,5 @@
 import { compare } from "@/framework/base-models/money";
-import { exposureOf, goodsTotal, type LetterOfCredit } from "@/records/trade-finance";
+import type { LetterOfCredit } from "@/records/trade-finance";
 import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import { branches } from "../data/branches";
@@ -12,6 +12,7 @@ import { one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
+import { drawableOf, worthOf } from "./data/amounts";
 import { applicationResources } from "./data/application-resources";
 import { partiesOf } from "./data/contracts";
 import { goodsTypes, incoterms, letterOfCreditProducts } from "./data/products";
@@ -123,13 +124,13 @@ function checked(user: User, form: LetterOfCredit): LetterOfCredit {
   if (expiryDate.slice(0, 10) <= today()) refuse("PERN_TFL_0004", "The letter of credit has to expire after today.");
   if (new Set(goods.map(({ code }) => code)).size < goods.length)
     refuse("PERN_TFL_0005", "Duplicate goods selected. Please choose different goods");
-  const total = product.multiGoodsSupported ? goodsTotal(goods, amount.currency) : 0;
+  const total = product.multiGoodsSupported ? worthOf(goods, amount.currency) : 0;
   if (total && compare(total, amount.amount!, amount.currency))
     refuse("PERN_TFL_0006", "Total goods amount should be equal to LC Contract Amount");
   if (shipmentDetails?.latestShipmentDate && shipmentDetails.shipmentPeriod)
     refuse("PERN_TFL_0007", "Enter either latest shipment date or shipment period, not both");
   if (chargesBorneBy === "BYAPPLICANT" && chargingAccountId) accountOf(user, chargingAccountId.value!);
-  return { ...form, partyId: party.id, exposure: exposureOf(amount as Amount, form.toleranceAbove) };
+  return { ...form, partyId: party.id, exposure: drawableOf(amount as Amount, form.toleranceAbove) };
 }
 
 const productName = (id: string) => letterOfCreditProducts.find((product) => product.id === id)?.name;
@@ -166,7 +167,11 @@ export default by(
       savable: ({ availableWith, swiftId, advisingThroughBankCode, confirmingBankCode }) =>
         [availableWith, swiftId, advisingThroughBankCode, confirmingBankCode].forEach(checkSwiftCode),
       checked,
-      listed: ({ form }) => ({ productName: productName(form.productId) }),
+      listed: ({ status, form: { productId, counterPartyName, visibility } }) => ({
+        productName: productName(productId),
+        ...(status === "TEMPLATE" && { counterPartyName, visibility }),
+      }),
+      tellsSaved: true,
       task: ["TF_N_CLC", "Initiate Letter Of Credit"],
     }),
   ],

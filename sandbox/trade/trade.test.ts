@@ -47,8 +47,9 @@ test("templates are shared, but changed and deleted by their owner only", async 
 
   const { body } = await send("maker", "GET v1/letterofcredits/templates");
   const [own, others] = body.letterOfCreditDTOs;
-  expect([own.currentUser, others.currentUser]).toEqual([true, false]);
-  const rename = { ...application, state: "TEMPLATE", name: "Cotton" };
+  const read = async (id: string) => (await send("maker", `GET v1/letterofcredits/templates/${id}`)).body.letterOfCredit;
+  expect([(await read(own.id)).currentUser, (await read(others.id)).currentUser]).toEqual([true, false]);
+  const rename = { ...application, id: own.id, state: "TEMPLATE", name: "Cotton" };
   expect((await send("maker", `PUT v1/letterofcredits/${others.id}`, rename)).status).toBe(403);
   expect((await send("maker", `DELETE v1/letterofcredits/${others.id}`)).status).toBe(403);
   expect((await send("maker", `PUT v1/letterofcredits/${own.id}`, rename)).status).toBe(200);

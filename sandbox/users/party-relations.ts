@@ -2,7 +2,7 @@ import { grants } from "../data/account-access";
 import { type Party, partyFor } from "../data/parties";
 import { preferencesOf } from "../data/party-preferences";
 import type { User } from "../data/users";
-import { one } from "../server/records";
+import { one, told } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -37,10 +37,11 @@ export default [
   by(
     ["CORP", "CORPADMIN"],
     [
-      get("me/party/relations", ({ user }) => relations(user.party.id.value)),
+      get("me/party/relations", ({ user }) => ({
+        partyToPartyRelationship: linkedTo(user.party.id.value).map(({ id }) => ({ relatedParty: id })),
+      })),
       get("me/party/relations/{partyId}", ({ user: { party }, partyId }) => {
-        const { id, personalDetails, addresses } = one([party, ...linkedTo(party.id.value)], partyId);
-        return { party: { id, personalDetails, addresses } };
+        return { party: told(one([party, ...linkedTo(party.id.value)], partyId), "personalDetails", "addresses") };
       }),
     ],
   ),

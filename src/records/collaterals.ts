@@ -19,6 +19,6 @@ export interface CollateralGroup {
   groupAmount: Amount;
   groupUtilizedAmount: Amount;
   groupBlockAmount: Amount;
-  /** With the share, in percent, that each contributes. Lists don't have them. */
-  sharedCollateral?: { contribution: number; collateralDetails: Collateral }[];
+  /** Lists don't have them. */
+  sharedCollateral?: { collateralDetails: Collateral }[];
 }

@@ -32,6 +32,12 @@ export interface OfferedCollateral {
   collateralDescription: string;
   purposeOfCollateral: string;
   comments: string;
+  /** What only the bank fills in. */
+  collateralId?: string;
+  facilityId?: string;
+  facilityCollateralId?: string;
+  bankValue?: string;
+  parentId?: string;
 }
 
 /** A file that is at the bank already. */

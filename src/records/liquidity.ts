@@ -127,7 +127,6 @@ export interface Sweep {
   parentAccountCcy: string;
   /** What one of the first currency is in the second. */
   fxRate?: number;
-  structureId: string;
   structureDescription: string;
   instructionDescription: string;
   /** From the lower account to the upper one, or back. */

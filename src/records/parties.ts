@@ -1,6 +1,7 @@
 import type { Request } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { AccessSubject } from "@/records/account-access";
 import type { PostalAddress } from "@/records/locations";
 import { fetchOwnUser, fetchUser } from "@/records/users";
@@ -52,9 +53,11 @@ export const fetchParty = (partyId: string, unit?: string): Promise<Party> =>
 export const fetchOwnParty = (how?: Pick<Request, "showMessage" | "selfLoader" | "mockedUrl">): Promise<Party> =>
   fetchRecord("party", { url: "me/party", ...how });
 
-/** A company that is linked to the user's own. */
-export const fetchLinkedParty = (partyId: string): Promise<Party> =>
-  fetchRecord("party", { url: "me/party/relations/{partyId}" }, { partyId });
+/** A company that is linked to the user's own, or that one itself. The bank doesn't repeat by which number it was asked. */
+export const fetchLinkedParty = async (partyId: string): Promise<Party> => ({
+  id: { value: partyId, displayValue: partyId },
+  ...(await fetchRecord<Omit<Party, "id">, "me/party/relations/{partyId}">("party", { url: "me/party/relations/{partyId}" }, { partyId })),
+});
 
 /** How the bank reaches somebody. */
 export interface Contacts {
@@ -108,8 +111,16 @@ interface Relation {
 export const fetchRelations = (partyId: string): Promise<readonly Relation[]> =>
   fetchList("partyToPartyRelationship", { url: "parties/{partyId}/relations" }, { partyId });
 
-/** Those of the company for which somebody acts. */
-export const fetchOwnRelations = (): Promise<readonly Relation[]> => fetchList("partyToPartyRelationship", { url: "me/party/relations" });
+/** Those of the company for which somebody acts. The bank tells their numbers alone: names stand in each party's own record. */
+export async function fetchOwnRelations(): Promise<readonly Relation[]> {
+  const relations = await fetchList<Pick<Relation, "relatedParty">>("partyToPartyRelationship", { url: "me/party/relations" });
+  return Promise.all(
+    relations.map(async ({ relatedParty }) => {
+      const party = await unlessFailed(() => fetchLinkedParty(relatedParty.value));
+      return { relatedParty, relatedPartyName: party?.personalDetails.fullName ?? "" };
+    }),
+  );
+}
 
 /** Whose access a request is about: the address of a user's, and of a company's own, doesn't name the party. */
 export async function subjectOf({ partyId, userId, relatedPartyId }: Partial<AccessSubject>): Promise<AccessSubject> {

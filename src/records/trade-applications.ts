@@ -1,11 +1,12 @@
+import { orNull } from "@/framework/base-models/left-out";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type Bank, fetchBank } from "@/records/banks";
 import { fetchBranches } from "@/records/branches";
+import { fetchLinkedParty, type Party } from "@/records/parties";
 import type { AttachedDocument, TradeApplication, TradeApplicationEntry } from "@/records/trade-finance";
-import { fetchTradeApplicant, type TradeApplicant } from "@/records/trade-parties";
 
 /** The bank's day at one of its branches. */
 export const fetchBranchDate = (branchCode: string): Promise<string> =>
@@ -22,7 +23,7 @@ export const fetchIncoterms = (code = ""): Promise<readonly Incoterm[]> =>
 
 /** What an application says by codes, in words. */
 export interface TradeNames {
-  applicant?: TradeApplicant;
+  applicant?: Party;
   branch?: string;
   /** By their SWIFT codes. */
   banks: Partial<Record<string, Bank>>;
@@ -36,7 +37,7 @@ export async function readTradeNames(
 ): Promise<TradeNames> {
   const codes = [...new Set(bankCodes)].filter((code) => !!code) as string[];
   const [applicant, branches, banks] = await Promise.all([
-    partyId ? unlessFailed(() => fetchTradeApplicant(partyId)) : undefined,
+    partyId ? unlessFailed(() => fetchLinkedParty(partyId)) : undefined,
     branchId ? unlessFailed(() => fetchBranches()) : undefined,
     Promise.all(codes.map((code) => unlessFailed(() => fetchBank({ network: "SWIFT" }, code)))),
   ]);
@@ -64,8 +65,8 @@ export interface Shelf<Form extends TradeApplication> {
   list(state: SavedState): Promise<readonly ListedApplication<Form>[]>;
   read(state: SavedState, id: string): Promise<Form>;
   idOf(form: Partial<Form>): string | undefined;
-  /** Answers the new record's id. */
-  add(form: Form): Promise<string>;
+  /** Answers the new record's id, if the bank tells it. */
+  add(form: Form): Promise<string | undefined>;
   change(id: string, form: Form): Promise<Answer>;
   remove(id: string): Promise<Answer<{ status?: { result?: string } }>>;
 }
@@ -85,21 +86,24 @@ export function shelf<Form extends TradeApplication>(
 ): Shelf<Form> {
   const places = { TEMPLATE: `${address}/templates`, DRAFT: `${address}/drafts` } as const;
   const idOf = (form: Partial<Form>) => form[key] as string | undefined;
+  const list = (state: SavedState): Promise<readonly ListedApplication<Form>[]> => fetchList(many, { url: places[state], throttle: false });
+  /** What was saved last under a name. */
+  const findSaved = async ({ state, name }: Form) => {
+    const found = (await unlessFailed(() => list(state as SavedState), [])).filter((one) => one.name === name);
+    return found.toSorted((a, b) => (a.lastUpdatedDate ?? "").localeCompare(b.lastUpdatedDate ?? "")).at(-1);
+  };
   return {
     idOf,
-    async list(state) {
-      const answer: Record<string, readonly ListedApplication<Form>[] | undefined> = await baseService.fetch({ url: places[state] });
-      return answer[many] ?? [];
-    },
+    list,
     async read(state, id) {
       const answer: Record<string, Form> = await baseService.fetch({ url: `${places[state]}/{id}` }, { id });
       return answer[one]!;
     },
     async add(form) {
-      const answer: Record<string, Partial<Form>> = await baseService.add({ url: address, data: JSON.stringify(form) });
-      return idOf(answer[one]!)!;
+      const answer: Record<string, Partial<Form> | undefined> = await baseService.add({ url: address, data: JSON.stringify(orNull(form)) });
+      return idOf(answer[one] ?? (await findSaved(form)) ?? {});
     },
-    change: (id, form) => baseService.update({ url: `${address}/{id}`, data: JSON.stringify(form) }, { id }),
+    change: (id, form) => baseService.update({ url: `${address}/{id}`, data: JSON.stringify({ ...orNull(form), [key]: id }) }, { id }),
     remove: (id) => baseService.remove({ url: `${address}/{id}`, saysResult: true }, { id }),
   };
 }

@@ -2,43 +2,24 @@ import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { Partly } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { PostalAddress } from "@/records/locations";
-import { fetchOwnParty } from "@/records/parties";
+import { fetchOwnParty, fetchOwnRelations, type Party } from "@/records/parties";
 import type { BeneficiaryUse, TradeBeneficiary } from "@/records/trade-finance";
 import type { Identifier } from "@/records/values";
 
-/** A customer for whom an application is made. */
-export interface TradeApplicant {
-  id: Identifier;
-  personalDetails: { fullName: string };
-  addresses?: { type: string; postalAddress: PostalAddress }[];
-}
-
-export const fetchTradeApplicant = (partyId: string): Promise<TradeApplicant> =>
-  fetchRecord("party", { url: "me/party/relations/{partyId}" }, { partyId });
-
 /** Where letters to a customer go: the last of the postal addresses. */
-export const applicantAddress = ({ addresses = [] }: TradeApplicant): PostalAddress | undefined =>
+export const applicantAddress = ({ addresses = [] }: Party): PostalAddress | undefined =>
   addresses.findLast(({ type }) => type === "PST")?.postalAddress;
-
-interface Relations {
-  partyToPartyRelationship?: { relatedParty: Identifier; relatedPartyName?: string }[];
-}
 
 type TradeCustomer = Identifier & { name: string };
 
 /** The user's own company and those linked to it. Where these can't be read, there is still the own one. */
 export async function fetchTradeCustomers(): Promise<readonly TradeCustomer[] | Partly<readonly TradeCustomer[]>> {
-  const own = fetchOwnParty();
-  const relations = unlessFailed((): Promise<Relations> => baseService.fetch({ url: "me/party/relations" }));
-  const { id, personalDetails } = await own;
+  const relations = unlessFailed(fetchOwnRelations);
+  const { id, personalDetails } = await fetchOwnParty();
   const customer = { ...id, name: personalDetails.fullName };
   const linked = await relations;
   if (!linked) return new Partly([customer]);
-  const { partyToPartyRelationship = [] } = linked;
-  return [
-    customer,
-    ...partyToPartyRelationship.map(({ relatedParty, relatedPartyName = "" }) => ({ ...relatedParty, name: relatedPartyName })),
-  ];
+  return [customer, ...linked.map(({ relatedParty, relatedPartyName: name }) => ({ ...relatedParty, name }))];
 }
 
 /** The beneficiaries that can be chosen for one kind of application. */

@@ -14,7 +14,8 @@ export interface Collateral extends AppCollateral {
 export interface CollateralPool extends CollateralGroup {
   partyId: string;
   /** The codes of its collaterals, with the share of each that counts for the pool. */
-  shares: { collateralCode: string; contribution: number }[];
+  /** The collaterals' codes. */
+  shares: string[];
 }
 
 export const collateralTypes = [
@@ -80,9 +81,6 @@ export const pools = stored((): CollateralPool[] => [
     groupAmount: money(12_000_000),
     groupUtilizedAmount: money(7_500_000),
     groupBlockAmount: money(500_000),
-    shares: [
-      { collateralCode: "COLPRO0002", contribution: 75 },
-      { collateralCode: "COLPLM0004", contribution: 25 },
-    ],
+    shares: ["COLPRO0002", "COLPLM0004"],
   },
 ]);

@@ -39,7 +39,7 @@ export const notice = (customerId: string, alertMessage: string): void =>
 
 const instructionOf = ({ instructionList }: StructuredAccount) => (instructionList ? instructionList.instructiondetailList[0] : undefined);
 
-function entryOf({ structureKey, desc, customerId }: SentLiquidityStructure, account: StructuredAccount, from: string, to: string): Logged {
+function entryOf({ desc, customerId }: SentLiquidityStructure, account: StructuredAccount, from: string, to: string): Logged {
   const [source, destination] = [from, to].map((number) => liquidityAccount(customerId!, number).accountDetails.accountKey);
   return {
     customerId: customerId!,
@@ -50,7 +50,6 @@ function entryOf({ structureKey, desc, customerId }: SentLiquidityStructure, acc
     parentAccountNo: destination!.accountNo,
     parentAccountCcy: destination!.ccyId,
     fxRate: priceOf(source!.ccyId, destination!.ccyId),
-    structureId: structureKey.structureId!,
     structureDescription: desc!,
     instructionDescription: instructionTypes[instructionOf(account)?.instructionType ?? ""]?.description ?? "",
     sweepType: from === accountNumberOf(account) ? "S" : "R",

@@ -1,11 +1,12 @@
 import { compare } from "@/framework/base-models/money";
-import { amended, goodsTotal, type IssuedLetterOfCredit, type LetterOfCreditAmendment } from "@/records/trade-finance";
+import type { IssuedLetterOfCredit, LetterOfCredit, LetterOfCreditAmendment } from "@/records/trade-finance";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
+import { drawableOf, worthOf } from "./amounts";
 import { amendments, drawnUnder, isExpired, letterOf, letters } from "./contracts";
 import { letterOfCreditProducts } from "./products";
 
@@ -34,16 +35,38 @@ export function checkAmendment(letter: IssuedLetterOfCredit, asked: Asked): void
   if (amount <= 0) refuse("PERN_TFA_0013", "Amount should be greater than 0");
   if (compare(amount, drawnUnder(letter).amount, currency) < 0) refuse("PERN_TFA_0014", "More than this was drawn already.");
   if (newExpiryDate.slice(0, 10) <= today()) refuse("PERN_TFA_0015", "The letter of credit has to expire after today.");
-  const total = one(letterOfCreditProducts, letter.productId).multiGoodsSupported ? goodsTotal(goods, currency) : 0;
+  const total = one(letterOfCreditProducts, letter.productId).multiGoodsSupported ? worthOf(goods, currency) : 0;
   if (total && compare(total, amount, currency)) refuse("PERN_TFA_0016", "Total goods amount should be equal to LC Contract Amount");
 }
+
+/** Who confirms it, and who pays its charges, is said anew as a whole. */
+const together: (keyof LetterOfCredit)[][] = [
+  [
+    "confirmationInstruction",
+    "requestedConfirmationParty",
+    "requestedConfirmationPartyDetails",
+    "advisingThroughBankCode",
+    "confirmingBankCode",
+  ],
+  ["chargesBorneBy", "chargingAccountId", "chargesFromBeneficiary"],
+];
 
 /** Changes a letter of credit and keeps it as it was. */
 export function carryOut(letter: IssuedLetterOfCredit, amendment: Partial<LetterOfCreditAmendment>): void {
   versions.push(structuredClone(letter));
   const number = letter.advices.length + 1;
   const advice = { id: `${letter.id}-A${number}`, eventDate: today(), eventDesc: "Amendment" };
-  Object.assign(letter, amended(letter, amendment), { versionNo: letter.versionNo + 1, advices: [...letter.advices, advice] });
+  const { id: _, lcId, versionNo, counterPartyName, newAmount = letter.amount, newExpiryDate, narrative, ...terms } = amendment;
+  const { amendmentDate, customerAcceptanceStatus, ...changes } = terms;
+  for (const [choice, ...names] of together)
+    if (choice! in changes) Object.assign(letter, Object.fromEntries(names.map((name) => [name, null])));
+  Object.assign(letter, changes, {
+    amount: newAmount,
+    expiryDate: newExpiryDate ?? letter.expiryDate,
+    exposure: drawableOf(newAmount, changes.toleranceAbove ?? letter.toleranceAbove),
+    versionNo: letter.versionNo + 1,
+    advices: [...letter.advices, advice],
+  });
 }
 
 export function keepAmendment(letter: IssuedLetterOfCredit, asked: Asked): LetterOfCreditAmendment {

@@ -2,6 +2,7 @@ import type { TradeApplication, TradeApplicationState, TradeApplicationType } fr
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
 import { done, one } from "../../server/records";
+import { refuse } from "../../server/refusal";
 import { type Area, get, type Lists, post, put, remove, task } from "../../server/resource";
 import { type Fields, oneOf } from "../../server/shape";
 import { type Application, applications, keepApplication, ownSaved, savedFor } from "./applications";
@@ -20,8 +21,10 @@ interface Settings<Form extends TradeApplication> {
   checked: (user: User, form: Form) => Form;
   /** Refuses what can't even be saved. */
   savable?: (form: Form) => void;
-  /** What a list shows beside the form's own members. */
-  listed?: (application: Application<Form>) => object;
+  /** Whether the bank tells the key of what is only saved, too. */
+  tellsSaved?: boolean;
+  /** What a list tells of each beside its name and dates. */
+  listed: (application: Application<Form>) => object;
   task: [code: string, name: string];
 }
 
@@ -32,7 +35,7 @@ const applied: Lists = ({ body }) => ({
 
 /** Templates, drafts and applications of one kind: all of them go to one address, and their state tells them apart. */
 export function applicationResources<Form extends TradeApplication>(address: string, settings: Settings<Form>): Area {
-  const { type, many, key = "id", takes, checked, savable, listed } = settings;
+  const { type, many, key = "id", takes, checked, savable, tellsSaved, listed } = settings;
   const known = (application: Application) => application as Application<Form>;
   const shown = (user: User, { id, userName, applicationNumber, applicationDate, lastUpdatedDate, form }: Application) => ({
     ...form,
@@ -53,13 +56,16 @@ export function applicationResources<Form extends TradeApplication>(address: str
     const list = `${address}/${state.toLowerCase()}s`;
     return [
       get(list, ({ user }) => ({
-        [many]: savedFor(user, type, state).map((saved) => ({ ...shown(user, saved), ...listed?.(known(saved)) })),
+        [many]: savedFor(user, type, state).map((saved) => {
+          const { id, userName, applicationDate, lastUpdatedDate, form } = saved;
+          return { [key]: id, name: form.name, userName, applicationDate, lastUpdatedDate, ...listed(known(saved)) };
+        }),
       })),
       get(`${list}/{saved}`, ({ user, saved }) => ({ [settings.one]: shown(user, one(savedFor(user, type, state), saved)) })),
     ];
   });
   const [code, name] = settings.task;
-  const saved = { ...takes, state: oneOf("TEMPLATE", "DRAFT"), "name?": "text" } as const;
+  const saved = { ...takes, [key]: "text", state: oneOf("TEMPLATE", "DRAFT"), "name?": "text" } as const;
   return [
     lists,
     task(
@@ -69,15 +75,15 @@ export function applicationResources<Form extends TradeApplication>(address: str
         const form = received<TradeApplicationState>(user, body);
         const isSent = form.state === "INITIATED";
         const { id, applicationNumber } = keepApplication(user, type, isSent ? { ...checked(user, form), state: form.state } : form);
-        return { [settings.one]: { [key]: id, applicationNumber } };
+        if (isSent || tellsSaved) return { [settings.one]: { [key]: id, applicationNumber } };
       }),
       { when: ({ body }) => body.state === "INITIATED", lists: applied },
     ),
     put(`${address}/{saved}`, saved, ({ user, saved, body }) => {
       const application = ownSaved(user, type, saved);
+      if ((body as Fields)[key] !== saved) refuse("PERN_TFA_0003", "The record has another key than its address.");
       const form = received<"TEMPLATE" | "DRAFT">(user, body, application.form);
       Object.assign(application, { form, status: form.state, lastUpdatedDate: now().toISOString() });
-      return { [settings.one]: { [key]: saved } };
     }),
     remove(`${address}/{saved}`, ({ user, saved }) => {
       applications.splice(applications.indexOf(ownSaved(user, type, saved)), 1);

@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
@@ -41,7 +42,7 @@ export async function readBeneficiary(id: string): Promise<Beneficiary> {
 export const oneBeneficiary = { url: "beneficiaries/{id}" } as const;
 
 export function saveBeneficiary(beneficiary: SentBeneficiary): Promise<Answer> {
-  const data = JSON.stringify(beneficiary);
+  const data = JSON.stringify(orNull(beneficiary));
   return beneficiary.id
     ? baseService.update({ ...oneBeneficiary, data }, { id: beneficiary.id })
     : baseService.add({ url: "beneficiaries", data });

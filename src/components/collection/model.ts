@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import { type Answer, filledIn } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { shelf } from "@/records/trade-applications";
@@ -23,7 +24,7 @@ export const collections = shelf<Collection>("bills", { many: "billDTOs", one: "
 
 /** Asks the bank to collect a bill. */
 export const initiateCollection = (record: Collection): Promise<Answer<{ bill?: { id: string } }>> =>
-  baseService.add({ url: "bills", data: JSON.stringify({ ...record, state: "INITIATED", visibility: "PRIVATE" }) });
+  baseService.add({ url: "bills", data: JSON.stringify({ ...orNull(record), state: "INITIATED", visibility: "PRIVATE" }) });
 
 export const downloadBills = (wanted: Wanted): Promise<void> =>
   baseService.downloadFile({ url: "bills", query: { ...filledIn(wanted), media: "application/pdf" } });

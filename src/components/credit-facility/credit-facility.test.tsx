@@ -57,10 +57,7 @@ test("a search finds collaterals by themselves and groups by what they hold", as
   const money = (amount: number) => ({ amount, currency: "INR" });
   const collateral = (collateralCode: string, value: number, available = value) =>
     ({ collateralCode, collateralValue: money(value), availableAmount: money(available) }) as NonNullable<Row["collateral"]>;
-  const sharedCollateral = [collateral("XAB12", 50), collateral("Z9", 300)].map((collateralDetails) => ({
-    contribution: 50,
-    collateralDetails,
-  }));
+  const sharedCollateral = [collateral("XAB12", 50), collateral("Z9", 300)].map((collateralDetails) => ({ collateralDetails }));
   const group = { poolId: "P1", groupAmount: money(350), sharedCollateral } as Row["group"];
   const rows = [
     { id: "ab1", value: money(100.5), collateral: collateral("ab1", 100.5, 20) },
@@ -95,7 +92,10 @@ test("collaterals come before their groups, and each tells all that the bank kno
   await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
   await press("Apply Filter");
   await press("Reset");
-  expect(await rowOf(/Mill and machinery/)).toBeVisible();
+  await userEvent.click(within(await rowOf(/Mill and machinery/)).getByRole("button", { name: /POOL01/ }));
+  // 9,000,000 and 3,000,000 of 12,000,000.
+  expect(await rowOf(/COLPRO0002.*75%/)).toBeVisible();
+  expect(await rowOf(/COLPLM0004.*25%/)).toBeVisible();
 
   const dashboard = await open("collateral-details", { as: "maker", params: { collateralId: "COLVEH0007" } });
   expect(await screen.findByText("TN37AB1234")).toBeVisible();

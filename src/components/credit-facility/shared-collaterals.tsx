@@ -3,15 +3,23 @@ import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Table } from "@/framework/elements/api/display/table";
 import type { CollateralGroup } from "@/records/collaterals";
+import type { Amount } from "@/records/values";
 import { nls } from "./collateral-overview.texts";
 
+/** How many per cent of a group's worth a collateral is. Values in other currencies can't be compared. */
+const shareOf = ({ amount, currency }: Amount, whole: Amount) =>
+  currency === whole.currency && whole.amount > 0 ? Math.round((amount / whole.amount) * 10_000) / 100 : undefined;
+
 /** The collaterals of a group. Each leads to all that is known of it. */
-export const SharedCollaterals = observer(({ group: { sharedCollateral = [] } }: { group: CollateralGroup }) => {
+export const SharedCollaterals = observer(({ group: { sharedCollateral = [], groupAmount } }: { group: CollateralGroup }) => {
   const dashboard = useDashboard();
   return (
     <Table
       label={nls.structure.linkedCollaterals}
-      rows={sharedCollateral.map(({ contribution, collateralDetails }) => ({ ...collateralDetails, contribution }))}
+      rows={sharedCollateral.map(({ collateralDetails }) => ({
+        ...collateralDetails,
+        contribution: shareOf(collateralDetails.collateralValue, groupAmount),
+      }))}
       columns={[
         { label: nls.collateralID, key: "collateralCode" },
         { label: nls.description, key: "collateralDescription" },
@@ -19,7 +27,7 @@ export const SharedCollaterals = observer(({ group: { sharedCollateral = [] } }:
         {
           label: nls.structure.contribution,
           key: "contribution",
-          value: ({ contribution }) => format(nls.structure.percent, { number: contribution }),
+          value: ({ contribution }) => (contribution == null ? nls.hypen : format(nls.structure.percent, { number: contribution })),
         },
         { label: nls.revisionDate, key: "revaluationDate", value: ({ revaluationDate }) => revaluationDate || nls.hypen },
       ]}

@@ -16,6 +16,8 @@ test("credit lines of all companies or of one, each with what was drawn against 
   grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "maker")! });
   await open("search-credit-line", { as: "maker" });
   expect(await screen.findByRole("row", { name: /MACHINES1/ })).toBeVisible();
+  await choose("Customer Id", "Kaveri Dye Works");
+  await waitFor(() => expect(screen.queryByRole("row", { name: /GUARANTEE1/ })).toBeNull());
   await choose("Customer Id", "Sample Textiles");
   expect(await screen.findByRole("row", { name: /GUARANTEE1 .*25,00,000.00.*23,25,000.00.*1,75,000.00/ })).toBeVisible();
   expect(screen.queryByRole("row", { name: /MACHINES1/ })).toBeNull();

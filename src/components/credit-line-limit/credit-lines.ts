@@ -1,4 +1,4 @@
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { CreditLine, CreditSubLine } from "@/records/credit-lines";
 
 export interface LineLimitDetails {
@@ -9,12 +9,8 @@ export interface LineLimitDetails {
 export const allParties = "ALL";
 
 /** The lines of a company, or of all whose lines the user may see. */
-export async function getCreditLimits(partyId: string): Promise<readonly CreditLine[]> {
-  const answer: { lineLimits?: CreditLine[] } = await (partyId === allParties
-    ? baseService.fetch({ url: "parties/lineLimit" })
-    : baseService.fetch({ url: "parties/lineLimit", query: { partyId } }));
-  return answer.lineLimits ?? [];
-}
+export const getCreditLimits = (partyId: string): Promise<readonly CreditLine[]> =>
+  fetchList("lineLimits", { url: "parties/lineLimit", query: partyId === allParties ? undefined : { partyId } });
 
 export const getLimitDetails = (partyId: string, lineId: string): Promise<LineLimitDetails> =>
-  fetchRecord("lineLimitDetails", { url: "parties/lineLimit/{lineId}", query: { partyId } }, { lineId });
+  baseService.fetch({ url: "parties/lineLimit/{lineId}", query: { partyId } }, { lineId });

@@ -1,4 +1,5 @@
 import { contents } from "@sandbox/data/contents";
+import { applications } from "@sandbox/trade/data/applications";
 import { guarantees } from "@sandbox/trade/data/contracts";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -103,6 +104,22 @@ test("a draft is saved without conditions, a template isn't", async () => {
   await press("Delete");
   await press("Yes");
   expect(await screen.findByText("Port works draft deleted successfully.")).toBeVisible();
+});
+
+test("what was saved once is written over, though the bank doesn't tell its key", async () => {
+  await open("initiate-guarantee", { as: "maker" });
+  await press("Save As Draft");
+  await enter("Draft Name", "Bridge works");
+  await press("Save");
+  expect(await screen.findByText(/Bridge works draft saved successfully/)).toBeVisible();
+  await press("Yes");
+  await press("Save As Draft");
+  expect(await screen.findByText(/Bridge works draft updated successfully/)).toBeVisible();
+  const saved = applications.filter(({ form }) => form.name === "Bridge works");
+  expect(saved).toHaveLength(1);
+  expect(bank.sent(`PUT bankguarantees/${saved[0]!.id}`)).toMatchObject([
+    { bgId: saved[0]!.id, effectiveDate: null, advisingBankCode: null },
+  ]);
 });
 
 test("a guarantee tells what it has cost, and takes documents once an approver agrees", async () => {

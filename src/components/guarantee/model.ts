@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import type { Answer } from "@/framework/base-models/request";
 import { filledIn } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
@@ -28,7 +29,7 @@ export const guarantees = shelf<Guarantee>("bankguarantees", { many: "bankGuaran
 type Taken = Answer<{ bankGuarantee?: { bgId: string; applicationNumber?: string } }>;
 
 export const initiateGuarantee = (record: Guarantee): Promise<Taken> =>
-  baseService.add({ url: "bankguarantees", data: JSON.stringify({ ...record, state: "INITIATED", visibility: "PRIVATE" }) });
+  baseService.add({ url: "bankguarantees", data: JSON.stringify({ ...orNull(record), state: "INITIATED", visibility: "PRIVATE" }) });
 
 /** What a guarantee says by codes, in words. */
 export interface GuaranteeNames extends TradeNames {

@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -38,7 +39,7 @@ export function amendmentOf(lc: ViewedLetter, record: LetterOfCredit, narrative:
 export const amendments = { url: "letterofcredits/{lcId}/amendments" } as const;
 
 export const initiateAmendment = ({ lcId, ...amendment }: AskedAmendment): Promise<Answer> =>
-  baseService.add({ ...amendments, data: JSON.stringify({ lcId, ...amendment }) }, { lcId });
+  baseService.add({ ...amendments, data: JSON.stringify(orNull({ lcId, ...amendment })) }, { lcId });
 
 const { labels } = details;
 

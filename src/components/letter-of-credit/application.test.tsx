@@ -213,6 +213,7 @@ test("only what the present choices call for is sent", () => {
     ],
     [{ chargesBorneBy: "BYCOUNTERPARTY", chargingAccountId: { value: "1" } }, { chargingAccountId: null }],
     [{ amount: { amount: 100, currency: "USD" }, toleranceAbove: 12.5 }, { exposure: { amount: 112.5, currency: "USD" } }],
+    [{ amount: { amount: 101, currency: "JPY" }, toleranceAbove: 12.5 }, { exposure: { amount: 114, currency: "JPY" } }],
   ];
   for (const [changes, sent] of cases) expect(chosen(changes)).toMatchObject(sent);
 

@@ -6,9 +6,10 @@ import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
 import { fetchBranches } from "@/records/branches";
 import { fetchProduct } from "@/records/letters-of-credit";
+import { fetchLinkedParty } from "@/records/parties";
 import { fetchBranchDate, fetchIncoterms } from "@/records/trade-applications";
 import { exposureOf, type LetterOfCredit, type NamedBank, onlyGoods } from "@/records/trade-finance";
-import { fetchTradeApplicant, fetchTradeCustomers } from "@/records/trade-parties";
+import { fetchTradeCustomers } from "@/records/trade-parties";
 import type { Amount } from "@/records/values";
 import type { BankPlaces } from "../trade-finance/model";
 import { fetchProducts } from "./model";
@@ -118,7 +119,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
     branches: reading(fetchBranches),
     products: reading(fetchProducts),
     incoterms: reading(fetchIncoterms),
-    applicant: reading(fetchTradeApplicant),
+    applicant: reading(fetchLinkedParty),
     product: reading(fetchProduct),
     /** The bank's day at the branch. */
     today: reading(fetchBranchDate),

@@ -1,5 +1,5 @@
 import { type Answer, FailedCall, type Request } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type {
   LiquidityAccount,
@@ -69,12 +69,18 @@ export async function getHeaderChoices(): Promise<HeaderChoices> {
   return { branches, currencies, customer };
 }
 
-export const getStructureDetails = (structureStatus: LiquidityStructureStatus | "", structureType: string): Promise<LiquidityStructure[]> =>
-  fetchList("structureList", {
+/** A structure that is the only one may come by itself, without a list around it. */
+export async function getStructureDetails(
+  structureStatus: LiquidityStructureStatus | "",
+  structureType: string,
+): Promise<readonly LiquidityStructure[]> {
+  const found = await fetchRecord<LiquidityStructure | LiquidityStructure[] | undefined>("structureList", {
     url: "liquidityManagement/structure/details",
     query: { structureStatus, structureType },
     apiType: "extended",
   });
+  return [found ?? []].flat();
+}
 
 const one = "liquidityManagement/structure/details?eodexecution=false";
 

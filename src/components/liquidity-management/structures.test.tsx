@@ -234,6 +234,13 @@ test("a structure is paused, and what it would sweep waits until it goes on", as
   expect(refused.body.message.detail).toBe("A paused structure moves no money. Resume it first.");
 });
 
+test("who has a single structure finds it in the list", async () => {
+  structures.splice(1);
+  await open("list-structure", { as: "maker" });
+  expect(await screen.findByText(structures[0]!.desc!)).toBeVisible();
+  expect(screen.queryByText("You have not yet created any structure.")).toBeNull();
+});
+
 test("a viewer reads structures and virtual entities, and changes none", async () => {
   await open("view-structure", { as: "viewer", params: { structureId: "LMS000102" } });
   await screen.findByRole("button", { name: "Download" });

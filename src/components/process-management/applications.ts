@@ -5,6 +5,9 @@ import type { CreditProcess } from "@/records/credit-applications";
 export const fetchFacilityApplications = (): Promise<readonly CreditProcess[]> =>
   fetchList("processManagementDTOs", { url: "processManagement?moduleId=QZCFPM" });
 
+export const fetchDrafts = (moduleId: string): Promise<readonly CreditProcess[]> =>
+  fetchList("processManagementDTOs", { url: "processManagement", query: { moduleId, status: "DRAFT" }, throttle: false });
+
 /** What the bank hasn't decided yet of a company's applications for facilities. */
 export async function fetchPendingApplications(partyId: string): Promise<readonly CreditProcess[]> {
   const answer: { data?: { pendingApplicationModelList?: CreditProcess[] } } = await baseService.fetch(

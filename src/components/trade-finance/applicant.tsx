@@ -7,8 +7,9 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { viewModel } from "@/framework/screen";
 import { branchOptions, fetchBranches } from "@/records/branches";
+import { fetchLinkedParty } from "@/records/parties";
 import { fetchBranchDate } from "@/records/trade-applications";
-import { applicantAddress, fetchTradeApplicant, fetchTradeCustomers } from "@/records/trade-parties";
+import { applicantAddress, fetchTradeCustomers } from "@/records/trade-parties";
 import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/lc-details";
 
@@ -24,7 +25,7 @@ export const applicantFor = (record: Applying) =>
   viewModel({
     customers: reading(fetchTradeCustomers),
     branches: reading(fetchBranches),
-    applicant: reading(fetchTradeApplicant),
+    applicant: reading(fetchLinkedParty),
     /** The bank's day at the branch. */
     today: reading(fetchBranchDate),
     opened() {

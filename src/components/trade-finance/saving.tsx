@@ -94,7 +94,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
         throw error;
       });
     const id = known?.id ?? (await shelf.add(form));
-    kept[state] = { id, name, visibility };
+    kept[state] = id ? { id, name, visibility } : null;
     onSettled(saved);
     const [title, text] = texts[state][known ? "updated" : "saved"];
     setAsking(null);

@@ -22,14 +22,20 @@ type OrNull<T> = T extends string
   ? T | null
   : T extends readonly (infer Entry)[]
     ? OrNull<Entry>[]
-    : T extends object
-      ? { [Name in keyof T]: OrNull<T[Name]> }
-      : T;
+    : T extends { displayValue: string }
+      ? T | null
+      : T extends object
+        ? { [Name in keyof T]: OrNull<T[Name]> }
+        : T;
 
-/** What isn't entered is null at the bank. A field holds an empty text then, which is no date, number or code: in a value or a whole record. */
+/**
+ * What isn't entered is null at the bank, in a value or a whole record. A field holds an empty text then, which is no date, number or code, and
+ * an identifier without a value, which is none.
+ */
 export function orNull<T>(entered: T): OrNull<T> {
   const told = (value: unknown): unknown => {
     if (Array.isArray(value)) return value.map(told);
+    if (isFields(value) && "displayValue" in value && !value.value) return null;
     if (isFields(value)) return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, told(one)]));
     return value === "" ? null : value;
   };

@@ -8,9 +8,9 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchLinkedParty } from "@/records/parties";
 import { fetchBill } from "@/records/trade-bills";
 import type { ContractPlace } from "@/records/trade-contracts";
-import { fetchTradeApplicant } from "@/records/trade-parties";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as letters } from "@/resources/nls/view-letter-of-credit";
@@ -33,7 +33,7 @@ export default screen(
       section: "details",
       bill: reading(async () => {
         const bill = await fetchBill(id);
-        const customer = await unlessFailed(() => fetchTradeApplicant(bill.partyId.value!));
+        const customer = await unlessFailed(() => fetchLinkedParty(bill.partyId.value!));
         return { bill, customer: customer?.personalDetails.fullName ?? bill.partyId };
       }),
     }),

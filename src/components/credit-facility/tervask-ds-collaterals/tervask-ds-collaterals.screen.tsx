@@ -22,6 +22,11 @@ const create = (): OfferedCollateral => ({
   collateralDescription: "",
   purposeOfCollateral: "",
   comments: "",
+  collateralId: "",
+  facilityId: "",
+  facilityCollateralId: "",
+  bankValue: "",
+  parentId: "",
 });
 
 const rowsOf = (collateral: OfferedCollateral, types?: readonly Option[]) => [

@@ -34,7 +34,7 @@ export default screen(
         return this.read();
       },
       async open(line: CreditLine) {
-        const lineLimitDetails = await getLimitDetails(line.partyId.value, format(nls.lineId, line));
+        const lineLimitDetails = await getLimitDetails(line.partyId.value, line.lineId);
         await dashboard.loadComponent("view-line-limit", { lineLimitDetails });
       },
     }),

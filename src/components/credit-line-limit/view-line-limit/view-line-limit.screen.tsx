@@ -5,7 +5,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchTradeApplicant } from "@/records/trade-parties";
+import { fetchLinkedParty } from "@/records/parties";
 import type { LineLimitDetails } from "../credit-lines";
 import { nls as lines } from "../search-credit-line/texts";
 import { nls } from "./texts";
@@ -20,7 +20,7 @@ export default screen(
       subLines: lineLimitDetails?.sublineList ?? [],
       party: reading(
         async () =>
-          (await (lineLimitDetails ? unlessFailed(() => fetchTradeApplicant(lineLimitDetails.header.partyId.value)) : undefined)) ?? null,
+          (await (lineLimitDetails ? unlessFailed(() => fetchLinkedParty(lineLimitDetails.header.partyId.value)) : undefined)) ?? null,
       ),
     }),
   ({ header, subLines, party }) => (

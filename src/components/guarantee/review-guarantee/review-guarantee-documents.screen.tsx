@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import { fetchTradeApplicant } from "@/records/trade-parties";
+import { fetchLinkedParty } from "@/records/parties";
 import { nls as details } from "@/resources/nls/lc-details";
 import { documentsReview } from "../../trade-finance/documents-review";
 import { nls as commitment } from "../bank-guarantee-commitment.texts";
@@ -8,7 +8,7 @@ import { nls } from "../view-bank-guarantee.texts";
 
 export default documentsReview(nls.labels.docForGuarantee, async (id) => {
   const { partyId, beneName, contractAmount } = await fetchGuarantee(id);
-  const applicant = await unlessFailed(() => fetchTradeApplicant(partyId.value!));
+  const applicant = await unlessFailed(() => fetchLinkedParty(partyId.value!));
   return [
     { label: nls.labels.guaranteeNo, value: id, main: true },
     { label: details.labels.applicantName, value: applicant?.personalDetails.fullName ?? partyId },

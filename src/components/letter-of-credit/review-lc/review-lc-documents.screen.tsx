@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import { fetchTradeApplicant } from "@/records/trade-parties";
+import { fetchLinkedParty } from "@/records/parties";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
@@ -8,7 +8,7 @@ import { fetchLetter } from "../issued";
 
 export default documentsReview(documents.labels.docForLC, async (id) => {
   const { partyId, counterPartyName: other, lcType, amount } = await fetchLetter(id);
-  const own = (await unlessFailed(() => fetchTradeApplicant(partyId.value!)))?.personalDetails.fullName ?? partyId;
+  const own = (await unlessFailed(() => fetchLinkedParty(partyId.value!)))?.personalDetails.fullName ?? partyId;
   return [
     { label: nls.labels.lcNo, value: id, main: true },
     { label: details.labels.applicantName, value: lcType === "Import" ? own : other },

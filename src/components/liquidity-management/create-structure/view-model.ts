@@ -1,5 +1,6 @@
 import { compareStructural, observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
+import { orNull } from "@/framework/base-models/left-out";
 import { showMessages } from "@/framework/base-models/messages";
 import { askUser } from "@/framework/base-models/questions";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -273,11 +274,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
           ? { ...begun.structureKey, versionNo: begun.structureKey.versionNo! + 1 }
           : { structureId: null, versionNo: 1 },
         customerId: dashboard.userData.userProfile!.partyId.value,
-        desc,
-        priority,
-        effDate,
-        endDate,
-        interestMethod,
+        ...orNull({ desc, priority, effDate, endDate, interestMethod }),
         reallocationMethod: structureType === "Sweep" ? null : reallocationMethod,
         structureType,
         systemAccBranch: header?.branchCode,

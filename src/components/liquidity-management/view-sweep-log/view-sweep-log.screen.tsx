@@ -24,9 +24,10 @@ const viewSweepLog = () =>
     today: "",
     /** Of what is shown, while other things may be entered already. */
     shown: { structureId: null as string | null, status: "S" as SweepStatus, period: { fromDate: "", toDate: "" } },
-    sweeps: reading(async (structureId: string | null, status: SweepStatus, fromDate: string, toDate: string) => {
+    /** The bank tells by which structure it was by that one's description. */
+    sweeps: reading(async (structure: string | undefined, status: SweepStatus, fromDate: string, toDate: string) => {
       const found = await getSweepLogDetails(status, { fromDate, toDate });
-      return found.filter((sweep) => !structureId || sweep.structureId === structureId);
+      return found.filter(({ structureDescription }) => !structure || structureDescription === structure);
     }),
     async opened() {
       this.today = await fetchCurrentDate();
@@ -45,7 +46,8 @@ const viewSweepLog = () =>
       const { structureId, status, fromDate, toDate } = toJS(this.wanted);
       this.sweeps.clear();
       this.shown = { structureId, status, period: { fromDate, toDate } };
-      await this.sweeps.read(structureId, status, fromDate, toDate);
+      const structure = this.structures.value?.find(({ structureKey }) => structureKey.structureId === structureId);
+      await this.sweeps.read(structure?.desc ?? undefined, status, fromDate, toDate);
     },
   });
 

@@ -1,6 +1,8 @@
 import { showMessages } from "@/framework/base-models/messages";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { fetchDrafts } from "../applications";
 
 export interface Draft {
   /** Of a draft that is saved anew. */
@@ -17,13 +19,25 @@ export interface Resource {
 }
 
 interface SavedDraft {
-  processManagementDTO: { refId: string };
+  processManagementDTO?: { refId: string };
 }
 
-/** Saves a draft. One that a colleague has deleted meanwhile becomes a new one: nothing that was filled in is lost. */
-export async function postDraftData(draft: Draft): Promise<SavedDraft> {
-  const post = (saved: Draft, showMessage = true): Promise<SavedDraft> =>
-    baseService.add({ url: "processManagement", data: JSON.stringify(saved), showMessage });
+/** The number of the draft that was saved last under this name. */
+async function findSaved({ draftName, moduleId }: Draft): Promise<string | undefined> {
+  const drafts = await unlessFailed(() => fetchDrafts(moduleId), []);
+  const own = drafts.filter((one) => one.draftName === draftName);
+  return own.toSorted((a, b) => a.creationDate.localeCompare(b.creationDate)).at(-1)?.refId;
+}
+
+/**
+ * Saves a draft and answers its number, if that can be known. One that a colleague has deleted meanwhile becomes a new one: nothing that was
+ * filled in is lost.
+ */
+export async function postDraftData(draft: Draft): Promise<string | undefined> {
+  const post = async (saved: Draft, showMessage = true): Promise<string | undefined> => {
+    const answer: SavedDraft = await baseService.add({ url: "processManagement", data: JSON.stringify(saved), showMessage });
+    return answer.processManagementDTO?.refId ?? saved.refId ?? findSaved(saved);
+  };
   if (!draft.refId) return post(draft);
   try {
     return await post(draft, false);

@@ -51,7 +51,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     productData: observable({
       module,
       confirmPage,
-      payload: payload ?? {},
+      payload: payload ?? { partyDemographics: { partyId: dashboard.userData.userProfile!.partyId.value } },
       data,
       draftName: data.draftName ?? "",
       rests: { review: product.review },
@@ -81,10 +81,10 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     async saveAsDraft() {
       const { module, payload, draftName } = this.productData;
       const draft = { refId: this.draftReferenceId, draftName, moduleId: module, type, payload: { json: payload } };
-      const { processManagementDTO } = await postDraftData(draft);
-      this.draftReferenceId = processManagementDTO.refId;
+      const refId = await postDraftData(draft);
+      this.draftReferenceId = refId;
       this.naming = false;
-      if (module === products.facility.module) this.savedDraft = processManagementDTO.refId;
+      if (refId && module === products.facility.module) this.savedDraft = refId;
       else showMessages(null, [format(nls.draftSaved, { draftName })], "SUCCESS");
     },
 

@@ -35,7 +35,11 @@ interface Params {
 
 const acceptance = { url: "letterofcredits/{lcId}/amendments/{id}/acceptance" } as const;
 
-const answerAmendment = ({ lcId, id, counterPartyName, newAmount }: LetterOfCreditAmendment, status: Resolution): Promise<Answer> =>
+const answerAmendment = (
+  { lcId, id, newAmount }: LetterOfCreditAmendment,
+  { before: { counterPartyName } }: Amended,
+  status: Resolution,
+): Promise<Answer> =>
   baseService.add(
     {
       ...acceptance,
@@ -119,7 +123,7 @@ export default screen(
                       transactionName={heading.customerAcceptance}
                       inParts // the confirm screen repeats the same few rows while the answer waits
                       confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended) })}
-                      onClick={() => answerAmendment(amendment, status)}
+                      onClick={() => answerAmendment(amendment, amended, status)}
                     />
                   ))}
                 <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
