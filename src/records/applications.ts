@@ -402,21 +402,25 @@ export const applicantOf = ({ applicantId, newApplicant, invited, personalInfo, 
 });
 
 /** What the bank has of one applicant. Nothing of a new one who hasn't said who he is. */
-export async function fetchApplicant(place: ApplicationKeys): Promise<Partial<ApplicantRecord>> {
+export async function fetchApplicant(place: ApplicationKeys, throttle = true): Promise<Partial<ApplicantRecord>> {
   const { applicant = {} }: { applicant?: Partial<ApplicantRecord> } = await baseService.fetch(
-    { url: "submissions/{submissionId}/applicants/{applicantId}" },
+    { url: "submissions/{submissionId}/applicants/{applicantId}", throttle },
     place,
   );
   return applicant;
 }
 
 /** Those who apply. Their list says who is new to the bank, each one's record what he is called. */
-export async function fetchApplicants(submissionId: string): Promise<Applicant[]> {
-  const applicants: ApplicantRecord[] = await fetchList("applicants", { url: "submissions/{submissionId}/applicants" }, { submissionId });
+export async function fetchApplicants(submissionId: string, throttle = true): Promise<Applicant[]> {
+  const applicants: ApplicantRecord[] = await fetchList(
+    "applicants",
+    { url: "submissions/{submissionId}/applicants", throttle },
+    { submissionId },
+  );
   return Promise.all(
     applicants.map(async (listed) => {
       const place = { submissionId, applicantId: listed.applicantId.value };
-      const { personalInfo, ...record } = await unlessFailed(() => fetchApplicant(place), {} as Partial<ApplicantRecord>);
+      const { personalInfo, ...record } = await unlessFailed(() => fetchApplicant(place, throttle), {} as Partial<ApplicantRecord>);
       return applicantOf({ ...record, ...listed, personalInfo: { ...listed.personalInfo, ...personalInfo } });
     }),
   );

@@ -1,6 +1,6 @@
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Branch } from "@/records/locations";
+import type { Branch, PostalAddress } from "@/records/locations";
 
 interface Cities {
   cityDTOs: { code: string; description: string }[];
@@ -8,15 +8,29 @@ interface Cities {
 
 export const fetchCities = (): Promise<Cities["cityDTOs"]> => fetchRecord("cityDTOs", { url: "locations/country/all/city" });
 
-/** The branches of a city or, without one, all of them. */
+/** The branches of a city or, without one, all of them: their names, not where they are. */
 export const fetchBranches = (city = "all"): Promise<Branch[]> =>
   fetchList("branchAddressDTO", { url: "locations/country/all/city/{city}/branchCode" }, { city });
 
-/** One branch with its address. */
-export async function fetchBranch(branchCode: string): Promise<Branch | undefined> {
-  const answer: { addressDTO?: Branch[] } = await baseService.fetch({ url: "locations/branches", query: { branchCode } });
-  return answer.addressDTO?.[0];
+interface PlacedBranch extends Omit<Branch, "id"> {
+  id?: string;
+  branchCode?: string;
+  branchAddress?: { postalAddress: PostalAddress & { postalCode?: string } };
 }
+
+/** By either name of its code, and of its postal code. */
+function placedBranch({ branchCode = "", id = branchCode, branchName, branchAddress }: PlacedBranch): Branch {
+  if (!branchAddress) return { id, branchName };
+  const { postalCode, zipCode = postalCode, ...address } = branchAddress.postalAddress;
+  return { id, branchName, branchAddress: { postalAddress: { ...address, zipCode } } };
+}
+
+/** All branches with their addresses. */
+export const fetchPlacedBranches = async (branchCode?: string): Promise<Branch[]> =>
+  (await fetchList<PlacedBranch>("addressDTO", { url: "locations/branches", query: { branchCode } })).map(placedBranch);
+
+/** One branch with its address. */
+export const fetchBranch = async (branchCode: string): Promise<Branch | undefined> => (await fetchPlacedBranches(branchCode))[0];
 
 /** The same for who only names it, or says where it is: he does without it if it can't be read. */
 export const findBranch = async (branchCode: string | null | undefined): Promise<Branch | undefined> =>

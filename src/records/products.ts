@@ -106,5 +106,5 @@ export async function fetchOfferCurrencies(offerId: string, productClass: Produc
 export function currencyCodes(facts: OfferFacts): string[] {
   const { allowedCurrencies, demandDepositOfferCurrencyParameterResponseDTOs, termDepositOfferCurrencyParameterResponseDTOs } = facts;
   const list = allowedCurrencies ?? demandDepositOfferCurrencyParameterResponseDTOs ?? termDepositOfferCurrencyParameterResponseDTOs ?? [];
-  return (list as { currencyCode: string }[]).map(({ currencyCode }) => currencyCode);
+  return (list as { code?: string; currencyCode?: string }[]).flatMap(({ code, currencyCode = code }) => currencyCode ?? []);
 }

@@ -74,7 +74,7 @@ export function checkState(productType = "", state = ""): void {
   if (forbidden[productType]?.includes(state)) refuse("PERN_ORG_0018", "The bank may not offer this product in your state.");
 }
 
-const currencies = [{ currencyCode: localCurrency() }];
+const currencies = [{ code: localCurrency() }];
 
 interface Offer {
   offerId: string;
@@ -128,7 +128,7 @@ export const offers = stored((): Offer[] => [
       demandDepositOfferDetails: {
         name: "Savings Plus",
         productCode: "SB02",
-        allowedCurrencies: [{ currencyCode: "INR" }, { currencyCode: "USD" }],
+        allowedCurrencies: [{ code: "INR" }, { code: "USD" }],
         minimumInitialDepositAmount: local(10_000),
         minimumBalanceAmount: local(10_000),
         checkBookAllowed: true,

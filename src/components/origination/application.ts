@@ -1,7 +1,7 @@
 import { observable, runInAction } from "mobx";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { FailedCall } from "@/framework/base-models/request";
-import { baseService, fetchRecord, readAgain } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/framework/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import {
   type Applicant,
@@ -186,8 +186,7 @@ export async function fetchJoined(application: Application): Promise<readonly Ap
   const own = coApplicant(application) ?? applicants[0];
   const awaited = applicants.filter((applicant) => applicant !== own && !applicant.partyId);
   if (!awaited.length) return [];
-  readAgain(); // others may have been at work a moment ago
-  const held = await fetchApplicants(submissionId);
+  const held = await fetchApplicants(submissionId, false); // others may have been at work a moment ago
   runInAction(() => {
     for (const applicant of awaited) {
       // Where a customer's number is the applicant's, too, he has got another one.

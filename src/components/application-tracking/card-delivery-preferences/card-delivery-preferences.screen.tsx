@@ -8,7 +8,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
-import { branchOptions, fetchBranches } from "@/records/branches";
+import { branchOptions, fetchPlacedBranches } from "@/records/branches";
 import type { Branch } from "@/records/locations";
 import { nls as places } from "@/resources/nls/address";
 import { addressText } from "../address-text";
@@ -28,7 +28,7 @@ const modeName = (mode: string): string => (nls.modes as Record<string, string>)
 
 /** Where a card that was applied for, its PIN and its statements go. */
 export default step({
-  lists: { own: fetchOwnAddresses, branches: () => fetchBranches() },
+  lists: { own: fetchOwnAddresses, branches: () => fetchPlacedBranches() },
   start: newDeliveries,
   read: fetchDeliveries,
   fields: (wanted, _, { own, branches }) => (
@@ -49,7 +49,7 @@ export default step({
     </>
   ),
   async save(wanted, about) {
-    const [own, branches] = await Promise.all([fetchOwnAddresses(about), fetchBranches()]);
+    const [own, branches] = await Promise.all([fetchOwnAddresses(about), fetchPlacedBranches()]);
     await saveDeliveries(wanted, about, own, branches);
   },
   rows: ({ card, pin, statement }, { own, branches }) => [

@@ -100,7 +100,7 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
     productGroupSerialNumber: application.productGroupSerialNumber,
     productId: application.productCode,
     facilityId: application.facilityId,
-    state: application.state,
+    state: application.requirements?.vehicleDetails?.address?.state ?? application.state, // where the vehicle is registered, once that is said
     inPrincipalApproval: application.inPrincipleApproval,
     capitalizeFeesOpted: false,
     settlementRequired: false,

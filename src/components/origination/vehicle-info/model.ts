@@ -6,7 +6,7 @@ import type { VehicleRecord } from "@/records/applications";
 import type { Amount } from "@/records/values";
 import { addRequirements } from "../application";
 import { ownershipOf, ownersOf } from "../owners";
-import { type AskingVehicle, estimateOf, hasOtherModel, modelName, newVehicle, purposeOf, type Vehicle } from "./vehicle";
+import { type AskingVehicle, estimateOf, hasOtherModel, modelName, newVehicle, purposeOf, registeredIn, type Vehicle } from "./vehicle";
 
 export interface VehicleModel {
   vehicleModel: string;
@@ -38,8 +38,8 @@ export const priceAmong = (models: readonly VehicleModel[], name: string): numbe
 
 /** What a record says of a vehicle. A model that isn't in the list was typed. */
 async function entryOf(record: VehicleRecord, about: AskingVehicle): Promise<Vehicle> {
-  const { vehicleModel = "", purchasePrice, distanceTravelled, address, ownership, ...same } = record;
-  const { vehicleNew, vehicleSubType, vehicleMakeType, vehicleYear, vehicleIdentificationNum, registrationState } = same;
+  const { vehicleModel = "", purchasePrice, distanceTravelled, ownership, ...same } = record;
+  const { vehicleNew, vehicleSubType, vehicleMakeType, vehicleYear, vehicleIdentificationNum } = same;
   const empty = newVehicle(about);
   const vehicle: Vehicle = {
     ...empty,
@@ -49,7 +49,7 @@ async function entryOf(record: VehicleRecord, about: AskingVehicle): Promise<Veh
     vehicleYear: vehicleYear ?? "",
     vehicleIdentificationNum: vehicleIdentificationNum ?? "",
     distanceTravelled: distanceTravelled ?? null,
-    registrationState: registrationState ?? address?.state ?? empty.registrationState,
+    registrationState: registeredIn(record) ?? empty.registrationState,
     owners: ownersOf(about.application, ownership),
     vehicleModel: "OTHERS",
   };
@@ -101,12 +101,10 @@ function recordOf(vehicle: Vehicle, { application, settings }: AskingVehicle): V
     ...same,
     vehicleModel: modelName(vehicle),
     distanceTravelled: distanceTravelled ?? 0,
-    registrationState,
     ...(settings.asks.includes("value") && { purchasePrice: { amount: price ?? 0, currency: application.currency } }),
-    ...(settings.asks.includes("owners") && {
-      address: { state: registrationState },
-      ownership: ownershipOf(application, owners),
-    }),
+    ...(settings.asks.includes("owners")
+      ? { address: { state: registrationState }, ownership: ownershipOf(application, owners) }
+      : { registrationState }),
   };
 }
 
@@ -123,7 +121,12 @@ export async function saveVehicle(vehicle: Vehicle, about: AskingVehicle): Promi
   const loan = { inPrincipalApproval: false, settlementRequired: false };
   const purpose = purposeOf(vehicle, about);
   const isOther = purpose?.code !== application.requirements?.purpose?.code;
-  await addRequirements(application, { ...loan, vehicleDetails, ...(purpose && { purpose }), ...(before?.amount && { purchasePrice }) });
+  await addRequirements(application, {
+    ...{ ...loan, vehicleDetails },
+    ...(vehicleDetails.address && { state: vehicleDetails.address.state }),
+    ...(purpose && { purpose }),
+    ...(before?.amount && { purchasePrice }),
+  });
   if (other && identityOf(other) !== identityOf(vehicleDetails))
     runInAction(() => {
       application.otherVehicle = true;

@@ -25,6 +25,7 @@ import {
   isForUsed,
   modelName,
   newVehicle,
+  registeredIn,
   type Vehicle,
   type VehicleSettings,
   vehicleYears,
@@ -50,12 +51,8 @@ export default step({
   read: readVehicle,
   /** What a dealer offers is the applicant's to confirm: it doesn't say where the car will be registered. */
   complete: (vehicle, { application }) =>
-    !!(
-      vehicle.vehicleMakeType &&
-      modelName(vehicle) &&
-      vehicle.vehicleYear &&
-      application.requirements?.vehicleDetails?.registrationState
-    ) && areOwners(application, application.requirements?.vehicleDetails.ownership),
+    !!(vehicle.vehicleMakeType && modelName(vehicle) && vehicle.vehicleYear && registeredIn(application.requirements?.vehicleDetails)) &&
+    areOwners(application, application.requirements?.vehicleDetails.ownership),
   submitTitle: nls.submitVehicle,
   fields: (vehicle, about, { states, policy }) => (
     <VehicleForm vehicle={vehicle} about={about} states={states} policy={policy.value ?? {}} />

@@ -1,4 +1,5 @@
 import { getDate } from "@/framework/base-models/dates";
+import type { VehicleRecord } from "@/records/applications";
 import { restOf } from "../dealer-offer";
 import { nls as funding } from "../funding-table/texts";
 import { type Owners, ownersOf } from "../owners";
@@ -50,6 +51,9 @@ export function priceRule(price: number, { application, settings }: AskingVehicl
   const { requestedAmount, downpaymentAmount } = application.requirements ?? {};
   return !!settings.limited && (requestedAmount?.amount ?? 0) > restOf(price, downpaymentAmount?.amount) && funding.messages.tooMuch;
 }
+
+/** The state where a vehicle is registered: that of its address, where it has one. */
+export const registeredIn = ({ address, registrationState }: VehicleRecord = {}): string | undefined => address?.state ?? registrationState;
 
 const usedVehicle = "MV_USED";
 const newVehiclePurpose = "MV_NEW";

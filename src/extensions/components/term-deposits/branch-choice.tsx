@@ -10,7 +10,7 @@ import { dependent } from "@/framework/elements/api/fields/dependent";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Account } from "@/records/accounts";
-import { fetchBranch, fetchBranches, findBranch } from "@/records/branches";
+import { fetchBranch, fetchPlacedBranches, findBranch } from "@/records/branches";
 import type { Branch } from "@/records/locations";
 import { nls } from "./td-open/texts";
 
@@ -69,7 +69,7 @@ const HomeBranch = observer(({ code }: { code: string }) => {
 /** Another branch is found by its state and city. */
 const OtherBranch = observer(({ branch }: { branch: DepositBranch }) => {
   const [places] = useState(() => {
-    const all = fetchBranches();
+    const all = fetchPlacedBranches();
     return dependent(branch, {
       state: async () => unique((await all).map((one) => addressOf(one).state)),
       city: async ({ state }) => unique((await all).filter((one) => addressOf(one).state === state).map((one) => addressOf(one).city)),

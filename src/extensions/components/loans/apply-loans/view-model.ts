@@ -10,7 +10,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { branchOptions, fetchBranches } from "@/records/branches";
+import { branchOptions, fetchPlacedBranches } from "@/records/branches";
 import type { Branch } from "@/records/locations";
 import { fetchOwnContacts } from "@/records/parties";
 import { nls } from "./texts";
@@ -41,7 +41,7 @@ export const callBack = ({ dashboard }: ComponentParams) => {
     }),
     contacts: reading(async () => unlessFailed(fetchOwnContacts)),
     slots: reading(() => enumeration("callback/slot")),
-    branches: reading(() => fetchBranches()),
+    branches: reading(() => fetchPlacedBranches()),
     amount: null as number | null,
     date: "",
     timeSlot: "",

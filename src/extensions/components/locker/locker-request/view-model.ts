@@ -7,7 +7,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { fetchStates } from "@/framework/elements/api/places/countries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { branchOptions, fetchBranches } from "@/records/branches";
+import { branchOptions, fetchPlacedBranches } from "@/records/branches";
 import type { Branch } from "@/records/locations";
 import type { LockerRequest } from "@/records/lockers";
 import { nls } from "./texts";
@@ -33,7 +33,7 @@ async function orSay<T>(text: string, call: Promise<T>): Promise<T> {
 
 export const lockerRequest = ({ dashboard }: ComponentParams) => {
   const place = observable({ state: "", city: "", branchCode: "" });
-  const branches = reading(() => fetchBranches());
+  const branches = reading(() => fetchPlacedBranches());
   const address = ({ branchAddress }: Branch) => branchAddress?.postalAddress;
   return viewModel({
     /** The customer's request; null where there is none. */

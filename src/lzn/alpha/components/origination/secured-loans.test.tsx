@@ -196,6 +196,10 @@ test("another car takes the place of the one that secured the loan", async () =>
   await enter("Mileage", "12000");
   await choose("Registration State", "Maharashtra");
   await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(1));
+  const [sent] = bank.sent(`POST submissions/${application.submissionId}/loanApplications`).slice(-1) as { vehicleDetails: object }[];
+  expect(sent).toMatchObject({ state: "MH", vehicleDetails: { vehicleModel: "Comet", address: { state: "MH" } } });
+  expect(sent!.vehicleDetails).not.toHaveProperty("registrationState");
   // What was said of the car isn't asked again.
   await choose("Category", "Passenger Vehicle");
   await enter("Registration Number", "MH12AB1234");
