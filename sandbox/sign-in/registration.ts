@@ -93,13 +93,13 @@ export default [
       const { party, account } = readingSecrets(() => recognised(body));
       const registration = register("user or password", party, { account, user: userOf(party), proven });
       sendRegistrationCode(registration);
-      return { registrationDto: { registrationId: registration.registrationId } };
+      return { registrationDto: { registrationId: registration.registrationId, username: registration.user?.userName } };
     }),
     put("registration/{registrationId}/authentication", ({ registrationId, headers }) => {
       const registration = registrationOf(registrationId);
       checkCode(registrationId, headers.get("TOKEN_ID"));
       registration.confirmed = true;
-      return { passwordPolicyDTO: policyOf(), username: registration.user?.userName };
+      return { passwordPolicyDTO: policyOf() };
     }),
     patch("registration/{registrationId}", ({ registrationId }) => resendCode(registrationId)),
     post(

@@ -6,8 +6,6 @@ export interface Verified {
   /** Some flows get a wrong code told so, inside an answer of success. */
   tokenValid?: boolean;
   passwordPolicyDTO?: object;
-  /** Of who has registered already. */
-  username?: string;
 }
 
 /** The code travels in a header. */

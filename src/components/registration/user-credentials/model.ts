@@ -28,7 +28,11 @@ export type RegistrationRequest = ReturnType<typeof getNewModel>;
 
 export interface UserRegistration {
   /** Not there where the bank has begun nothing. */
-  registrationDto?: { registrationId: string };
+  registrationDto?: {
+    registrationId: string;
+    /** Of who has a user ID already. */
+    username?: string;
+  };
 }
 
 export const getAccounts = () => enumeration("accountTypes");

@@ -72,6 +72,14 @@ it("registers a customer by a debit card, with a password for transactions", asy
   expect(JSON.stringify(request)).not.toMatch(/100400007341|4000 1004/);
 });
 
+it("tells who has registered already his user ID, once the code has come from his phone", async () => {
+  await visit("registration", "user-credentials");
+  await enter("ATM cum Debit Card Number*", "4000 1001 0000 4121");
+  await enter("Customer ID*", "000412");
+  await nameAccount("100100004121", "9800000412");
+  expect(await screen.findByText("You have registered already. Your user ID is retail.")).toBeVisible();
+});
+
 it("gives a new password by an account and one of its transactions", async () => {
   const { amount } = ledger.findLast(({ key, transactionType }) => key.accountId === "100100004121" && transactionType === "D")!;
   await visit("recovery", "user-info-details");

@@ -23,7 +23,12 @@ interface Registration {
 }
 
 const send = (resource: "register" | "deRegister" | "read", request?: object): Promise<Answer<Registration>> =>
-  baseService.add({ url: `offlineotp/${resource}`, version: "cz/v1", data: request && JSON.stringify(request) });
+  baseService.add({
+    url: `offlineotp/${resource}`,
+    version: "cz/v1",
+    onlyAsks: resource === "read",
+    data: request && JSON.stringify(request),
+  });
 
 const registrationRows = ({ referenceNumber, accountActivationCode, accountExpireDate, customerId }: Registration) => [
   { label: nls.token, value: referenceNumber },

@@ -42,6 +42,8 @@ export const accountHolder =
       captcha: captcha(),
       /** Set while the bank waits for the code that it has sent. */
       registrationId: "",
+      /** The one that the customer has already. He is told once it's sure that it is his. */
+      username: "",
 
       opened() {
         dashboard.headerName = header;
@@ -81,9 +83,11 @@ export const accountHolder =
             ...this.identification,
           });
         });
-        this.registrationId = answer?.registrationDto?.registrationId ?? "";
+        const { registrationId = "", username = "" } = answer?.registrationDto ?? {};
+        Object.assign(this, { registrationId, username });
       },
-      confirmed({ username }: { username?: string } = {}) {
+      confirmed() {
+        const { username } = this;
         if (username && isNew) {
           dashboard.switchModule("login"); // which takes away the messages of the page before
           return showMessages(null, [format(nls.messages.registered, { username })]);

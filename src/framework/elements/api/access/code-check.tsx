@@ -10,7 +10,7 @@ export const CodeCheck = ({
   registrationId: string;
   /** In place of what the form says by itself. */
   message?: string;
-  onConfirmed: (answer: { username?: string }) => void;
+  onConfirmed: () => void;
 }) => (
   <Component
     name="otp-verification"
