@@ -1,5 +1,6 @@
 import { rounded, totalIn } from "@/framework/base-models/money";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Request } from "@/framework/base-models/request";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { Partly, readLists } from "@/framework/elements/api/calls/reading";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { fetchCreditCards, isPrimaryCard, listedCreditCards, owedOnCard, wholeCard } from "@/records/credit-cards";
@@ -62,6 +63,45 @@ export interface AccountTransaction {
   /** What the account held afterwards. */
   runningBalance?: Amount;
 }
+
+type Entry = Omit<AccountTransaction, "date"> & { date?: string; valueDate?: string };
+
+const entrySample = "design-dashboard/data/accounts/recent-account-transactions";
+
+/** What stands in a statement, the newest first. The bank dates an entry by when it was booked or by when it counts. */
+const entriesOf = (items: readonly Entry[]): readonly AccountTransaction[] =>
+  items.map(({ date, valueDate = "", ...entry }) => ({ ...entry, date: date ?? valueDate }));
+
+/** The entries of an account's statement that a query asks for. `type` is the account's kind, as addresses name it. */
+export const fetchStatement = async (
+  type: string,
+  accNo: string,
+  query: Record<string, string | number | undefined>,
+  how?: Pick<Request, "showMessage" | "selfLoader">,
+): Promise<readonly AccountTransaction[]> =>
+  entriesOf(
+    await fetchList("items", { url: "accounts/{type}/{accNo}/transactions", query, ...how, mockedUrl: entrySample }, { type, accNo }),
+  );
+
+/** The last ones, as widgets show them. */
+export const fetchLatestEntries = (type: string, accNo: string, count: number, locale?: string): Promise<readonly AccountTransaction[]> =>
+  fetchStatement(type, accNo, { searchBy: "LNT", noOfTransactions: count, locale }, { showMessage: false, selfLoader: true });
+
+/** Those of an account at another bank. */
+export const fetchExternalStatement = async (accNo: string, accountType: string, externalBankCode: string) =>
+  entriesOf(
+    await fetchList(
+      "items",
+      {
+        url: "externalBankAccounts/{accNo}/transactions",
+        query: { externalBankCode, locale: "en", accountType },
+        showMessage: false,
+        selfLoader: true,
+        mockedUrl: "design-dashboard/data/accounts/recent-account-activity",
+      },
+      { accNo },
+    ),
+  );
 
 /** Where a widget's accounts come from: the version of the list, and the sample that a dashboard's designer sees. */
 interface Source {

@@ -21,7 +21,7 @@ export interface MailMessage {
   messageType: "M" | "A";
   subject: string;
   messageBody: string;
-  creationDate: string;
+  creationDate?: string;
   subjectId?: string;
   contentDTO?: readonly MailAttachment[];
   /** The mail that this one answers. */

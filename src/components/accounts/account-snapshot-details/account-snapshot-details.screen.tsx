@@ -1,4 +1,3 @@
-import { baseService } from "@/framework/base-models/service-base";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -6,18 +5,10 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Account, AccountTransaction } from "@/records/accounts";
+import { type Account, fetchStatement } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import { nls as activity } from "@/resources/nls/account-activity";
 import { nls } from "./texts";
-
-async function getTransactions(accountId: string): Promise<AccountTransaction[]> {
-  const read: Promise<{ items?: (AccountTransaction & { valueDate: string })[] }> = baseService.fetch(
-    { url: "accounts/demandDeposit/{accountId}/transactions?noOfTransactions=5&searchBy=LNT" },
-    { accountId },
-  );
-  return ((await read).items ?? []).map((item) => ({ ...item, date: item.valueDate }));
-}
 
 interface Snapshot extends Account {
   currentBalance?: Amount;
@@ -31,7 +22,7 @@ interface Params {
 
 const details = ({ params }: ComponentParams<Params>) => {
   const { accountDetails, caption } = params;
-  const transactions = reading(() => getTransactions(accountDetails.id.value));
+  const transactions = reading(() => fetchStatement("demandDeposit", accountDetails.id.value, { noOfTransactions: 5, searchBy: "LNT" }));
   transactions.read();
   return { accountDetails, caption, transactions };
 };

@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { AccountTransaction } from "@/records/accounts";
+import { type AccountTransaction, fetchStatement } from "@/records/accounts";
 
 export interface StatementQuery {
   /** The account's kind, as addresses name it: "demandDeposit", "deposit" or "loan". */
@@ -29,11 +29,8 @@ export const getNewQuery = (type: string, accNo: string): StatementQuery => ({
 
 const url = "accounts/{type}/{accNo}/transactions";
 
-const read = ({ type, accNo, ...query }: StatementQuery): Promise<{ items?: AccountTransaction[] }> =>
-  baseService.fetch({ url, query }, { type, accNo });
-
-/** The entries that a query asks for, the newest first. */
-export const fetchTransactions = async (query: StatementQuery): Promise<readonly AccountTransaction[]> => (await read(query)).items ?? [];
+export const fetchTransactions = ({ type, accNo, ...query }: StatementQuery): Promise<readonly AccountTransaction[]> =>
+  fetchStatement(type, accNo, query);
 
 const medias = { pdf: "application/pdf", csv: "text/csv" };
 

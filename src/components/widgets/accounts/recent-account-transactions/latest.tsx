@@ -3,9 +3,8 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { type AccountTransaction, fetchAccounts, type OwnAccount } from "@/records/accounts";
+import { type AccountTransaction, fetchAccounts, fetchLatestEntries, type OwnAccount } from "@/records/accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
-import { fetchTransactionDetails } from "./model";
 
 const count = 5;
 
@@ -16,10 +15,10 @@ const Listed = ({ transactions }: { transactions?: readonly AccountTransaction[]
 interface Props<Item> {
   account: Item | null;
   /** Reads them, where the account isn't one of the customer's own here. */
-  fetch?: (account: Item, count: number) => Promise<{ items?: AccountTransaction[] }>;
+  fetch?: (account: Item, count: number) => Promise<readonly AccountTransaction[]>;
 }
 
-const fetchOwn = ({ id, type }: OwnAccount, count: number) => fetchTransactionDetails(id.value, type, count);
+const fetchOwn = ({ id, type }: OwnAccount, count: number) => fetchLatestEntries(type, id.value, count);
 
 /** What the widget shows first, asked for before it is there. */
 export async function readAhead(): Promise<void> {
@@ -29,7 +28,7 @@ export async function readAhead(): Promise<void> {
 
 /** What happened last on an account; nothing to read yet while it isn't known. */
 export const Latest = observer(<Item extends OwnAccount>({ account, fetch = fetchOwn }: Props<Item>) => {
-  const [latest] = useState(() => reading(async (one: Item) => (await fetch(one, count)).items ?? []));
+  const [latest] = useState(() => reading((one: Item) => fetch(one, count)));
   useEffect(() => {
     if (account) latest.read(account);
   }, [latest, account]);
