@@ -4,7 +4,7 @@ import { accounts, type Deposit } from "./data/accounts";
 import { book, ledger } from "./data/ledger";
 
 const savings = "100400008151";
-const joint = "100400008152";
+const joint = "A8152";
 const loan = "100450008230";
 
 const ask = async (call: string, body?: object, headers?: Record<string, string>) => {

@@ -29,7 +29,7 @@ test("a consent is given once, by whom it was asked, for own accounts and with t
   const session = bank.browser("retail");
   const grant = (consentId: string, accounts: string[], state = `st%2F${consentId}%3D%3D`) =>
     call(session, `ext/oauth2/authz?act=1&state=${state}`, { consentId, accounts });
-  const [own, other] = ["100100004121", "100100004122"];
+  const [own, other] = ["100100004121", "A4122"];
   for (const [code, ...request] of [
     ["PERN_OBK_0004", "C-1001", [own], "another"],
     ["PERN_OBK_0005", "C-1001", []],

@@ -19,7 +19,7 @@ daily(() => {
 });
 
 /** The numbers under which accounts get money by mobile phone. */
-const mmids = stored(() => new Map([["100100004122", "9411234"]]));
+const mmids = stored(() => new Map([["A4122", "9411234"]]));
 
 export default [
   get("cz/v1/mmid/{srcAccount}", ({ user, srcAccount }) => ({ mmid: mmids.get(accountOf(user, srcAccount, "CSA").id.value) })),

@@ -5,7 +5,7 @@ import { branches } from "../data/branches";
 import { asPaper, paperFor, passwordOf, periodWritten, tableOf } from "../data/customer-papers";
 import { rateOf } from "../data/forex";
 import { ledger } from "../data/ledger";
-import { identifier } from "../data/parties";
+import { identifier, numberOf } from "../data/parties";
 import { exemptionIn, taxOn } from "../data/tax-exemptions";
 import type { User } from "../data/users";
 import { earned } from "../deposits/data/deposits";
@@ -291,7 +291,7 @@ export default [
         name: `Balance Certificate ${asOnDate}`,
         main: [written(balance), `on ${dayWritten(asOnDate)}`],
         facts: [
-          ["Account", `${account.productDTO.name} ${account.id.value}`],
+          ["Account", `${account.productDTO.name} ${numberOf(account.id)}`],
           ["Branch", branchName],
         ],
       });

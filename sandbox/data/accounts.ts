@@ -6,7 +6,7 @@ import { stored } from "../server/state";
 import { hasAccess, mayRun } from "./account-access";
 import { months } from "./dates";
 import { localCurrency } from "./market";
-import { identifier, type Party, parties } from "./parties";
+import { identifier, numberOf, type Party, parties } from "./parties";
 import { isRelated } from "./relationships";
 import type { User } from "./users";
 
@@ -227,17 +227,20 @@ export function checkCurrency({ currencyCode }: Pick<Account, "currencyCode">, c
   if (currency !== currencyCode) refuse("PERN_PAY_0002", say`The account is kept in ${currencyCode}.`);
 }
 
-const numberOf = (accountId: unknown) => (typeof accountId === "string" ? accountId : (accountId as Identifier | undefined)?.value);
+const keyIn = (accountId: unknown) => (typeof accountId === "string" ? accountId : (accountId as Identifier | undefined)?.value);
 
 /** Whether what is done on an account is any of a user's business: not where his company keeps him from it. */
 export function reaches(user: User, accountId: unknown): boolean {
-  const account = accounts.find(({ id }) => id.value === numberOf(accountId));
+  const account = accounts.find(({ id }) => id.value === keyIn(accountId));
   return !account || hasAccess(user, account);
 }
 
+/** The account of this bank with a number that somebody has written. */
+export const accountNumbered = (number: string | undefined): Account | undefined => accounts.find(({ id }) => numberOf(id) === number);
+
 /** Refuses a transaction that what the user is to the account, or his access to it, doesn't allow. */
 export function checkAccess(user: User, taskId: string, accountId: unknown): void {
-  const account = accountsOf(user).find(({ id }) => id.value === numberOf(accountId));
+  const account = accountsOf(user).find(({ id }) => id.value === keyIn(accountId));
   if (!isRelated(user, taskId, account)) refuse("PERN_REL_0002", "Your relationship to this account doesn't allow this transaction.", 403);
   if (account && !mayRun(user, account, taskId))
     refuse("PERN_AAC_0001", say`Your access to account ${account.id.displayValue} doesn't include this transaction.`, 403);

@@ -7,7 +7,7 @@ import { lasting, stored } from "../server/state";
 import { type Account, accounts } from "./accounts";
 import { branches } from "./branches";
 import { months } from "./dates";
-import { type Party, parties } from "./parties";
+import { numberOf, type Party, parties } from "./parties";
 
 export type DebitCardType = "SILVER" | "GOLD" | "PLATINUM" | "CORAL" | "VIRTUAL";
 
@@ -67,9 +67,9 @@ export const newDebitCard = (account: Account, number: string, more: Partial<Deb
 /** One card for each open current or savings account, and some that were blocked or never told whether they work abroad. */
 export const debitCards = stored((): DebitCard[] => {
   const open = accounts.filter(({ type, status }) => type === "CSA" && status === "ACTIVE");
-  const salary = accounts.find(({ id }) => id.value === "100100004122")!;
+  const salary = accounts.find(({ id }) => id.value === "A4122")!;
   return [
-    ...open.map((account) => newDebitCard(account, `4000${account.id.value}`)),
+    ...open.map((account) => newDebitCard(account, `4000${numberOf(account.id)}`)),
     newDebitCard(salary, "4100100100004122", { cardStatus: "INACTIVE", cardNickname: "Holidays", isInternationalUsage: true }),
     newDebitCard(salary, "4200100100004122", { cardStatus: "HOTLISTED", isInternationalUsage: null }),
   ];

@@ -11,6 +11,7 @@ import { type Account, accounts, checkCurrency } from "./accounts";
 import { raiseOn } from "./alerts";
 import { cover, suffices } from "./cover";
 import { months } from "./dates";
+import { numberOf } from "./parties";
 
 /** A line of an account's statement. */
 export interface Entry extends AccountTransaction {
@@ -77,7 +78,7 @@ const kinds = { CSA: "00", TRD: "30", LON: "50" };
 /** A free account number of a branch. Lists show only its last four digits, which no other account has. */
 export function newNumber(branchCode: string, type: Account["type"]): string {
   const number = `${branchCode}${kinds[type]}${digits(6)}`;
-  return accounts.some(({ id }) => id.value.slice(-4) === number.slice(-4)) ? newNumber(branchCode, type) : number;
+  return accounts.some(({ id }) => numberOf(id).slice(-4) === number.slice(-4)) ? newNumber(branchCode, type) : number;
 }
 
 /**
@@ -138,7 +139,7 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
       [10, -vehicleLoan, "Vehicle Loan instalment"],
     ],
   ],
-  "100100004122": [
+  A4122: [
     12_000,
     [
       [4, 22_000, "Rent received"],
@@ -146,8 +147,8 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
     ],
   ],
   "100130004131": [400_000, []],
-  "100130004132": [150_000, []],
-  "100140004141": [0, [[5, recurringDeposit, "Instalment"]]],
+  D4132: [150_000, []],
+  D4141: [0, [[5, recurringDeposit, "Instalment"]]],
   "100150004151": [-3_200_000, [[10, homeLoan, "Instalment"]]],
   "100150004152": [-620_000, [[10, vehicleLoan, "Instalment"]]],
   "100200005271": [140_000, [...household, [3, -24_000, "Rent"]]],
@@ -167,7 +168,7 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
     ],
   ],
   "100300009003": [48_000, []],
-  "100330009031": [2_500_000, []],
+  D9031: [2_500_000, []],
   "100350009051": [-5_000_000, [[15, 180_000, "Instalment"]]],
 };
 

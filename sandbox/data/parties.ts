@@ -17,7 +17,24 @@ export interface Party extends Omit<AppParty, "contactPoints" | "contacts"> {
 }
 
 /** A key as the bank gives it out: the value that requests carry, and what the user may see of it. */
-export const identifier = (value: string): Identifier => ({ value, displayValue: value.replace(/.(?=.{4})/g, "x") });
+/** The key by which a bank names an account isn't its number. It is so with these, which show where one is taken for the other. */
+const keys = new Map([
+  ["100100004122", "A4122"],
+  ["100400008152", "A8152"],
+  ["100130004132", "D4132"],
+  ["100140004141", "D4141"],
+  ["100330009031", "D9031"],
+]);
+const numbers = new Map([...keys].map(([number, key]) => [key, number]));
+
+/** The number behind a key, as people write and type it. */
+export const numberOf = ({ value }: Pick<Identifier, "value">): string => numbers.get(value) ?? value;
+
+/** What stands for a number: its key, and what is shown of it. */
+export const identifier = (number: string): Identifier => ({
+  value: keys.get(number) ?? number,
+  displayValue: numberOf({ value: number }).replace(/.(?=.{4})/g, "x"),
+});
 
 function party(
   number: string,

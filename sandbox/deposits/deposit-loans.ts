@@ -1,6 +1,7 @@
 import { sumOf } from "@/framework/base-models/money";
 import { accountOf, accounts, accountsOf, type Deposit, type Loan, loan } from "../data/accounts";
 import { book, newNumber, openAccount, pay } from "../data/ledger";
+import { numberOf } from "../data/parties";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { enumeration, properties } from "../server/lookup";
@@ -201,7 +202,7 @@ export default [
     const account = accountsOf(user, "LON").find(({ securedBy, status }) => securedBy === deposit.id.value && status === "ACTIVE");
     if (!account) return {};
     return {
-      lienNum: account.id.value.slice(-5),
+      lienNum: numberOf(account.id).slice(-5),
       depositNum: deposit.depositNumber,
       amount: deposit.holdAmount,
       originalDepositNum: deposit.depositNumber,

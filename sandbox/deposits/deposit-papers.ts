@@ -4,6 +4,7 @@ import { branches } from "../data/branches";
 import { asPaper, paperFor, tableOf } from "../data/customer-papers";
 import { entities } from "../data/entities";
 import { rateOf } from "../data/forex";
+import { numberOf } from "../data/parties";
 import { exemptionIn, taxOn } from "../data/tax-exemptions";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
@@ -97,10 +98,10 @@ export default [
     if (asPaper(query))
       return paperFor(user, {
         title: "Term Deposit Receipt",
-        name: `Deposit Receipt ${deposit.id.value}`,
+        name: `Deposit Receipt ${numberOf(deposit.id)}`,
         main: [written(deposit.currentPrincipalAmount), `at ${deposit.interestRate}% a year`],
         facts: [
-          ["Deposit", `${deposit.productDTO.name} ${deposit.id.value}`],
+          ["Deposit", `${deposit.productDTO.name} ${numberOf(deposit.id)}`],
           ["Branch", branchName],
           ["Operated", modeOfOperation],
           ["Nominee", nomineeName],

@@ -1,5 +1,6 @@
 import { sumOf } from "@/framework/base-models/money";
-import { accountOf, type Deposit } from "../data/accounts";
+import type { Deposit } from "../data/accounts";
+import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { keepReceipt } from "../payments/data/other-receipts";
 import { today } from "../server/clock";
@@ -98,7 +99,7 @@ const listsPart: Lists = ({ user, body }) => {
   return {
     amount: money(Number(body.redemptionAmount), one.currencyCode),
     accountId: one.id,
-    creditAccountId: accountOf(user, body.casaAccount).id,
+    creditAccountId: identifier(body.casaAccount),
   };
 };
 
@@ -177,7 +178,7 @@ export default [
         const one = runningDeposit(user, body.tdAccount);
         checkRedeemable(one);
         const taken = partOf(one, body.redemptionAmount);
-        takeOut(one, taken, [{ type: "O", account: accountOf(user, body.casaAccount, "CSA").id.value }]);
+        takeOut(one, taken, [{ type: "I", account: body.casaAccount }]);
         return { status: done, amountRedeemed: taken, accPrincipalBal: one.currentPrincipalAmount.amount };
       },
     ),

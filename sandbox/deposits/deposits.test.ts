@@ -171,7 +171,7 @@ describe("a deposit", () => {
     [
       "a price that the account lacks",
       "POST accounts/deposit",
-      opening({ principalAmount: { amount: 9e5, currency: "INR" }, payInInstruction: [{ accountId: { value: "100400008152" } }] }),
+      opening({ principalAmount: { amount: 9e5, currency: "INR" }, payInInstruction: [{ accountId: { value: "A8152" } }] }),
       "suffice",
     ],
     ["more than the user's limit", "POST accounts/deposit", opening({ principalAmount: { amount: 9e6, currency: "INR" } }), "limit"],
@@ -318,7 +318,7 @@ describe("a nominee", () => {
     ...more,
   });
   test.each([
-    ["a joint account", nominee("100400008152"), "singly"],
+    ["a joint account", nominee("A8152"), "singly"],
     ["a second one", nominee(savings), "already"],
     ["a minor without a guardian", nominee("100400008154", { dateOfBirth: `${new Date().getFullYear() - 3}-01-15` }), "guardian"],
   ])("is refused for %s", async (_, body, words) => {

@@ -42,7 +42,7 @@ test("a loan opens on its offer's terms, is paid out, and its linked account pay
   const place = await placeOf(retail, "New Car Loan");
   await retail(`PUT ${place}/offers/ACCEPTED`);
   const before = [...accounts];
-  const linked = "100100004122";
+  const linked = "A4122";
   const fee = (id: string, collectionType: string) => ({ id, collectionType, amount: { amount: 1, currency: "INR" } });
   await retail(`PUT ${place}/fees`, { fees: [fee("1", "DEFER"), fee("2", "CAPITALIZE")] });
   await retail(`PUT ${place}/repayment`, { settlementAccountMode: "OWN", account: { id: { value: linked } } });

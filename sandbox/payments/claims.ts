@@ -1,4 +1,4 @@
-import { accounts } from "../data/accounts";
+import { accountNumbered } from "../data/accounts";
 import { priceOf } from "../data/forex";
 import { book } from "../data/ledger";
 import { identifier } from "../data/parties";
@@ -110,8 +110,9 @@ export default [
       if (!payee || claim.aliasValue !== aliasValue || partyId !== user.party.id.value)
         return refuse("PERN_CLM_0002", "These details don't belong to a payment.");
       if (payee.version !== version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
-      const isKnown = accounts.some(({ id, type, status }) => id.value === accountId && type === "CSA" && status === "ACTIVE");
-      if (payeeType === "INTERNAL" && !isKnown) refuse("PERN_PAY_0026", "The bank has no such account.");
+      const named = accountNumbered(accountId);
+      if (payeeType === "INTERNAL" && !(named?.type === "CSA" && named.status === "ACTIVE"))
+        refuse("PERN_PAY_0026", "The bank has no such account.");
       if (payeeType === "DOMESTIC" && !bankCode) refuse("PERN_PAY_0021", "The other bank's code is missing.");
       claim.account = { payeeType, accountId, bankCode };
       payee.version++;
@@ -124,7 +125,7 @@ export default [
     patch("payments/claims/{paymentId}", ({ user, paymentId }) => {
       const claim = claimOf(user, paymentId);
       const { account = refuse("PERN_CLM_0005", "Say first where the money is to go.") } = claim;
-      const to = account.payeeType === "INTERNAL" && accounts.find(({ id }) => id.value === account.accountId);
+      const to = account.payeeType === "INTERNAL" && accountNumbered(account.accountId);
       const { amount, currency } = claim.amount;
       const entry = to && book(to, amount * priceOf(currency, to.currencyCode), `Claimed from ${claim.senderName}`);
       claim.status = "CLAIMED";

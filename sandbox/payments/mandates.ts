@@ -12,7 +12,7 @@ const mandates = stored(() =>
   [
     ["100100004121", "Lakeside Insurance", "880011223344", 3_250.5, 22, "Active"],
     ["100100004121", "City Gymnasium With Swimming Pool And Sauna, Kothrud Branch", "880011223355", 1_499, 8, "Active"],
-    ["100100004122", "Evening News", "880011223366", 299, -1, "Expired"],
+    ["A4122", "Evening News", "880011223366", 299, -1, "Expired"],
     ["100300009001", "Mill Power Company", "880011223377", 84_000, 30, "Active"],
   ].map(([accountId, beneficiaryName, beneficiaryAccount, amount, left, status], index) => ({
     umrn: `BRIM70210000${index + 1}0421`,

@@ -1,4 +1,4 @@
-import { accounts } from "../data/accounts";
+import { accountNumbered } from "../data/accounts";
 import { raise } from "../data/alerts";
 import { day } from "../data/dates";
 import { holds } from "../data/role-policies";
@@ -260,7 +260,7 @@ const validations = stored(() => new Map<string, { api_sts_msg: string; txn_sts_
 function validationOf(account: string, code: string) {
   if (account === byMobile) return ["SUCCESS", ""];
   const isOurs = code ? code.startsWith("BRIM") : /^\d{12}$/.test(account); // a foreign bank may have no code
-  if (isOurs) return accounts.some(({ id }) => id.value === account) ? ["SUCCESS", ""] : ["FAILED", "The account does not exist"];
+  if (isOurs) return accountNumbered(account) ? ["SUCCESS", ""] : ["FAILED", "The account does not exist"];
   if (account.endsWith("0000")) return ["FAILED", "The account is closed"];
   if (account.endsWith("9999")) return ["PENDING", ""];
   return ["SUCCESS", ""];

@@ -29,7 +29,7 @@ async function call(userName: string, address: string, body?: object) {
 }
 
 const from = { value: "100100004121", displayValue: "xxxx4121" };
-const salary = { value: "100100004122", displayValue: "xxxx4122" };
+const salary = { value: "A4122", displayValue: "xxxx4122" };
 const rupees = (amount: number) => ({ amount, currency: "INR" });
 const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
 

@@ -2,7 +2,7 @@ import { rounded } from "@/framework/base-models/money";
 import { now } from "../server/clock";
 import "./data/payment-samples";
 import { type BillPayment, billPayments, plannedBy } from "../bills/data/bill-payments";
-import { accountOf, accounts } from "../data/accounts";
+import { accountNumbered, accountOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { costOf, countedIn } from "../data/forex";
 import { localCurrency } from "../data/market";
@@ -124,8 +124,8 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
     // By a later day more may be sent to a new beneficiary, but nothing to one who was never confirmed.
     if (payeeId) checkPayee(payee as Payee, schedule ? { ...amount, amount: 0 } : amount);
     if (transactionType === "INTERNALFT") {
-      const to = accounts.find(({ id, type, status }) => id.value === accountNumber && type === "CSA" && status !== "CLOSED");
-      if (!to) refuse("PERN_PAY_0026", "The bank has no such account.");
+      const to = accountNumbered(accountNumber);
+      if (to?.type !== "CSA" || to.status === "CLOSED") refuse("PERN_PAY_0026", "The bank has no such account.");
       if (to === from) refuse("PERN_PAY_0024", "Choose two different accounts.");
     }
     if (transactionType === "DOMESTICFT") {

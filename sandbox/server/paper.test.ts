@@ -34,18 +34,18 @@ test("a receipt says who has paid how much to whom, and nothing that only the ba
 });
 
 test("a statement leads from what the account held to what it holds, whatever is listed of its days", async () => {
-  const account = accounts.find(({ id }) => id.value === "100100004122")!;
+  const account = accounts.find(({ id }) => id.value === "A4122")!;
   const held = account.currentBalance.amount;
   book(account, 1000, "Refund", "2027-03-18T09:00:00.000Z");
   book(account, -250.5, "Books", "2027-03-18T10:00:00.000Z");
   const written = (amount: number) => `INR ${amount.toLocaleString("en-IN", { minimumFractionDigits: 2 })}`;
-  const statement = "accounts/demandDeposit/100100004122/transactions?searchBy=SPD&fromDate=2027-03-17&toDate=2027-03-31";
+  const statement = "accounts/demandDeposit/A4122/transactions?searchBy=SPD&fromDate=2027-03-17&toDate=2027-03-31";
   for (const type of ["A", "D"]) {
     const lines = await print(`${statement}&transactionType=${type}`);
     const labels = ["Account holder", "Account number", "Period", "Opening balance", "Closing balance"];
     expect(labels.map((label) => beside(lines, label))).toEqual([
       "Asha Verma",
-      "100100004122",
+      "A4122",
       "17 Mar 2027 to 18 Mar 2027",
       written(held),
       written(held + 749.5),

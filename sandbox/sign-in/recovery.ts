@@ -1,7 +1,7 @@
 import { type Account, accountsOf } from "../data/accounts";
 import { takeReader } from "../data/captchas";
 import { debitCards, isBlocked, keyOf } from "../data/cards";
-import { identifier } from "../data/parties";
+import { identifier, numberOf } from "../data/parties";
 import { keptOf, recordOf } from "../data/user-records";
 import { type User, users } from "../data/users";
 import { renewPassword } from "../security/data/password-policies";
@@ -38,7 +38,7 @@ const identification = {
 function identified(given: Shaped<typeof identification>): { user: User; account: Account } {
   const user = users.find(({ userName }) => userName === given.userId.trim().toLowerCase()) ?? unknown();
   const { party, segment } = user;
-  const account = accountsOf(user).find(({ id }) => id.value === given.accountNumber) ?? unknown();
+  const account = accountsOf(user).find(({ id }) => numberOf(id) === given.accountNumber) ?? unknown();
   const isTheirs =
     given.identificationType === "DEBITCARD"
       ? debitCards.some(

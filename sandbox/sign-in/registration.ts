@@ -1,4 +1,4 @@
-import { type Account, accounts } from "../data/accounts";
+import { type Account, accountNumbered } from "../data/accounts";
 import { takeReader } from "../data/captchas";
 import { type CreditCard, creditCards, debitCards, isBlocked, isHolder, keyOf, pinOf, proves, secrets } from "../data/cards";
 import { policyOf } from "../data/login-policies";
@@ -52,12 +52,13 @@ function recognised(given: Given): { party: Party; account?: Account } {
   const wanted = plain(given.accountNumber || given.creditCardNumber);
   const works = ({ cardStatus }: CreditCard) => cardStatus === "ACT" || cardStatus === "IAT";
   const card = given.accountType === "CCA" && creditCards.find((card) => card.creditCard.value === keyOf(wanted) && works(card));
-  const account = accounts.find(({ id, type }) => id.value === wanted && type === given.accountType);
+  const named = accountNumbered(wanted);
+  const account = named?.type === given.accountType ? named : undefined;
   const party = partyOf(card ? card.partyId : (account ?? unknown()).partyId.value);
   const { birthDate, email, firstName, fullName, lastName, mobileNumber } = party.personalDetails;
   const typedCard = plain(given.debitCardNumber);
   const debitCard = debitCards.find(
-    (card) => card.accountId.value === wanted && !isBlocked(card) && (!typedCard || card.cardNo.value === keyOf(typedCard)),
+    (card) => card.accountId === account?.id && !isBlocked(card) && (!typedCard || card.cardNo.value === keyOf(typedCard)),
   );
   const told: [string | null | undefined, string | undefined][] = [
     [given.mobileNumber, `91${mobileNumber}`],

@@ -58,7 +58,7 @@ test("an account's figures are the sums of what it holds, and dollars count in r
 
 test("an instalment takes its money and adds its units; without money it lapses", () => {
   const plan = one(orders, "WM10000001", "instructionRefId");
-  const payer = one(accounts, "100100004122");
+  const payer = one(accounts, "A4122");
   const before = payer.currentBalance.amount;
   const units = () => holdingsOf(["100160004131"]).find(({ folioNumber }) => folioNumber === "5102002")!.investmentSummary.currentUnits;
 

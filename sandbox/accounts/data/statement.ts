@@ -2,7 +2,7 @@ import { rounded } from "@/framework/base-models/money";
 import type { Account } from "../../data/accounts";
 import { branches } from "../../data/branches";
 import { type Entry, ledger } from "../../data/ledger";
-import { parties } from "../../data/parties";
+import { numberOf, parties } from "../../data/parties";
 import { now, today } from "../../server/clock";
 import type { Paper } from "../../server/paper";
 import { where } from "../../server/records";
@@ -64,11 +64,11 @@ export function statementOf(account: Account, items: Entry[], query: URLSearchPa
   const balance = (amount = 0) => written({ amount: rounded(amount, currency), currency });
   const holder = Object.values(parties).find((party) => party.id.value === partyId.value);
   const { line1, line2, city, zipCode } = holder?.addresses[0]?.postalAddress ?? {};
-  const branch = branches.find((one) => one.id === id.value.slice(0, 4));
+  const branch = branches.find((one) => one.id === numberOf(id).slice(0, 4));
   const figure = (entry: Entry, type: Entry["transactionType"]) => (entry.transactionType === type ? written(entry.amount).slice(4) : "");
   return {
     title: "Account Statement",
-    name: `Statement ${id.value.slice(-4)} ${from} to ${to}`,
+    name: `Statement ${numberOf(id).slice(-4)} ${from} to ${to}`,
     facts: [
       ["Account holder", partyName],
       ["Address", [line1, line2, city, zipCode].filter(Boolean).join(", ")],

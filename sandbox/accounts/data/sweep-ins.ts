@@ -9,7 +9,7 @@ import { stored } from "../../server/state";
 
 /** Links by which one account fills up another. */
 export const sweepIns = stored((): { accountId: string; providerAccountId: Identifier; instructionNumber: string }[] => [
-  { accountId: "100100004121", providerAccountId: identifier("100130004132"), instructionNumber: "700412" },
+  { accountId: "100100004121", providerAccountId: identifier("D4132"), instructionNumber: "700412" },
 ]);
 
 /** Moves what an account lacks from another one, as far as that has it. A deposit is broken for it, unless it is pledged. */
@@ -18,7 +18,7 @@ export function fillUp(target: Account, provider: Account | undefined, lacking: 
   const amount = Math.min(lacking, provider.type === "TRD" ? provider.currentPrincipalAmount.amount : provider.availableBalance.amount);
   if (amount <= 0) return;
   if (provider.type === "TRD") {
-    if (!provider.holdAmount.amount) takeOut(provider, amount, [{ type: "O", account: target.id.value }]);
+    if (!provider.holdAmount.amount) takeOut(provider, amount, [{ type: "O", accountId: target.id }]);
     return;
   }
   pay(provider, { amount, currency: provider.currencyCode }, `Sweep to ${target.id.displayValue}`);

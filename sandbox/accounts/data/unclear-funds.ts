@@ -2,6 +2,7 @@ import type { Amount } from "@/records/values";
 import { type Account, accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { book } from "../../data/ledger";
+import { numberOf } from "../../data/parties";
 import "../../deposits/data/deposit-samples"; // whose accounts have one, too
 import { daily, today } from "../../server/clock";
 import { stored } from "../../server/state";
@@ -17,7 +18,7 @@ interface UnclearFund {
 /** What was paid in and isn't cleared yet: a cheque on every account whose number ends in 1. */
 export const unclearFunds = stored((): UnclearFund[] =>
   accounts
-    .filter(({ id, type }) => type === "CSA" && id.value.endsWith("1"))
+    .filter(({ id, type }) => type === "CSA" && numberOf(id).endsWith("1"))
     .map(({ id, currencyCode }) => ({
       accountId: id.value,
       date: day(-1),

@@ -1,6 +1,7 @@
 import { sumOf } from "@/framework/base-models/money";
 import type { Deposit } from "../../data/accounts";
 import { rateOf } from "../../data/forex";
+import { numberOf } from "../../data/parties";
 import { today } from "../../server/clock";
 import { told } from "../../server/records";
 import { interestOnAll } from "./deposit-interest";
@@ -88,7 +89,7 @@ export function detailsOf(one: Deposit) {
     valueDate: one.openingDate,
     accruedInterest: accruedOn(one),
     lastInterestAccrualDate: closed ? undefined : today(),
-    certificateNumber: `C${one.id.value.slice(-8)}`,
+    certificateNumber: `C${numberOf(one.id).slice(-8)}`,
     charges: money(0, one.currencyCode),
     parties: holdersOf(one),
     topUpUnit: money(100, one.currencyCode),

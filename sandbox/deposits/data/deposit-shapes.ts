@@ -1,4 +1,4 @@
-import { accountOf, accounts, type PayoutInstruction } from "../../data/accounts";
+import { accountNumbered, accountOf, type PayoutInstruction } from "../../data/accounts";
 import { identifier } from "../../data/parties";
 import type { User } from "../../data/users";
 import { refuse } from "../../server/refusal";
@@ -31,7 +31,7 @@ export function payoutOf(user: User, sent: SentPayout = {}): PayoutInstruction {
   const type = (sent.type ?? refuse("PERN_TD_0011", "Say where the money is to be paid.")) as PayoutInstruction["type"];
   const number = sent.accountId?.value || sent.account || refuse("PERN_TD_0011", "Say which account the money is to be paid to.");
   if (type === "O") accountOf(user, number, "CSA");
-  if (type === "I" && !accounts.some(({ id, status }) => id.value === number && status === "ACTIVE"))
+  if (type === "I" && accountNumbered(number)?.status !== "ACTIVE")
     refuse("PERN_TD_0010", "There is no account with this number at the bank.");
   if (type === "E" && !(sent.beneficiaryName && sent.clearingCode)) refuse("PERN_TD_0012", "Say whose account it is, and at which bank.");
   return {

@@ -1,6 +1,6 @@
 import { partsOf as shared, sumOf } from "@/framework/base-models/money";
 import type { Amount } from "@/records/values";
-import { type Account, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
+import { type Account, accountNumbered, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { today } from "../../server/clock";
 import { one } from "../../server/records";
@@ -99,7 +99,7 @@ export function payIn(deposit: Deposit, amount: number, description: string, top
 export const payers = stored(
   () =>
     new Map([
-      ["100140004141", "100100004121"],
+      ["D4141", "100100004121"],
       ["100440008220", "100400008151"],
       ["100440008222", "100400008151"],
       ["100340009041", "100300009001"],
@@ -185,11 +185,8 @@ export function takeOut(deposit: Deposit, amount: number, instructions: readonly
 /** The account of this bank that an instruction pays to; none where the money leaves the bank. */
 export function payoutAccount({ type, accountId, account }: Target): Account | undefined {
   if (type === "E") return undefined;
-  const number = accountId?.value || account;
-  return (
-    accounts.find(({ id, status }) => id.value === number && status === "ACTIVE") ??
-    refuse("PERN_TD_0010", "There is no account to pay to.")
-  );
+  const target = accountId?.value ? accounts.find(({ id }) => id.value === accountId.value) : accountNumbered(account);
+  return target?.status === "ACTIVE" ? target : refuse("PERN_TD_0010", "There is no account to pay to.");
 }
 
 /** A deposit of the user that can still be changed. */

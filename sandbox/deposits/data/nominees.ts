@@ -1,4 +1,5 @@
 import { type Account, accounts } from "../../data/accounts";
+import { numberOf } from "../../data/parties";
 import { now, today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import type { Shaped } from "../../server/shape";
@@ -53,7 +54,7 @@ export function checkNominee(
 export function register(owner: Account, nominee: Shaped<typeof nomineeShape>): void {
   checkNominee(owner, nominee);
   const { id, type, module } = owner;
-  const registrationNumber = nominees.get(id.value)?.registrationNumber ?? `N${id.value.slice(-6)}`;
+  const registrationNumber = nominees.get(id.value)?.registrationNumber ?? `N${numberOf(id).slice(-6)}`;
   nominees.set(id.value, { ...nominee, accountId: id, accountType: type, accountModule: module === "RD" ? "RD" : "", registrationNumber });
   owner.nomineeRegistered = true;
 }

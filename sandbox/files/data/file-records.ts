@@ -1,7 +1,7 @@
 import type { NewInvoice } from "@/records/supply-chain";
 import type { Amount } from "@/records/values";
 import { type Biller, billers, categories } from "../../bills/data/billers";
-import { accounts, accountsOf } from "../../data/accounts";
+import { accountNumbered, accounts, accountsOf } from "../../data/accounts";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { plan } from "../../payments/data/instructions";
@@ -43,7 +43,7 @@ function orderOf(fields: Fields, identifier: FileIdentifier, user: User): Order 
     task: codeOf(identifier.transactionType),
     amount: amountOf(fields)!,
     debitAccountId: accounts.find(({ id }) => id.value === debitOf(fields, identifier))!.id,
-    creditAccountId: accounts.find(({ id }) => id.value === number)?.id ?? { value: number, displayValue: number },
+    creditAccountId: accountNumbered(number)?.id ?? { value: number, displayValue: number },
     payeeNickName: fields.beneficiaryName,
     payeeAccountName: fields.beneficiaryName,
     ...(!own && {
@@ -79,8 +79,7 @@ const transfers: Template = {
     if (valueDate && !/^\d{4}-\d\d-\d\d$/.test(valueDate)) faults.push("valueDate must be written as 2026-12-31");
     else if (valueDate && valueDate < today()) faults.push("valueDate has passed");
     if (kinds[identifier.transactionType] === false) faults.push("bankCode doesn't suit files of this kind");
-    else if (isOwnBank(fields) && creditAccount && !accounts.some(({ id }) => id.value === creditAccount))
-      faults.push("creditAccount isn't known to the bank");
+    else if (isOwnBank(fields) && creditAccount && !accountNumbered(creditAccount)) faults.push("creditAccount isn't known to the bank");
     else if (!isOwnBank(fields)) {
       const offer = networksFor(amountOf(fields)?.amount, bankCode).find(({ networkType }) => networkType === network);
       if (!/^[A-Z]{4}0[A-Z0-9]{6}$/.test(bankCode)) faults.push("bankCode isn't an IFSC code");

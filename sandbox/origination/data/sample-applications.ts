@@ -78,9 +78,9 @@ const samples: Sample[] = [
       },
     },
     daysAgo: 153,
-    accountId: identifier("100130004132"),
+    accountId: identifier("D4132"),
   },
-  { product: "PGSAV1", offerId: "OF101", daysAgo: 90, accountId: identifier("100100004122") },
+  { product: "PGSAV1", offerId: "OF101", daysAgo: 90, accountId: identifier("A4122") },
   {
     product: "PGCC1",
     offerId: "OF401",

@@ -1,6 +1,6 @@
 import type { Payee as AppPayee, PayeeGroup as AppPayeeGroup } from "@/records/payees";
 import type { Amount, Identifier } from "@/records/values";
-import { accounts } from "../../data/accounts";
+import { accountNumbered, accounts } from "../../data/accounts";
 import { branches } from "../../data/branches";
 import { portraits } from "../../data/contents";
 import { day } from "../../data/dates";
@@ -217,10 +217,8 @@ export function checkNew(user: User, fields: PayeeFields, itself?: Payee): void 
     const added = payees.filter(({ createdBy, addedOn }) => createdBy === user.userName && addedOn && Date.parse(addedOn) >= midnight);
     if (!mayAdd(user, fields, added)) refuse("PERN_PY_0037", "You have added as many beneficiaries today as the bank allows.");
   }
-  if (
-    fields.payeeType === "INTERNAL" &&
-    !accounts.some(({ id, type, status }) => id.value === fields.accountNumber && type === "CSA" && status !== "CLOSED")
-  )
+  const named = accountNumbered(fields.accountNumber);
+  if (fields.payeeType === "INTERNAL" && (named?.type !== "CSA" || named.status === "CLOSED"))
     refuse("PERN_PY_0036", "The bank has no such account.");
 }
 

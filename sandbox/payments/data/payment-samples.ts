@@ -41,7 +41,7 @@ const origins: [account: string, words: string, order: Partial<Order> & typeof a
     },
   ],
   [
-    "100100004122",
+    "A4122",
     "School fees",
     {
       ...asha,
@@ -106,7 +106,7 @@ const planned: [days: number, order: Order, schedule?: Partial<Schedule>][] = [
     {
       ...asha,
       transactionType: "SELFFT",
-      creditAccountId: accountId("100100004122"),
+      creditAccountId: accountId("A4122"),
       payeeAccountName: "Asha Verma",
       amount: rupees(4_000),
       debitAccountId: accountId("100100004121"),
@@ -136,7 +136,7 @@ seed(() => {
     failed(1, "TOT", 1_200, "The beneficiary's bank did not answer."),
   );
   payments.sort((a, b) => (a.valueDate < b.valueDate ? -1 : 1));
-  book(accounts.find(({ id }) => id.value === "100100004122")!, 2_889, "Refund of travel costs"); // what the payment takes
+  book(accounts.find(({ id }) => id.value === "A4122")!, 2_889, "Refund of travel costs"); // what the payment takes
   settle({
     ...asha,
     ...to("7021"),
@@ -146,7 +146,7 @@ seed(() => {
     chargesAmount: rupees(750),
     exchangeRate: 106.95,
     charges: "SHA",
-    debitAccountId: accountId("100100004122"),
+    debitAccountId: accountId("A4122"),
     purpose: "FAM",
     remarks: "Book",
   });

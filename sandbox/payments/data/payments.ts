@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
 import type { Payment as AppPayment, KeptPayment } from "@/records/payments";
-import { type Account, accounts } from "../../data/accounts";
+import { type Account, accountNumbered, accounts } from "../../data/accounts";
 import { priceOf } from "../../data/forex";
 import { book, ledger, pay } from "../../data/ledger";
 import type { User } from "../../data/users";
@@ -125,7 +125,8 @@ daily(() => {
 const isWithinBank = ({ transactionType, bankDetails }: Order) =>
   ["SELFFT", "INTERNALFT", "QRCODE", "MERCHANT"].includes(transactionType) || (transactionType === "UPI" && !bankDetails);
 
-const accountWith = (number?: string): Account | undefined => accounts.find(({ id }) => id.value === number);
+/** A payment names an own account by its key, that of a beneficiary by its number. */
+const accountWith = (name?: string): Account | undefined => accounts.find(({ id }) => id.value === name) ?? accountNumbered(name);
 
 export const kindNames: Record<PaymentKind, string> = {
   SELFFT: "Transfer",

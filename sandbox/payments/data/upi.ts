@@ -30,7 +30,7 @@ const at = (name: string, number: string, inDollars = number): Vpa => {
 /** The order is that of their making. */
 export const vpas = stored(() => [
   at("asha", "100100004121", "100100004124"),
-  at("ashaverma", "100100004122", "100100004124"),
+  at("ashaverma", "A4122", "100100004124"),
   at("ravi", "100200005271", "100200005272"),
   at("kiran", "100400007341"),
   at("cornerbakery", "100300009001"),

@@ -2,7 +2,7 @@ import { rounded, sumOf } from "@/framework/base-models/money";
 import type { Goal as AppGoal, GoalTransaction } from "@/records/goals";
 import type { Frequency } from "@/records/payments";
 import type { Amount, Identifier } from "@/records/values";
-import { type Account, accountOf, accounts } from "../../data/accounts";
+import { type Account, accountNumbered, accountOf, accounts } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { book, pay } from "../../data/ledger";
 import { local, localCurrency } from "../../data/market";
@@ -117,14 +117,17 @@ export function shownGoal(goal: Goal) {
 const payoutAccount = ({ payoutDetails }: Goal): Account | undefined =>
   payoutDetails.mode === "Domestic"
     ? undefined
-    : accounts.find(({ id }) => id.value === (payoutDetails.mode === "Self" ? payoutDetails.selfAccountId.value : payoutDetails.accountId));
+    : payoutDetails.mode === "Self"
+      ? accounts.find(({ id }) => id.value === payoutDetails.selfAccountId.value)
+      : accountNumbered(payoutDetails.accountId);
 
 /** An account that a goal can be paid out to, whoever holds it. */
 export function checkTarget(user: User, payout: PayOut): void {
   if (payout.mode === "Self") accountOf(user, payout.selfAccountId.value, "CSA", local(0).currency);
   if (payout.mode !== "Internal") return;
-  const account = accounts.find(({ id, type, status }) => id.value === payout.accountId && type === "CSA" && status === "ACTIVE");
-  if (account?.branchCode !== payout.branch) refuse("PERN_GOL_0012", "This branch has no such account.");
+  const account = accountNumbered(payout.accountId);
+  if (account?.branchCode !== payout.branch || account.type !== "CSA" || account.status !== "ACTIVE")
+    refuse("PERN_GOL_0012", "This branch has no such account.");
   if (account.currencyCode !== local(0).currency) refuse("PERN_GOL_0013", "This account is kept in another currency.");
 }
 
@@ -193,7 +196,7 @@ export const goals = stored((): Goal[] => [
     payinDetails: {
       frequency: "Monthly",
       contributionAmount: local(15_000),
-      debitAccount: own("100100004122"),
+      debitAccount: own("A4122"),
       startDate: months(-7).slice(0, 10),
       endDate: months(15).slice(0, 10),
     },

@@ -58,7 +58,7 @@ export const orders = stored((): Order[] => [
     schemeCode: "SGRCB",
     folioNumber: "5102002",
     amount: 1000,
-    bankAccountId: "100100004122",
+    bankAccountId: "A4122",
     date: day(-70),
     startDate: firstDayBefore(63),
     frequency: "WEEKLY",

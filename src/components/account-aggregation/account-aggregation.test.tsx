@@ -32,7 +32,7 @@ test("an account at another bank is registered and linked, and pays into one of 
   await press("Proceed");
   expect(await screen.findByText("Your transaction is successful!")).toBeVisible();
   expect(bank.sent("POST externalBankAccounts/77001004121/transfers")).toMatchObject([
-    { bankCode: "NORD", toAccount: "100100004122", amount: { amount: 500, currency: "INR" } },
+    { bankCode: "NORD", toAccount: "A4122", amount: { amount: 500, currency: "INR" } },
   ]);
 });
 

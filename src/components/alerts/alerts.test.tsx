@@ -27,7 +27,7 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
     channels: ["SMS"],
     transactionLimit: { amount, currency: "INR" },
   });
-  expect(bank.sent("PUT alertSubscriptions/CH")).toEqual([{ subscriptions: [chosen("100100004121", 5000), chosen("100100004122", 100)] }]);
+  expect(bank.sent("PUT alertSubscriptions/CH")).toEqual([{ subscriptions: [chosen("100100004121", 5000), chosen("A4122", 100)] }]);
 });
 
 test("an amount that an alert begins with is one of the account's currency", async () => {

@@ -71,9 +71,9 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
   ],
   [
     "what a deposit yields that is to be closed",
-    "POST v1/accounts/deposit/100330009031/redemptions?simulation=false",
+    "POST v1/accounts/deposit/D9031/redemptions?simulation=false",
     {
-      accountId: id("100330009031"),
+      accountId: id("D9031"),
       module: "CON",
       typeRedemption: "F",
       redemptionAmount: { amount: 2_500_000, currency: "INR" },
@@ -83,11 +83,11 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
   ],
   [
     "what a deposit holds and becomes by a top-up",
-    "POST v1/accounts/deposit/100330009031/topUps?simulation=false",
+    "POST v1/accounts/deposit/D9031/topUps?simulation=false",
     {
       amount: { amount: 5_000, currency: "INR" },
       sourceAccountId: id(operations),
-      account: id("100330009031"),
+      account: id("D9031"),
       currentPrincipal: { amount: 1, currency: "INR" }, // another day's
       narration: "Surplus",
     },
@@ -154,7 +154,7 @@ test.each<[string, string, string, object | undefined]>([
     "a redeemed deposit",
     "maker",
     "POST cz/v1/tdpartialredeem",
-    { tdAccount: "100330009031", redemptionAmount: 1000, casaAccount: "100300009002" },
+    { tdAccount: "D9031", redemptionAmount: 1000, casaAccount: "100300009002" },
   ],
   ["a renamed category", "adminmaker", "PUT v1/categories/14", { name: "Water and Waste" }],
   ["a deleted group of transactions", "adminmaker", "DELETE v1/taskGroups/UPI", undefined],
@@ -189,8 +189,8 @@ test("a review of any make that can't be read is only turned down", async () => 
 });
 
 test("what can't be read any more is only turned down", async () => {
-  await send("maker", "POST cz/v1/tdpartialredeem", { tdAccount: "100330009031", redemptionAmount: 1000, casaAccount: "100300009002" });
-  bank.fail("POST accounts/deposit/100330009031/penalities", 400, "This deposit is closed.");
+  await send("maker", "POST cz/v1/tdpartialredeem", { tdAccount: "D9031", redemptionAmount: 1000, casaAccount: "100300009002" });
+  bank.fail("POST accounts/deposit/D9031/penalities", 400, "This deposit is closed.");
   await openNewestRequest();
   expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();

@@ -23,7 +23,7 @@ test("money that was sent to an address is claimed into an account", async () =>
   await userEvent.click(screen.getByRole("radio", { name: "This Bank" }));
   await userEvent.type(screen.getByLabelText("Account Number"), "100100004122");
   await userEvent.type(screen.getByLabelText("Confirm Account Number"), "100100004122");
-  const account = accounts.find(({ id }) => id.value === "100100004122")!;
+  const account = accounts.find(({ id }) => id.value === "A4122")!;
   const before = account.currentBalance.amount;
   await press("Review");
   await press("Proceed");

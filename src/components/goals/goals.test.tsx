@@ -71,7 +71,7 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
       payinDetails: {
         frequency: "Monthly",
         contributionAmount: rupees(7288),
-        debitAccount: expect.objectContaining({ value: "100100004122" }),
+        debitAccount: expect.objectContaining({ value: "A4122" }),
         startDate: soon(10),
         endDate: soon(300),
       },

@@ -89,7 +89,7 @@ test("another maturity instruction waits for an approver, who sees the present o
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
-  expect(bank.sent("PUT accounts/deposit/100330009031")).toMatchObject([
+  expect(bank.sent("PUT accounts/deposit/D9031")).toMatchObject([
     { rollOverType: "P", payoutInstructions: [{ type: "O", payoutComponentType: "I", accountId: { value: "100300009002" } }] },
   ]);
   await openNewestRequest();
@@ -100,7 +100,7 @@ test("another maturity instruction waits for an approver, who sees the present o
 
 test("a company's new deposit and its closing wait for an approver, who reads amounts and accounts", async () => {
   // Its number ends as that of the account to be debited does.
-  accounts.find(({ id }) => id.value === "100330009031")!.id.displayValue = "xxxxxxxx9001";
+  accounts.find(({ id }) => id.value === "D9031")!.id.displayValue = "xxxxxxxx9001";
   await open("td-open", { as: "maker" });
   await choose("Deposit Category", "Fixed Deposit");
   await choose("Choose Deposit Type", "Fixed Deposit Receipt");
@@ -146,7 +146,7 @@ test("a top-up is reviewed with what the deposit becomes by it", async () => {
 
 test("a part of a deposit is taken out, and its review says what an account in dollars gets", async () => {
   signIn("maker");
-  const [deposit, own] = ["100330009031", "100300009003"].map((number) => accounts.find(({ id }) => id.value === number)!);
+  const [deposit, own] = ["D9031", "100300009003"].map((number) => accounts.find(({ id }) => id.value === number)!);
   const { rules } = redemption;
   const payout = Object.assign(newPayout(), { own });
   const sent = await rules.request({ ...rules.start({}), deposit: deposit as Deposit, payout, typeRedemption: "P", amount: 8320 });
@@ -193,7 +193,7 @@ test("an account at another bank is paid by its code, and another way of being p
 });
 
 test("a company sees its deposit under the name that it gave it, with the latest entries", async () => {
-  await open("td-corporate-details", { as: "maker", params: { id: { value: "100330009031", displayValue: "xxxxxxxx9001" } } });
+  await open("td-corporate-details", { as: "maker", params: { id: { value: "D9031", displayValue: "xxxxxxxx9001" } } });
   await press("Add Nickname");
   await enter("Enter Nickname", "Reserve");
   await press("Save Nickname");

@@ -33,7 +33,7 @@ test("a customer finds entries of a period, sees their sum, and downloads them",
 });
 
 test("a period of one's own is read once both of its dates are there", async () => {
-  await open("account-transactions", { params: { id: { value: "100100004122" } } });
+  await open("account-transactions", { params: { id: { value: "A4122" } } });
   await entries();
   const before = bank.calls.length;
   await choose("Period", "Select Date Range");
@@ -42,13 +42,13 @@ test("a period of one's own is read once both of its dates are there", async () 
   expect(bank.calls).toHaveLength(before);
   await enter("To Date", "31 Jan 2020");
   expect(await screen.findByText("No transactions found.")).toBeVisible();
-  expect(bank.calls.at(-1)!.address).toContain("100100004122/transactions?searchBy=SPD&fromDate=2020-01-01&toDate=2020-01-31");
+  expect(bank.calls.at(-1)!.address).toContain("A4122/transactions?searchBy=SPD&fromDate=2020-01-01&toDate=2020-01-31");
 });
 
 test.each([
   ["loan-transactions", "loan/100150004151"],
   ["term-deposit-transactions", "deposit/100130004131"],
-  ["recurring-deposit-transactions", "deposit/100140004141"],
+  ["recurring-deposit-transactions", "deposit/D4141"],
 ])("%s is the statement of its own kind of account", async (name, account) => {
   await open(name);
   await entries();

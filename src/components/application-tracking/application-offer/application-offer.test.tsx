@@ -34,7 +34,7 @@ async function link(bankCode: string, account: string) {
 
 test("who began an application accepts its offer, says how the loan is repaid, and gets it", async () => {
   await link("NORD", "77001004121");
-  accounts.find(({ id }) => id.value === "100100004122")!.currencyCode = "USD";
+  accounts.find(({ id }) => id.value === "A4122")!.currencyCode = "USD";
   const dashboard = await follow("New Car Loan", "Approved");
   await press("Additional Preferences Offer Letter Acceptance");
   expect(await screen.findByRole("button", { name: "Offer Letter" })).toBeVisible();

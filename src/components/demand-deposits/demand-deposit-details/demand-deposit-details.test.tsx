@@ -13,7 +13,7 @@ test("an account's page follows the choice of another account, and an answer tha
   expect(fact("Basic Details", "Branch")).toBe("1001-Pune Main Branch\n12 Station Road, Pune, India");
   expect(fact("Monthly Balance Details", "Monthly Balance Required")).toBe("₹ 10,000.00");
 
-  const release = bank.hold("GET accounts/demandDeposit/100100004122");
+  const release = bank.hold("GET accounts/demandDeposit/A4122");
   await choose("Select Account", "4122");
   expect(screen.queryByText("Household")).toBeNull();
   await choose("Select Account", "4121");
@@ -39,13 +39,13 @@ test("a nickname is changed, checked and taken away", async () => {
 });
 
 test("a service is opened for the account that is shown", async () => {
-  await open("demand-deposit-details", { params: { id: { value: "100100004122" } } });
+  await open("demand-deposit-details", { params: { id: { value: "A4122" } } });
   await press("View/Download Account Statement");
-  await waitFor(() => expect(bank.calls.at(-1)!.address).toContain("accounts/demandDeposit/100100004122/transactions"));
+  await waitFor(() => expect(bank.calls.at(-1)!.address).toContain("accounts/demandDeposit/A4122/transactions"));
 });
 
 test("the mini statement leads on to all that is known of its account", async () => {
-  await open("demand-deposit-details", { params: { id: { value: "100100004122" } } });
+  await open("demand-deposit-details", { params: { id: { value: "A4122" } } });
   await press("Mini Statement");
   await press("Account Details");
   expect(await screen.findByRole("region", { name: "Facilities" })).toBeVisible();

@@ -38,7 +38,7 @@ test("between own accounts, one account can't be both, and Back returns to what 
   await enter("Amount", "40");
   await press("Review");
   expect(await screen.findByText(/You initiated a request for Self Transfer/)).toBeVisible();
-  expect(bank.sent("POST payments/transfers/self")).toMatchObject([{ debitAccountId: { value: "100100004122" } }]);
+  expect(bank.sent("POST payments/transfers/self")).toMatchObject([{ debitAccountId: { value: "A4122" } }]);
   act(() => history.back());
   expect(await screen.findByRole("textbox", { name: "Amount" })).toHaveValue("40");
 });

@@ -16,7 +16,7 @@ test("the user lets an application reach one more account", async () => {
   await press("Proceed");
   expect(await screen.findByText("Third party consents initiated successfully.")).toBeVisible();
   expect(bank.sent("PUT me/thirdPartyConsents")).toEqual([
-    { accessPointId: "BUDGET", granted: true, allTransactions: false, accounts: ["100100004121", "100100004122"] },
+    { accessPointId: "BUDGET", granted: true, allTransactions: false, accounts: ["100100004121", "A4122"] },
   ]);
 });
 

@@ -10,6 +10,11 @@ const chooseDeposit = async (number: RegExp) => {
   await userEvent.click(await within(table).findByRole("button", { name: number }));
 };
 
+const credit = async (number: string) => {
+  await enter("Credit Account Number", number);
+  await enter("Confirm Credit Account Number", number);
+};
+
 test("a share of a deposit is taken out to the paisa, and no more than may be", async () => {
   await open("td-partial-redeem", { as: "saver" });
   await screen.findByRole("button", { name: /8216/ });
@@ -17,21 +22,21 @@ test("a share of a deposit is taken out to the paisa, and no more than may be", 
   await chooseDeposit(/8216/);
   await userEvent.click(await screen.findByRole("radio", { name: "Percentage" }));
   await enter("Percentage of Principal", "99");
-  await choose("Credit Account Number", "8151");
+  await credit("100400008152");
   await press("Review");
   expect(await screen.findByText(/cannot be more than/)).toBeVisible();
   await enter("Percentage of Principal", "25");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
-  expect(bank.sent("POST cz/v1/tdpartialredeem")).toMatchObject([{ redemptionAmount: 16_062.69, casaAccount: "100400008151" }]);
+  expect(bank.sent("POST cz/v1/tdpartialredeem")).toMatchObject([{ redemptionAmount: 16_062.69, casaAccount: "100400008152" }]);
 });
 
 test("a part is taken out of a deposit in dollars", async () => {
   await open("td-partial-redeem", { as: "saver" });
   await chooseDeposit(/8212/);
   await enter("Redemption Amount", "500");
-  await choose("Credit Account Number", /./);
+  await credit("100400008153");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();

@@ -9,5 +9,5 @@ test("what happened last on any account is shown, with the way to its statement"
   await choose("Select Account", "1,50,000"); // a deposit
   await screen.findByText("Opening balance");
   await press("View Statement");
-  await waitFor(() => expect(bank.calls.at(-1)!.address).toContain("accounts/deposit/100130004132/transactions"));
+  await waitFor(() => expect(bank.calls.at(-1)!.address).toContain("accounts/deposit/D4132/transactions"));
 });

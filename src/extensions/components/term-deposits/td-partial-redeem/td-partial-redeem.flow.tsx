@@ -3,9 +3,9 @@ import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { nls as payout } from "@/components/term-deposits/td-payout.texts";
 import { nls as redeem } from "@/components/term-deposits/td-redeem/texts";
 import { sumOf } from "@/framework/base-models/money";
-import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { identified } from "@/framework/elements/api/accounts/account-list";
+import { InternalAccountInput } from "@/framework/elements/api/accounts/internal-account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -17,7 +17,6 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Account } from "@/records/accounts";
 import { type Deposit, fetchDepositRedemption } from "@/records/deposits";
 import type { Amount } from "@/records/values";
 import { notTakenOut, periodText } from "../redeemable";
@@ -25,16 +24,12 @@ import { RedeemableChoice } from "../redeemable-choice";
 import { confirmRedeem, type PartialFigures, type PartialRedemption, searchAccount } from "./model";
 import { nls } from "./texts";
 
-/** The accounts that the request names by their keys, and what comes of it on the day, for the customer and for the deposit. */
-async function namesOf({ tdAccount, casaAccount, redemptionAmount }: PartialRedemption) {
-  const [accountId, creditAccountId, figures] = await Promise.all([
-    identified(tdAccount),
-    identified(casaAccount),
-    searchAccount(tdAccount),
-  ]);
+/** The deposit that the request names by its key, and what comes of it on the day, for the customer and for the deposit. */
+async function namesOf({ tdAccount, redemptionAmount }: PartialRedemption) {
+  const [accountId, figures] = await Promise.all([identified(tdAccount), searchAccount(tdAccount)]);
   const amount = { amount: redemptionAmount, currency: figures.tdAccount.codCurrency };
   const priced = await fetchDepositRedemption({ accountId, typeRedemption: "P", redemptionAmount: amount, payoutInstructions: [] });
-  return { accountId, creditAccountId, amount, priced, figures };
+  return { accountId, amount, priced, figures };
 }
 
 interface Entry {
@@ -101,7 +96,7 @@ export default flow({
     way: "AMOUNT" as Entry["way"],
     amount: null as number | null,
     percentage: null as number | null,
-    credited: null as Account | null,
+    credited: "",
   }),
   fields: (entered) => (
     <>
@@ -142,12 +137,7 @@ export default flow({
                     {...field(entered, "percentage")}
                   />
                 )}
-                <AccountInput
-                  label={nls.accNo}
-                  query={{ accountCurrency: figures.tdAccount.codCurrency }}
-                  required
-                  {...field(entered, "credited")}
-                />
+                <InternalAccountInput label={nls.accNo} required {...field(entered, "credited")} />
               </FormSection>
             </>
           )}
@@ -162,23 +152,23 @@ export default flow({
       tdAccount: deposit!.id.value,
       transactionBranch: known.tdAccount.nbrBranch,
       redemptionAmount: amountOf(entered, known),
-      casaAccount: credited!.id.value,
+      casaAccount: credited,
     };
   },
   names: namesOf,
-  rows: ({ custId }, { accountId, creditAccountId, amount, priced }) => [
+  rows: ({ custId, casaAccount }, { accountId, amount, priced }) => [
     { label: nls.customerID, value: custId },
     { label: nls.accountId, value: accountId },
     { label: nls.redeemAmount, value: amount },
     { label: redeem.redeem.penalty, value: priced.charges },
     { label: redeem.redeem.netCredit, value: priced.netCreditAmt },
-    { label: nls.accNo, value: creditAccountId },
+    { label: nls.accNo, value: casaAccount },
     { label: redeem.redeem.revisedPrincipal, value: priced.revisedPrincipalAmount },
     { label: redeem.redeem.revisedMaturity, value: priced.revisedMaturityAmount },
   ],
   send: confirmRedeem,
   messages: nls.confirmationMsg,
-  confirmation: ({ amountRedeemed, accPrincipalBal }, _, { accountId, creditAccountId, amount, priced, figures }) => ({
+  confirmation: ({ amountRedeemed, accPrincipalBal }, { casaAccount }, { accountId, amount, priced, figures }) => ({
     confirmScreenDetails: [
       ...depositRows(figures, {
         balance: accPrincipalBal !== undefined && { ...amount, amount: accPrincipalBal },
@@ -190,7 +180,7 @@ export default flow({
       { label: nls.redeemAmount, value: amountRedeemed !== undefined && { ...amount, amount: amountRedeemed } },
       { label: redeem.redeem.netCredit, value: priced.netCreditAmt },
       { heading: nls.transferDetails },
-      { label: nls.accNo, value: creditAccountId },
+      { label: nls.accNo, value: casaAccount },
       { label: nls.branch, value: figures.tdAccount.nbrBranch },
     ],
     actions: depositFollowUps(accountId),

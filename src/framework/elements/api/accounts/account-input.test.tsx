@@ -76,7 +76,7 @@ test.each<[string, Partial<AccountInputProps<Account>>, string[], string[]]>([
 });
 
 test("the account that a screen was opened for is chosen once, and another choice holds", async () => {
-  const id = { value: "100100004122", displayValue: "xxxxxxxx4122" };
+  const id = { value: "A4122", displayValue: "xxxxxxxx4122" };
   const { vm, changed } = open({ preselected: id });
   await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4122"));
   await choose("Select Account", "4121");

@@ -33,7 +33,7 @@ test("a review is about the account chosen last, and leads back to it", async ()
 });
 
 test("a screen says so when the account can't be used there", async () => {
-  await area({ moduleURL: "deposit", id: { value: "100130004132", displayValue: "xxxxxxxx4122" } });
+  await area({ moduleURL: "deposit", id: { value: "D4132", displayValue: "xxxxxxxx4122" } });
   expect(await screen.findByText("This facility is not available for the selected account.")).toBeVisible();
   await enter("Cheque Number", "412210");
   await press("Review");
