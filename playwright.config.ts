@@ -11,7 +11,7 @@ export default defineConfig({
   testDir: "e2e",
   globalSetup: "./e2e/build.ts",
   fullyParallel: true,
-  workers: "90%",
+  workers: "40%", // each has a browser and a server: more at once take no less time, and a slow one runs out of it
   forbidOnly: true,
   // The servers that check changes are slow at times, and a journey that waits longer finds the same faults.
   timeout: 120_000,

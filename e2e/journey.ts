@@ -11,6 +11,9 @@ interface Journey {
 /** Chromium reports handlers that it parses in a document that can never run one, as the sanitiser does with markup from outside. */
 const parsed = /^Executing inline event handler violates/;
 
+/** While a journey has the connection cut, the page may be loading what it will need later. That is told by the browser, not by the app. */
+const offline = /net::ERR_INTERNET_DISCONNECTED$/;
+
 interface Worker {
   /** Whose screens are shown: `test.use({ market: "alpha" })`. Without one, the product's. */
   market: string;
@@ -46,7 +49,7 @@ export const test = base.extend<Journey, Worker>({
       page.on("pageerror", (error) => errors.push(error.message));
       page.on("console", (message) => {
         const refused = message.location().url.includes("/pern");
-        if (message.type() === "error" && !refused && !parsed.test(message.text()))
+        if (message.type() === "error" && !refused && !parsed.test(message.text()) && !offline.test(message.text()))
           errors.push(`${message.text()} (${message.location().url})`);
       });
       await request.post("/sandbox/reset");
