@@ -88,5 +88,6 @@ test("months, half-days and figures suit the language", () => {
   sessionStorage.setItem("user-locale", "ar");
   expect(formatDate("2026-03-31T20:15:00", "dateTimeFormat")).toBe("31 مارس 2026 08:15 م");
   expect(formatNumber(1234.5)).toBe("1,234.50");
+  expect(formatCurrency(20, "GBP")).not.toContain("UK");
   sessionStorage.removeItem("user-locale");
 });

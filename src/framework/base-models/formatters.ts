@@ -120,12 +120,18 @@ const numbers = once(
 const amounts = once((currency: string, maximumFractionDigits?: number, minimumFractionDigits?: number) => {
   const known = /^[A-Z]{3}$/i.test(currency);
   const figures = new Intl.NumberFormat(locale(), {
-    // Arabic would add the country to signs that stand for one currency in every other language here.
-    ...(known && { style: "currency", currency, currencyDisplay: /^(USD|GBP)$/i.test(currency) ? "narrowSymbol" : "symbol" }),
+    ...(known && { style: "currency", currency }),
     numberingSystem,
     maximumFractionDigits,
     minimumFractionDigits,
   });
-  const sign = known ? figures.formatToParts(0).find(({ type }) => type === "currency")!.value : currency;
-  return layered({ bank: overrides.amountWriter?.(sign, currency), base: figures.format })!;
+  const own = known ? signOf(figures) : currency;
+  // Where a language names the country, "US$", it stands there as everywhere else: "$".
+  const sign = /^[A-Z]{2}\P{L}$/u.test(own) ? signOf(new Intl.NumberFormat("en", { style: "currency", currency })) : own;
+  return layered({
+    bank: overrides.amountWriter?.(sign, currency),
+    base: (amount: number) => figures.format(amount).replace(own, () => sign),
+  })!;
 });
+
+const signOf = (figures: Intl.NumberFormat): string => figures.formatToParts(0).find(({ type }) => type === "currency")!.value;

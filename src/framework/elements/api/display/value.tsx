@@ -55,7 +55,7 @@ export const textsOf = (value: Value, manner?: Manner): string[] =>
 
 export const isNothing = (value: Value): boolean => !isValidElement(value) && !textsOf(value).length;
 
-/** An address too long for its line breaks after its @ or a point, not within a word. */
+/** An address too long for its line breaks after its @, and one with a long name after its points: not within a word. */
 const mayBreak = <wbr />;
 
 const isNumbered = (value: Single): boolean => typeof value === "object" && value !== null && "displayValue" in value;
@@ -69,7 +69,7 @@ export function Shown({ value, ...manner }: Manner & { value: Value }) {
 function Text({ value, ...manner }: Manner & { value: Value }) {
   const single = isAmount(value) ? styles.amount : isDate(value) ? (manner.date ? styles.moment : styles.date) : styles.text;
   const text = textsOf(value, manner).join("\n");
-  const [start, ...rest] = text.includes("@") ? text.split(/(?<=[@.])(?=\S)/) : [text];
+  const [start, ...rest] = text.split(/\S{24,}@/.test(text) ? /(?<=[@.])(?=\S)/ : /(?<=@)/);
   return createElement(
     "span",
     { className: areAmounts(value) ? styles.amounts : single },
