@@ -143,6 +143,8 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     stageTwo: false,
     paymentId: "",
     todayId: undefined as string | undefined,
+    /** The network that the payer has chosen, also while it doesn't take the amount. */
+    chosenNetwork: entered.network,
     targets: reading(async (): Promise<readonly Target[]> => {
       const targets = vm.isAdhoc ? [] : await fetchTargets();
       entered.target ??= targets.find(({ value }) => value === wanted) ?? null;
@@ -201,7 +203,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
         reaction(
           () => vm.networks.value,
           (offers) => {
-            if (offers) entered.network = networkFor(offers, entered.network); // while they are read anew, the choice stays
+            if (offers) entered.network = networkFor(offers, [vm.chosenNetwork, entered.network]); // while they are read anew, the choice stays
           },
         ),
         followCost(vm.quote, () => {
@@ -237,10 +239,10 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
   return vm;
 };
 
-/** The network that was chosen holds as long as it takes the payment. */
-function networkFor(offers: NetworkOffer[], chosen: string): string {
-  const fits = (offer: NetworkOffer) => !offer.refusal && offer.networkType === chosen;
-  return offers.some(fits) ? chosen : (offers.find(({ suggested }) => suggested)?.networkType ?? "");
+/** The first of the wanted networks that takes the payment, else the one that the bank suggests. */
+function networkFor(offers: NetworkOffer[], wanted: string[]): string {
+  const fits = (network: string) => offers.some(({ refusal, networkType }) => !refusal && networkType === network);
+  return wanted.find(fits) ?? offers.find(({ suggested }) => suggested)?.networkType ?? "";
 }
 
 const reviews = {

@@ -88,9 +88,9 @@ test("the network is chosen also where the bank has to be asked again for it", a
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
   await enter("Amount", "300000");
   await choose("Payment Network", /^RTGS$/);
-  await enter("Amount", "400000");
-  const asked = /payments\/networks\?amount=400000/;
-  await waitFor(() => expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(asked)));
+  await enter("Amount", "4"); // who types slowly passes amounts that are too little for it
+  await waitFor(() => expect(network()).toHaveValue("NEFT"));
+  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "00000");
   await waitFor(() => expect(network()).toHaveValue("RTGS"));
   await enter("Amount", "2000"); // which is too little for that one
   await waitFor(() => expect(network()).toHaveValue("NEFT"));

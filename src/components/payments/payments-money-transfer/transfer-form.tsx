@@ -153,7 +153,8 @@ const reasonOf = ({ networkType, refusal, minAmount, maxAmount }: NetworkOffer):
 };
 
 /** The bank suggests the network; one that doesn't take the payment now can be seen with its reason, not chosen. */
-const Network = observer(({ vm: { entered, networks } }: { vm: MoneyTransfer }) => {
+const Network = observer(({ vm }: { vm: MoneyTransfer }) => {
+  const { entered, networks } = vm;
   const offers = networks.value;
   const isOpen = offers?.some(({ refusal }) => !refusal) ?? true;
   const opensLater = entered.when === "now" && offers?.some(({ refusal }) => refusal === "HOURS");
@@ -164,7 +165,9 @@ const Network = observer(({ vm: { entered, networks } }: { vm: MoneyTransfer }) 
         required={isOpen || nls.noNetwork}
         source={networks}
         options={offers?.map((offer) => ({ value: offer.networkType, label: reasonOf(offer), disabled: !!offer.refusal }))}
-        {...field(entered, "network")}
+        {...field(entered, "network", (network) => {
+          vm.chosenNetwork = network;
+        })}
       />
       {!isOpen && (
         <Alert color="yellow" role="status" mt="xs" title={nls.noNetwork}>
