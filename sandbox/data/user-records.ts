@@ -1,4 +1,5 @@
 import type { Identifier } from "@/records/values";
+import { told } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { type Session, sessions } from "../server/session";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -145,6 +146,16 @@ export function recordOf(user: User) {
     accountAccessSetupDone: segment === "RETAIL" || !!grantOf(party.id.value, party.id.value, user),
   };
 }
+
+/** A user as administrators are told of one: his party stands with his places in the bank's units. */
+export function toldOf(user: User) {
+  const { partyId: _, partyName, customer, enrolledfor2fa, accountAccessSetupDone, userType, ...record } = recordOf(user);
+  return { ...record, userType: { enterpriseRoleId: userType.enterpriseRoleId } };
+}
+
+/** The same in a list of a party's users, which tells who has access to its accounts. */
+export const listedOf = (user: User) =>
+  told(recordOf(user), "username", "firstName", "lastName", "partyId", "customer", "enrolledfor2fa", "accountAccessSetupDone");
 
 /** Staff see everybody; a company's administrator sees the company's users. */
 export const usersFor = ({ segment, party }: User): User[] =>

@@ -7,7 +7,7 @@ import { refuse, say } from "../server/refusal";
 import { by, get, post, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { limitPackages } from "./data/limit-packages";
-import { isKeptBy, isKnownTo, type Limit, limits } from "./data/limits";
+import { isKeptBy, isKnownTo, limits } from "./data/limits";
 
 const duration = { days: "number", hours: "number", minutes: "number", seconds: "number" } as const;
 
@@ -76,15 +76,13 @@ export default by(
       post("financialLimits", takes, ({ user, body }) => {
         check(body);
         if (limits.some(({ limitName }) => limitName === body.limitName)) refuse("PERN_LIM_0026", "There is a limit of this name already.");
-        const limit: Limit = {
+        limits.push({
           ...body,
           limitId: String(9000 + Number(digits(4))),
           owner: user.segment === "CORPADMIN" ? "CORPADMIN" : "ADMIN",
           partyId: user.segment === "CORPADMIN" ? user.party.id.value : undefined,
           updatedOn: today(),
-        };
-        limits.push(limit);
-        return { limitId: limit.limitId };
+        });
       }),
     ),
     task(

@@ -12,16 +12,17 @@ import { listOf, oneOf, recordOf, type Shaped } from "../server/shape";
 import {
   assignedTo,
   assignedToParty,
+  boundLimit,
   countsAtOnce,
   firstDay,
   isOver,
   type LimitPackage,
   type Linkage,
-  limitOf,
   limitPackages,
+  named,
   packageOf,
 } from "./data/limit-packages";
-import { isKeptBy, isKnownTo } from "./data/limits";
+import { isKeptBy, isKnownTo, type Limit } from "./data/limits";
 
 const takes = {
   key: { id: "text", "determinantValue?": "text" },
@@ -31,20 +32,21 @@ const takes = {
   accessPointValue: "text",
   assignableToList: listOf({ key: { type: oneOf("ROLE"), value: "text" } }),
   targetLimitLinkages: listOf({
-    target: { value: "text", "name?": "text", type: { id: oneOf("TASK", "TASK_GROUP"), "name?": "text" } },
+    target: { value: "text", "name?": "text", type: { id: oneOf("TASK", "TASK_GROUP"), name: "text" } },
     effectiveDate: "date",
     "expiryDate?": "date",
-    limits: listOf(recordOf<{ limitId: string; limitType: string }>("limitId", "limitType")),
+    limits: listOf(recordOf<Limit & { limitId: string }>("limitId", "limitType", "limitName", "limitDescription", "currency")),
   }),
 } as const;
 
 type Sent = Shaped<typeof takes>;
 
 /** The linkages as the bank keeps them: with the limits that it has under these keys. */
-function linkagesOf({ currency, targetLimitLinkages }: Sent): Linkage[] {
+function linkagesOf({ currency, targetLimitLinkages }: Sent, kept: Linkage[] = []): Linkage[] {
   return targetLimitLinkages.map(({ target, effectiveDate, expiryDate, limits: sent }) => {
-    one<{ id: string }>(target.type.id === "TASK" ? tasks : taskGroups, target.value);
-    const bound = sent.map(({ limitId }) => limitOf(limitId));
+    if (!kept.some((known) => known.target.value === target.value))
+      one<{ id: string }>(target.type.id === "TASK" ? tasks : taskGroups, target.value);
+    const bound = sent.map(({ limitId }) => boundLimit(limitId));
     if (!bound.some(({ limitType }) => limitType === "PER"))
       refuse("PERN_LIM_0030", "Please assign either daily or monthly cumulative limit for each Transaction/Transaction group.");
     if (new Set(bound.map(({ limitType, periodicity }) => `${limitType} ${periodicity}`)).size < bound.length)
@@ -110,13 +112,15 @@ export default [
               fromDate: ({ updatedOn = "" }, from) => updatedOn >= from.slice(0, 10),
               toDate: ({ updatedOn = "" }, to) => updatedOn <= to.slice(0, 10),
             },
-          ).filter(({ key }) => !unit || !query.has("assignableEntities") || key.determinantValue === unit),
+          )
+            .filter(({ key }) => !unit || key.determinantValue === unit)
+            .map(named),
         };
       }),
       get("limitPackages/{packageId}", ({ user, packageId }) => {
         const found = packageOf(packageId);
         if (!mayRead(user)(found)) refuse("PERN_LIM_0011", say`There is no limit package "${packageId}".`, 404);
-        return { limitPackageDTO: { ...found, isOwn: isKeptBy(user, found) } };
+        return { limitPackageDTO: { ...named(found), isOwn: isKeptBy(user, found) } };
       }),
     ],
   ),
@@ -148,7 +152,9 @@ export default [
         "Update Limit Package",
         put("limitPackages/{packageId}", takes, ({ user, packageId, body }) => {
           const kept = ownPackage(user, packageId);
-          const sent = linkagesOf(body);
+          if (body.key.determinantValue !== kept.key.determinantValue)
+            refuse("PERN_LIM_0042", say`This unit has no limit package "${packageId}".`, 404);
+          const sent = linkagesOf(body, kept.targetLimitLinkages);
           check({ targetLimitLinkages: sent }, kept.targetLimitLinkages);
           // what an update doesn't name has ended before
           const left = kept.targetLimitLinkages.filter((linkage) => !sent.some(isSame(linkage)));

@@ -3,6 +3,7 @@ import { createBank } from "../bank";
 import { configuration } from "../data/configuration";
 import { day } from "../data/dates";
 import { packageChanges } from "./data/limit-packages";
+import { limits } from "./data/limits";
 
 const bank = createBank();
 const noon = new Date("2027-03-17T12:00");
@@ -115,8 +116,9 @@ test("what staff have set for a customer she may lower, not lift", async () => {
 test("own limits only lower the bank's, and a company's administrator reaches his own users alone", async () => {
   const higher = await call("retail", "POST me/customLimitPackage", own(2_500_001));
   expect(higher.body.message.detail).toBe("This exceeds the limit that the bank has set.");
-  expect((await call("corpadmin", "GET users/retail/assignedLimitPackage")).status).toBe(404);
-  expect((await call("corpadmin", "GET users/maker/assignedLimitPackage")).body.limitPackageDTOList).toHaveLength(1);
+  const given = (user: string) => call("corpadmin", `GET users/${user}/assignedLimitPackage?accessPointGroupType=SINGLE`);
+  expect((await given("retail")).status).toBe(404);
+  expect((await given("maker")).body.limitPackageDTOList).toHaveLength(1);
 });
 
 test("a new beneficiary's limits are those of its age, and a network may have limits of its own", async () => {
@@ -164,7 +166,8 @@ test("a package keeps the limits that ended, and its own rules", async () => {
 test("a company's administrator keeps limits of its own, which no other company sees", async () => {
   const total = { limitType: "PER", periodicity: "DAILY", maxAmount: rupees(5_000), maxCount: 2 };
   const fields = { limitName: "Interns", limitDescription: "Little", currency: "INR" };
-  const { limitId } = (await call("corpadmin", "POST financialLimits", { ...fields, ...total })).body;
+  await call("corpadmin", "POST financialLimits", { ...fields, ...total });
+  const { limitId } = limits.at(-1)!;
   expect((await call("adminapprover", `DELETE financialLimits/${limitId}`)).body.message.detail).toContain("corporate administrator");
   expect((await call("corpadmin", "DELETE financialLimits/4001")).body.message.detail).toBe("This limit is the bank's.");
   const { limitPackageDTO } = (await call("corpadmin", "GET limitPackages/CORPORATE_STANDARD")).body;

@@ -2,19 +2,22 @@ import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
 import { available, type Holder, type Periodicity, touchPoint, utilisation } from "../payments/data/limit-use";
 import { payeeOf } from "../payments/data/payees";
-import { one, where } from "../server/records";
+import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { allowedTo } from "./data/ceilings";
-import { assignedTo, assignedToParty, holdsAt, isOver, type LimitPackage, ownOf } from "./data/limit-packages";
+import { assignedTo, assignedToParty, holdsAt, isOver, type LimitPackage, named, ownOf } from "./data/limit-packages";
 import { keepOwn, ownPackage } from "./data/own-limits";
 
-/** The packages of a scope, or all, that hold at a touch point: where none is named, at the one from which is asked. */
+/** The packages of a scope that hold at a touch point: where none is named, at the one from which is asked. */
 const asked = (packages: LimitPackage[], query: URLSearchParams) => ({
-  limitPackageDTOList: where(packages, query, "accessPointGroupType").filter((one) =>
-    holdsAt(one, query.get("accessPointValue") || touchPoint),
-  ),
+  limitPackageDTOList: packages
+    .filter(
+      (one) => one.accessPointGroupType === query.get("accessPointGroupType") && holdsAt(one, query.get("accessPointValue") || touchPoint),
+    )
+    .map(named)
+    .map(({ updatedOn: _, ...one }) => one),
 });
 
 const use = (user: User, query: URLSearchParams) => {

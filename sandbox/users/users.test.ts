@@ -104,7 +104,9 @@ test("a branch gives no limit package of the head office's, and leaves those tha
 
 test("a company's administrator sees the company's users only", async () => {
   const { body } = await as("corpadmin")("GET", "users?username=");
-  expect(new Set(body.userDTOList.map((user: { partyId: { value: string } }) => user.partyId.value))).toEqual(new Set(["000900"]));
+  type Placed = { userPartyRelationshipDTOs: { partyId: { value: string } }[] };
+  const partiesOf = ({ userPartyRelationshipDTOs }: Placed) => userPartyRelationshipDTOs.map(({ partyId }) => partyId.value);
+  expect(new Set(body.userDTOList.flatMap(partiesOf))).toEqual(new Set(["000900"]));
   expect((await as("corpadmin")("GET", "users/adminmaker")).status).toBe(404);
 });
 

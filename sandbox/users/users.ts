@@ -1,7 +1,18 @@
 import type { Party } from "../data/parties";
 import { preferencesOf } from "../data/party-preferences";
 import { lockedTransactionPasswords } from "../data/transaction-passwords";
-import { checkUser, endSessions, keepUser, keptOf, recordOf, type SentUser, userFields, usersFor } from "../data/user-records";
+import {
+  checkUser,
+  endSessions,
+  keepUser,
+  keptOf,
+  listedOf,
+  recordOf,
+  type SentUser,
+  toldOf,
+  userFields,
+  usersFor,
+} from "../data/user-records";
 import { everyUser, formerUsers, type User, users } from "../data/users";
 import { passwordKits } from "../security/data/password-kits";
 import { generatePasswords } from "../security/data/password-letters";
@@ -17,6 +28,20 @@ import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
 
 const userOf = (administrator: User, userId: string) => one(usersFor(administrator), userId, "userName");
+
+/** The users that an administrator looks for. */
+const found = (administrator: User, query: URLSearchParams): User[] =>
+  where(
+    usersFor(administrator).map((user) => ({ ...recordOf(user), user })),
+    query,
+    { username: ({ username }, wanted) => username.includes(wanted.toLowerCase()) },
+    "firstName~",
+    "lastName~",
+    "emailId~",
+    "mobileNumber",
+    "partyId",
+    { userType: ({ userType }, wanted) => userType.enterpriseRoleId === wanted },
+  ).map(({ user }) => user);
 
 /** For what nobody may do to oneself. */
 function anotherOf(administrator: User, userId: string): User {
@@ -64,29 +89,18 @@ export default [
   }),
   /** Others than administrators read themselves alone. */
   get("users/{userId}", ({ user, userId }) => {
-    const found = user.segment.endsWith("ADMIN") ? userOf(user, userId) : one([user], userId, "userName");
-    return { userDTO: { ...recordOf(found), ...systemsOf(found) } };
+    const asked = user.segment.endsWith("ADMIN") ? userOf(user, userId) : one([user], userId, "userName");
+    return { userDTO: { ...toldOf(asked), ...systemsOf(asked) } };
   }),
   by(
     ["ADMIN", "CORPADMIN"],
     [
-      get("users", ({ user, query }) => ({
-        userDTOList: where(
-          usersFor(user).map(recordOf),
-          query,
-          { username: ({ username }, wanted) => username.includes(wanted.toLowerCase()) },
-          "firstName~",
-          "lastName~",
-          "emailId~",
-          "mobileNumber",
-          "partyId",
-          { userType: ({ userType }, wanted) => userType.enterpriseRoleId === wanted },
-        ),
-      })),
+      get("users", ({ user, query }) => ({ userDTOList: found(user, query).map(toldOf) })),
+      get("users?isAccessSetupCheckRequired=true", ({ user, query }) => ({ userDTOList: found(user, query).map(listedOf) })),
       get("users?userGroup=Administrator", ({ user }) => ({
         userDTOList: usersFor(user)
           .filter(({ segment }) => segment === "ADMIN")
-          .map(recordOf),
+          .map(toldOf),
       })),
       get("users/{userId}/availability", ({ userId }) => {
         const wanted = userId.toLowerCase().replace(/^admin_/, ""); // so the bank's own layer asks for those of the staff

@@ -1,7 +1,6 @@
-import type { Request } from "@/framework/base-models/request";
-import { baseService, fetchList, together } from "@/framework/base-models/service-base";
+import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
-import { type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
+import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
 import { fetchTaskGroups, fetchTransactions } from "@/records/transactions";
 import { nls } from "@/resources/nls/limit-places";
@@ -20,26 +19,28 @@ export interface LimitPackageCriteria {
   toDate: string;
 }
 
-export async function searchLimitPackages(criteria: LimitPackageCriteria): Promise<readonly KeptLimitPackage[]> {
+export function searchLimitPackages(criteria: LimitPackageCriteria): Promise<readonly KeptLimitPackage[]> {
   const { code, description, accessPointGroupType, accessPointValue, role, fromDate, toDate } = criteria;
-  const { limitPackageDTOList = [] }: { limitPackageDTOList?: KeptLimitPackage[] } = await baseService.fetch({
+  return fetchLimitPackages({
     url: "limitPackages",
     query: { code, description, accessPointGroupType, accessPointValue, role, fromDate, toDate },
   });
-  return limitPackageDTOList;
 }
 
-const fetchPackages = (request: Request): Promise<LimitPackage[]> => fetchList("limitPackageDTOList", request);
+/** The packages that users of a type may get in one of the bank's units; without a type, all that it has. */
+export const fetchPackagesIn = (unit: string, enterpriseRoleId?: string): Promise<LimitPackage[]> =>
+  fetchLimitPackages({
+    url: "limitPackages",
+    query: { assignableEntities: enterpriseRoleId && JSON.stringify([{ key: { value: enterpriseRoleId, type: "ROLE" } }]) },
+    headers: { "X-Target-Unit": unit },
+  });
 
-/** The packages that users of a type may get, by the bank's unit: asked for all units at once. */
-export async function fetchUnitPackages(enterpriseRoleId: string, units: readonly string[]): Promise<Record<string, LimitPackage[]>> {
-  const assignableEntities = JSON.stringify([{ key: { value: enterpriseRoleId, type: "ROLE" } }]);
-  const { parts } = await together(() =>
-    units.map((unit) => fetchPackages({ url: "limitPackages", query: { assignableEntities }, headers: { "X-Target-Unit": unit } })),
-  );
-  const found = parts.flatMap(({ answer = [] }) => answer);
-  return Object.fromEntries(units.map((unit) => [unit, found.filter(({ key }) => key?.determinantValue === unit)]));
-}
+/** The same by unit. */
+export const fetchUnitPackages = async (
+  units: readonly string[],
+  enterpriseRoleId?: string,
+): Promise<Record<string, readonly LimitPackage[]>> =>
+  Object.fromEntries(await Promise.all(units.map(async (unit) => [unit, await fetchPackagesIn(unit, enterpriseRoleId)])));
 
 export interface CatalogueEntry {
   id: string;

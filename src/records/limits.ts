@@ -1,4 +1,5 @@
 import { getDate } from "@/framework/base-models/dates";
+import type { Request, Values } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { fetchTaskGroups, type TaskGroup } from "@/records/transactions";
@@ -86,8 +87,13 @@ export interface LimitCriteria {
 export const searchLimit = (criteria: LimitCriteria): Promise<readonly Limit[]> =>
   fetchList("limitDTOs", { url: "financialLimits", query: { ...criteria } });
 
-interface Packages {
-  limitPackageDTOList?: LimitPackage[];
+/** One that holds everywhere may come without a place: it counts as "GLOBAL". */
+export async function fetchLimitPackages<Found extends LimitPackage = LimitPackage, Url extends string = string>(
+  request: Request<Url>,
+  ...values: Values<Url>
+): Promise<Found[]> {
+  const found = await fetchList<Found, Url>("limitPackageDTOList", request, ...values);
+  return found.map((one) => (one.accessPointGroupType === "GLOBAL" ? { ...one, accessPointValue: "GLOBAL" } : one));
 }
 
 export interface LimitsHeld {
@@ -102,14 +108,14 @@ export interface LimitsHeld {
 /** Whose limits are asked for: the user's own or those of his party, or another user's. */
 export type WhoseLimits = "user" | "party" | { userId: string };
 
-const scopes: LimitScope[] = ["SINGLE", "GROUP", "GLOBAL"];
+export const limitScopes: readonly LimitScope[] = ["SINGLE", "GROUP", "GLOBAL"];
 const periodicities: LimitPeriodicity[] = ["DAILY", "MONTHLY"];
 
 /** What the bank knows of somebody's limits at a touch point, all of it or of some scopes, as it is now. */
 export async function fetchLimitsHeld(
   whose: WhoseLimits,
   accessPointValue: string,
-  wanted = scopes,
+  wanted = limitScopes,
   entityType?: string,
 ): Promise<LimitsHeld> {
   const values = { userId: typeof whose === "object" ? whose.userId : "" };
@@ -123,21 +129,14 @@ export async function fetchLimitsHeld(
         ];
 
   const packagesAt = async (address: string) => {
-    const answers = await Promise.all(
-      wanted.map(
-        (accessPointGroupType): Promise<Packages> =>
-          baseService.fetch({ url: address as "{userId}", query: { accessPointValue, accessPointGroupType } }, values),
+    const found = await Promise.all(
+      wanted.map((accessPointGroupType) =>
+        fetchLimitPackages({ url: address as "{userId}", query: { accessPointValue, accessPointGroupType } }, values),
       ),
     );
-    return answers.flatMap(({ limitPackageDTOList = [] }) => limitPackageDTOList);
+    return found.flat();
   };
-  const ownOfUser = async () => {
-    const { limitPackageDTOList = [] }: Packages = await baseService.fetch(
-      { url: "users/{userId}/customLimitPackage", query: { isEffective: true } },
-      values,
-    );
-    return limitPackageDTOList;
-  };
+  const ownOfUser = () => fetchLimitPackages({ url: "users/{userId}/customLimitPackage", query: { isEffective: true } }, values);
   const usedIn = (accessPointGroupType: LimitScope, periodicity: LimitPeriodicity): Promise<LimitUse[]> =>
     fetchList(
       "limitUtilizationDTOs",

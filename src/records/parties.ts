@@ -124,6 +124,6 @@ export async function fetchOwnRelations(): Promise<readonly Relation[]> {
 
 /** Whose access a request is about: the address of a user's, and of a company's own, doesn't name the party. */
 export async function subjectOf({ partyId, userId, relatedPartyId }: Partial<AccessSubject>): Promise<AccessSubject> {
-  const party = partyId ?? (await (userId ? fetchUser(userId).then((user) => user.partyId) : fetchOwnParty().then(({ id }) => id))).value;
-  return { partyId: party, userId, relatedPartyId };
+  const party = partyId ? undefined : userId ? (await fetchUser(userId)).partyId : (await fetchOwnParty()).id;
+  return { partyId: partyId ?? party?.value ?? "", userId, relatedPartyId };
 }

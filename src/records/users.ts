@@ -1,4 +1,4 @@
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { UserProfile } from "@/framework/dashboard-context";
 import type { PostalAddress } from "@/records/locations";
 import type { Identifier } from "@/records/values";
@@ -76,8 +76,9 @@ export type PhoneSystem = "ANDROID" | "IOS";
 export interface User extends Partial<Omit<SentUser, "userType" | "partyId">> {
   username: string;
   firstName: string;
-  userType: { enterpriseRoleId: UserType; enterpriseRoleName: string };
-  partyId: Identifier;
+  userType: { enterpriseRoleId: UserType };
+  /** In his home unit. The bank's staff have none. */
+  partyId?: Identifier;
   version: number;
   lockStatus: "LOCK" | "UNLOCK";
   lockReason?: string;
@@ -100,17 +101,31 @@ export interface UserCriteria {
   mobileNumber: string;
 }
 
+type Placed = Partial<Pick<User, "homeEntity" | "userPartyRelationshipDTOs" | "accessibleEntities" | "partyId" | "partyName">>;
+
+/** A user's party, and its name, are those of his place in his home unit. */
+export function withHomeParty<Read extends Placed>(user: Read): Read {
+  const { homeEntity, userPartyRelationshipDTOs = [], accessibleEntities = [] } = user;
+  const { value, displayValue } =
+    userPartyRelationshipDTOs.findLast(({ determinantValue }) => determinantValue === homeEntity)?.partyId ?? user.partyId ?? {};
+  return {
+    ...user,
+    partyId: value ? { value, displayValue: displayValue ?? value } : undefined,
+    partyName: accessibleEntities.findLast(({ entityId }) => entityId === homeEntity)?.partyName ?? user.partyName,
+  };
+}
+
 export async function fetchUsers(criteria: UserCriteria): Promise<readonly User[]> {
   const { username, firstName, lastName, mobileNumber, emailId, userType, partyId } = criteria;
-  const answer: { userDTOList?: User[] } = await baseService.fetch({
+  const users: User[] = await fetchList("userDTOList", {
     url: "users",
     query: { username, firstName, lastName, mobileNumber, emailId, userType, partyId },
   });
-  return answer.userDTOList ?? [];
+  return users.map(withHomeParty);
 }
 
-export const fetchUser = (userId: string, showMessage = true): Promise<User> =>
-  fetchRecord("userDTO", { url: "users/{userId}", showMessage }, { userId });
+export const fetchUser = async (userId: string, showMessage = true): Promise<User> =>
+  withHomeParty(await fetchRecord<User, "users/{userId}">("userDTO", { url: "users/{userId}", showMessage }, { userId }));
 
 /** The signed-in user, as he is by now. */
 export const fetchOwnUser = (): Promise<UserProfile> => fetchRecord("userProfile", { url: "me" });

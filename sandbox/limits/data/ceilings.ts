@@ -1,7 +1,7 @@
 import type { User } from "../../data/users";
 import { stored } from "../../server/state";
 import { assignedTo, isInForce, type LimitPackage, type Linkage } from "./limit-packages";
-import type { Limit } from "./limits";
+import type { BoundLimit } from "./limits";
 
 /** What administrators have set for single users, by their names: nobody lifts it himself. */
 export const ceilings = stored(() => new Map<string, LimitPackage[]>());
@@ -12,7 +12,7 @@ const isFor =
     other.target.value === target.value && other.target.type.id === target.type.id;
 
 /** A limit's figures, none beyond those that were set for its user. */
-function below(limit: Limit, ceiling: Linkage | undefined): Limit {
+function below(limit: BoundLimit, ceiling: Linkage | undefined): BoundLimit {
   const set = ceiling?.limits.find(({ limitType, periodicity }) => limitType === limit.limitType && periodicity === limit.periodicity);
   const { maxAmount, maxCount } = limit;
   return {

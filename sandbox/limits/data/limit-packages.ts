@@ -8,6 +8,7 @@ import { localCurrency } from "../../data/market";
 import { preferencesOf } from "../../data/party-preferences";
 import { accessPointGroups, enterpriseRoleOf, segments } from "../../data/roles";
 import { type TaskGroup, taskGroups } from "../../data/task-groups";
+import { tasks as catalogue } from "../../data/tasks";
 import { keptOf } from "../../data/user-records";
 import { formerUsers, type User } from "../../data/users";
 import { later } from "../../deposits/data/deposit-interest";
@@ -15,11 +16,11 @@ import { dayAsked } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { systemRules } from "../../sign-in/data/login-steps";
-import { type Limit, limits } from "./limits";
+import { type BoundLimit, type Limit, limits } from "./limits";
 
 /** The limits of a transaction, or of a group of them, from one day to another. The day of expiry no longer counts. */
 export interface Linkage extends AppLinkage {
-  limits: Limit[];
+  limits: BoundLimit[];
 }
 
 export interface LimitPackage extends KeptLimitPackage {
@@ -40,11 +41,26 @@ export const firstDay = (): string => later(dayAsked(), { days: countsAtOnce() ?
 export const limitOf = (id: string): Limit =>
   limits.find(({ limitId }) => Number(limitId) === Number(id)) ?? refuse("PERN_LIM_0010", say`There is no limit "${id}".`);
 
+export function boundLimit(id: string): BoundLimit {
+  const { updatedOn: _, partyId: __, ...limit } = limitOf(id);
+  return limit;
+}
+
+export const groupOf = (id: string): TaskGroup | undefined => taskGroups.find((group) => group.id === id);
+
+/** A package with the names of its transactions, and of groups of them. */
+export function named(found: LimitPackage): LimitPackage {
+  const nameOf = ({ type, value }: Linkage["target"]) =>
+    type.id === "TASK" ? catalogue.find(({ id }) => id === value)?.name : groupOf(value)?.description;
+  const targetLimitLinkages = found.targetLimitLinkages.map((one) => ({ ...one, target: { ...one.target, name: nameOf(one.target) } }));
+  return { ...found, targetLimitLinkages };
+}
+
 const linkage = (type: "TASK" | "TASK_GROUP", value: string, ids: number[], from = -200, to?: number): Linkage => ({
   target: { value, type: { id: type, name: type } },
   effectiveDate: day(from).slice(0, 10),
   expiryDate: to === undefined ? undefined : day(to).slice(0, 10),
-  limits: ids.map((id) => limitOf(String(id))),
+  limits: ids.map((id) => boundLimit(String(id))),
 });
 const tasks = (codes: string, ...ids: number[]) => codes.split(" ").map((code) => linkage("TASK", code, ids));
 
@@ -165,8 +181,6 @@ export const holdsAt = ({ accessPointGroupType: scope, accessPointValue: value }
   (scope === "SINGLE" && value === touchPoint) ||
   (scope === "GROUP" &&
     !!accessPointGroups.find(({ accessPointGroupId }) => accessPointGroupId === value)?.accessPoints.includes(touchPoint));
-
-export const groupOf = (id: string): TaskGroup | undefined => taskGroups.find((group) => group.id === id);
 
 /** The transactions that limits are for. */
 export const tasksOf = ({ type, value }: Linkage["target"]): string[] => (type.id === "TASK" ? [value] : (groupOf(value)?.taskCodes ?? []));

@@ -13,6 +13,9 @@ export interface Limit extends Having<AppLimit, "limitId" | "limitName" | "limit
   partyId?: string;
 }
 
+/** A limit as packages hold it. */
+export type BoundLimit = Omit<Limit, "updatedOn" | "partyId">;
+
 const base = (limitId: string, limitName: string, limitDescription: string, currency = localCurrency()) => ({
   limitId,
   limitName,

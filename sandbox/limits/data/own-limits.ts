@@ -3,7 +3,7 @@ import { refuse, say } from "../../server/refusal";
 import { listOf, oneOf, type Shaped } from "../../server/shape";
 import { allowedTo, ceilings } from "./ceilings";
 import { assignedTo, firstDay, isInForce, type LimitPackage, type Linkage, ownPackages } from "./limit-packages";
-import type { Limit } from "./limits";
+import type { BoundLimit } from "./limits";
 
 /** What is sent of a user's own limits. A figure that is left out follows the bank's. */
 export const ownPackage = {
@@ -32,7 +32,7 @@ const isSameTarget = (a: Pick<Linkage, "target">) => (b: Pick<Linkage, "target">
   a.target.value === b.target.value && a.target.type.id === b.target.type.id;
 
 /** Refuses figures that the bank's limits don't cover. */
-function check(assigned: Limit[], sent: Sent["targetLimitLinkages"][number]["limits"]): void {
+function check(assigned: BoundLimit[], sent: Sent["targetLimitLinkages"][number]["limits"]): void {
   for (const { limitType, periodicity, maxAmount, maxCount, amountRange } of sent) {
     const bank = assigned.find((limit) => limit.limitType === limitType && limit.periodicity === periodicity);
     if (!bank) refuse("PERN_LIM_0050", "The bank has set no limit of this kind.");
@@ -50,14 +50,14 @@ function check(assigned: Limit[], sent: Sent["targetLimitLinkages"][number]["lim
 
 const dayBefore = (a: string, b: string) => a.slice(0, 10) < b.slice(0, 10);
 
-const isSameKind = (a: Limit) => (b: Limit) => a.limitType === b.limitType && a.periodicity === b.periodicity;
+const isSameKind = (a: BoundLimit) => (b: BoundLimit) => a.limitType === b.limitType && a.periodicity === b.periodicity;
 
 /** Limits with other figures in the place of those that are named. */
-function withFigures(limits: Limit[], revised: Limit[]): Limit[] {
+function withFigures(limits: BoundLimit[], revised: BoundLimit[]): BoundLimit[] {
   const filled = revised.map((limit) => {
     const { amountRange, ...known } = limits.find(isSameKind(limit)) ?? limit;
     const figures = Object.fromEntries(Object.entries(limit).filter(([, value]) => value != null));
-    return { ...known, ...figures, ...(amountRange && { amountRange: { ...amountRange, ...limit.amountRange } }) } as Limit;
+    return { ...known, ...figures, ...(amountRange && { amountRange: { ...amountRange, ...limit.amountRange } }) } as BoundLimit;
   });
   return [...limits.filter((limit) => !revised.some(isSameKind(limit))), ...filled];
 }

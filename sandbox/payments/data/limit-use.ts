@@ -8,7 +8,7 @@ import { handedOver } from "../../data/tax-levels";
 import type { User } from "../../data/users";
 import { allowedTo } from "../../limits/data/ceilings";
 import { assignedToParty, holdsAt, isInForce, type LimitPackage, type Linkage, ownOf, tasksOf } from "../../limits/data/limit-packages";
-import type { Limit } from "../../limits/data/limits";
+import type { BoundLimit } from "../../limits/data/limits";
 import { now, today } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
@@ -109,7 +109,8 @@ function levelsOf(user: User, taskCodes: string[], at: string, on: string): Leve
 
 const countedIf = (currency: string, amount?: Amount) => (amount?.amount ? countedIn(currency, amount) : undefined);
 const least = (figures: (number | undefined)[]) => Math.min(...figures.filter((figure) => figure !== undefined));
-const sameKind = (limit: Limit) => (other: Limit) => other.limitType === limit.limitType && other.periodicity === limit.periodicity;
+const sameKind = (limit: BoundLimit) => (other: BoundLimit) =>
+  other.limitType === limit.limitType && other.periodicity === limit.periodicity;
 
 /** What a limit allows in all, and what is left of it, in its own currency. */
 interface Room {
@@ -119,7 +120,7 @@ interface Room {
   count?: number;
 }
 
-function roomOf(user: User, { holder, linkage, own }: Level, limit: Limit, on: string): Room | undefined {
+function roomOf(user: User, { holder, linkage, own }: Level, limit: BoundLimit, on: string): Room | undefined {
   const lowered = own?.limits.find(sameKind(limit));
   const { currency } = limit;
   if (limit.amountRange) {

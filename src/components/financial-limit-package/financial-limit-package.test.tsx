@@ -49,17 +49,39 @@ test("staff make a package: limits of its currency, a total for each transaction
       assignableToList: [{ key: { type: "ROLE", value: "retailuser" } }],
       targetLimitLinkages: [
         {
-          target: { value: "PC_F_INTRNL", type: { id: "TASK", name: "TASK" } },
+          target: { value: "PC_F_INTRNL", name: "Internal Transfer", type: { id: "TASK", name: "TASK" } },
           effectiveDate: today,
           limits: [
-            { limitId: "1006", limitType: "TXN" },
-            { limitId: "1007", limitType: "PER", periodicity: "DAILY" },
+            {
+              limitId: "1006",
+              limitType: "TXN",
+              limitName: "Small transfer",
+              limitDescription: "From INR 1 to 100000 in one transaction",
+              currency: "INR",
+            },
+            {
+              limitId: "1007",
+              limitType: "PER",
+              periodicity: "DAILY",
+              limitName: "Small transfers of a day",
+              limitDescription: "Up to 5 transactions in a day",
+              currency: "INR",
+            },
           ],
         },
         {
-          target: { value: "TRANSFERS", type: { id: "TASK_GROUP", name: "TASK_GROUP" } },
+          target: { value: "TRANSFERS", name: "Money sent to others", type: { id: "TASK_GROUP", name: "TASK_GROUP" } },
           effectiveDate: today,
-          limits: [{ limitId: "1003", limitType: "PER", periodicity: "MONTHLY" }],
+          limits: [
+            {
+              limitId: "1003",
+              limitType: "PER",
+              periodicity: "MONTHLY",
+              limitName: "Retail transfers of a month",
+              limitDescription: "Up to 300 transactions in a month",
+              currency: "INR",
+            },
+          ],
         },
       ],
     },
@@ -83,8 +105,12 @@ test("what a saved package has is ended, after a question, and a copy needs its 
   for (const description of ["Retail Mobile", "For phones"]) expect(screen.getByText(description)).toBeVisible(); // old and new
   await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
-  const [{ targetLimitLinkages }] = bank.sent("PUT limitPackages/RETAIL_MOBILE") as [{ targetLimitLinkages: { expiryDate?: string }[] }];
+  const [{ key, targetLimitLinkages }] = bank.sent("PUT limitPackages/RETAIL_MOBILE") as [
+    { key: object; targetLimitLinkages: { expiryDate?: string; limits: object[] }[] },
+  ];
+  expect(key).toEqual({ id: "RETAIL_MOBILE", determinantValue: "QUMA_BU" });
   expect(targetLimitLinkages.filter(({ expiryDate }) => expiryDate)).toHaveLength(1);
+  expect(targetLimitLinkages[0]!.limits[0]).toHaveProperty("amountRange"); // the limit as the bank has it
   cleanup();
 
   await open("review-limit-package", { as: "adminapprover", params: { action: "VIEW", id: "RETAIL_CAREFUL" } });

@@ -1,3 +1,5 @@
+import { segments } from "@sandbox/data/roles";
+import { limitPackages } from "@sandbox/limits/data/limit-packages";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -45,8 +47,13 @@ test("a new segment says which roles and limits its users get, and forgets those
   expect(await screen.findByText("Retail Mobile")).toBeVisible();
 });
 
-test("changing a stored segment keeps its roles, and shows old and new ones", async () => {
+test("changing a stored segment keeps its roles and each unit's limits, and shows old and new ones", async () => {
+  const key = { id: "SINGAPORE", determinantValue: "QUMA_SG" };
+  const limits = [{ targetUnit: "QUMA_SG", entityLimitPackageMappingDTO: [{ limitPackage: { key } }] }];
+  limitPackages.push({ ...limitPackages.find((one) => one.key.id === "CORPORATE_STANDARD")!, key, description: "Singapore Limits" });
+  segments.find(({ code }) => code === "SME")!.limits = limits;
   await open("create-segments", { as: "adminapprover", params: { code: "SME" } });
+  expect(await screen.findByText("Singapore Limits")).toBeVisible();
   await press("Edit");
   await enter("Segment Name", "Small Firms");
   await tick("Viewer");
@@ -60,6 +67,7 @@ test("changing a stored segment keeps its roles, and shows old and new ones", as
       name: "Small Firms",
       version: 1,
       roles: [{ appRoleId: "Maker" }, { appRoleId: "Checker" }, { appRoleId: "Viewer" }],
+      limits,
     }),
   ]);
 });

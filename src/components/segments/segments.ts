@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { LimitPackage } from "@/records/limits";
+import { fetchUnitPackages } from "@/records/limit-packages";
 import { oneSegment, type SegmentRecord } from "@/records/segments";
 
 /** The same, as it is entered. */
@@ -16,12 +16,10 @@ export const newSegment = (): EnteredSegment => ({ code: "", name: "", enterpris
 /** Versions may count from 0. */
 export const isNewSegment = ({ version }: Pick<SegmentRecord, "version">): boolean => version == null;
 
-const fetchPackages = (): Promise<LimitPackage[]> => fetchList("limitPackageDTOList", { url: "limitPackages" });
-
 /** A segment says which packages it has. Where each holds, only the package itself knows. */
 export async function enteredOf({ code, name, enterpriseRole, status, roles, limits, version }: SegmentRecord): Promise<EnteredSegment> {
-  const packages = await fetchPackages();
-  const placeOf = (id: string) => packages.find(({ key }) => key?.id === id)?.accessPointValue ?? id;
+  const packages = await fetchUnitPackages((limits ?? []).map(({ targetUnit }) => targetUnit));
+  const placeOf = (unit: string, id: string) => packages[unit]?.find(({ key }) => key?.id === id)?.accessPointValue ?? id;
   return {
     code,
     name,
@@ -32,7 +30,7 @@ export async function enteredOf({ code, name, enterpriseRole, status, roles, lim
     limits: Object.fromEntries(
       (limits ?? []).map(({ targetUnit, entityLimitPackageMappingDTO }) => [
         targetUnit,
-        Object.fromEntries(entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => [placeOf(key.id), key.id])),
+        Object.fromEntries(entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => [placeOf(targetUnit, key.id), key.id])),
       ]),
     ),
   };

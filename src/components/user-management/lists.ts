@@ -1,7 +1,7 @@
 import { bankProperty } from "@/framework/base-models/bank-property";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { UserProfile } from "@/framework/dashboard-context";
-import type { LimitPackage } from "@/records/limits";
+import { fetchPackagesIn } from "@/records/limit-packages";
+import { fetchLimitPackages, type LimitPackage, limitScopes } from "@/records/limits";
 import type { RoleChoice } from "@/records/roles";
 import { fetchOwnTouchPoints } from "@/records/touch-points";
 import type { UserType } from "@/records/users";
@@ -13,21 +13,13 @@ export const fetchAccess = async (): Promise<readonly RoleChoice[]> =>
 /** Administrators who give only the limit packages that the bank has set aside for them. */
 const withFewPackages = ["BRANCH_ADMIN_MAKER", "BRANCH_ADMIN_CHECKER", "CO_IMB_ADMIN_USER"];
 
-/** The limit packages that users of a type may get in one of the bank's units. */
-export const fetchUserLimitOptions = (userType: UserType, unit: string): Promise<readonly LimitPackage[]> =>
-  fetchList("limitPackageDTOList", {
-    url: "limitPackages",
-    query: { assignableEntities: JSON.stringify([{ key: { value: userType, type: "ROLE" } }]) },
-    headers: { "X-Target-Unit": unit },
-  });
-
-/** Those of them that an administrator may give. */
+/** Those of a unit's limit packages that an administrator may give to users of a type. */
 export async function fetchOwnLimitOptions(
   userType: UserType,
   unit: string,
   { roles }: Pick<UserProfile, "roles">,
 ): Promise<readonly LimitPackage[]> {
-  const packages = fetchUserLimitOptions(userType, unit);
+  const packages = fetchPackagesIn(unit, userType);
   if (!roles.some((role) => withFewPackages.includes(role))) return packages;
   const names = ["BRANCH_LIMIT_PACKAGES", "BRANCH_GLOBAL_LIMIT_PACKAGES"].map((name) => `${name}_${userType}`);
   const lists = await Promise.all(names.map((name) => bankProperty("dayoneconfig", name)));
@@ -37,11 +29,12 @@ export async function fetchOwnLimitOptions(
 
 /** The packages that hold for a user, at all touch points. */
 export async function fetchLimitsInForce(userId: string): Promise<readonly LimitPackage[]> {
-  const answers = await Promise.all(
-    (await fetchAccess()).map(
-      ({ value }): Promise<{ limitPackageDTOList?: LimitPackage[] }> =>
-        baseService.fetch({ url: "users/{userId}/assignedLimitPackage", query: { accessPointValue: value } }, { userId }),
+  const found = await Promise.all(
+    (await fetchAccess()).flatMap(({ value: accessPointValue }) =>
+      limitScopes.map((accessPointGroupType) =>
+        fetchLimitPackages({ url: "users/{userId}/assignedLimitPackage", query: { accessPointValue, accessPointGroupType } }, { userId }),
+      ),
     ),
   );
-  return answers.flatMap(({ limitPackageDTOList = [] }) => limitPackageDTOList);
+  return found.flat();
 }

@@ -3,17 +3,17 @@ import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { fetchLimitPlaces } from "@/records/limit-packages";
+import { fetchLimitPlaces, fetchPackagesIn } from "@/records/limit-packages";
 import { fetchParty } from "@/records/parties";
 import { fetchUserSegments, type RoleChoice } from "@/records/roles";
-import type { SentUser, User, UserType } from "@/records/users";
+import type { SentUser, User } from "@/records/users";
+import { nls as common } from "@/resources/nls/user-management-common";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { fetchAccess, fetchUserLimitOptions } from "./lists";
+import { fetchAccess } from "./lists";
 import { nls } from "./user-management.texts";
 
 const { fieldname: labels, accessibleEntity: entityTexts } = nls;
-
-const typeNames: Record<UserType, string> = { administrator: "Administrator", corporateuser: "Corporate User", retailuser: "Retail User" };
+const userTypes = optionsOf(common.userTypes);
 
 /** What the codes in a user's record stand for. */
 export interface UserNames {
@@ -25,7 +25,8 @@ export interface UserNames {
   packages: Record<string, readonly RoleChoice[]>;
 }
 
-const partyOf = ({ userPartyRelationshipDTOs: [relation] = [] }: SentUser) => relation?.partyId?.value;
+const partyOf = ({ userPartyRelationshipDTOs = [], homeEntity }: SentUser) =>
+  userPartyRelationshipDTOs.find(({ determinantValue }) => determinantValue === homeEntity)?.partyId.value;
 
 export async function namesOf(user: SentUser): Promise<UserNames> {
   const units = (user.limitPackages ?? []).map(({ targetUnit }) => targetUnit);
@@ -36,7 +37,7 @@ export async function namesOf(user: SentUser): Promise<UserNames> {
     unlessFailed(fetchAccess, []),
     unlessFailed(fetchLimitPlaces, []),
     ...units.map(async (unit) =>
-      (await unlessFailed(() => fetchUserLimitOptions(user.userType, unit), [])).map(({ key, description }) => ({
+      (await unlessFailed(() => fetchPackagesIn(unit), [])).map(({ key, description }) => ({
         value: key!.id,
         label: description ?? key!.id,
       })),
@@ -73,7 +74,7 @@ export function userRows(user: SentUser, { party, segments, touchPoints, places,
   const others = (accessibleEntities ?? []).filter(({ entityId }) => entityId && entityId !== homeEntity);
   return [
     { heading: headers.profileinfo },
-    { label: labels.userType, value: typeNames[userType] },
+    { label: labels.userType, value: userType, options: userTypes },
     { label: labels.username, value: user.username },
     { label: labels.title, value: user.title, options: optionsOf(nls.titles) },
     { label: labels.fullName, value: [user.firstName, user.middleName, user.lastName].filter(Boolean).join(" ") },

@@ -1,3 +1,4 @@
+import { keptOf } from "@sandbox/data/user-records";
 import { users } from "@sandbox/data/users";
 import { phoneUser } from "@sandbox/server/phone-token";
 import { cleanup, screen, waitFor } from "@testing-library/react";
@@ -178,6 +179,13 @@ test.each(["Lost the phone", ""])("an approver reads that a user is to be locked
 test("a company's administrator changes the company's users, takes a phone away, and keeps what the form doesn't show", async () => {
   const phone = await newPhone("viewer");
   expect(phoneUser(phone)).toBe(user("viewer"));
+  const at = (determinantValue: string, value: string) => ({
+    determinantValue,
+    partyId: { value },
+    userId: "viewer",
+    relationshipType: "O",
+  });
+  Object.assign(keptOf(user("viewer")!), { userPartyRelationshipDTOs: [at("QUMA_SG", "000922"), at("QUMA_BU", "000900")] });
   await open("user-read", { as: "corpadmin", params: { username: "viewer" } });
   await press("Edit");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Last Name" })).toHaveValue("Das"));

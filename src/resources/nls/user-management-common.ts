@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("user-management-common", {
+  userTypes: { administrator: "Administrator", corporateuser: "Corporate User", retailuser: "Retail User" },
   checkAvailability: "Check Availability",
   available: "Available",
   userExists: "Given Username is already present in the underlying identity store",

@@ -7,6 +7,7 @@ import { fetchUsers, type ListedUser } from "@/framework/elements/api/people/use
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Party } from "@/records/parties";
 import { nls as list } from "@/resources/nls/user-list-details";
+import { nls as common } from "@/resources/nls/user-management-common";
 import { nls } from "./texts";
 
 const { subscription } = nls;
@@ -36,7 +37,11 @@ export default screen(
           columns={[
             { key: "username", label: subscription.userName },
             { key: "name", label: list.header.fullName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
-            { key: "userType", label: subscription.userType, value: ({ userType }) => userType?.enterpriseRoleName },
+            {
+              key: "userType",
+              label: subscription.userType,
+              value: ({ userType }) => userType && common.userTypes[userType.enterpriseRoleId],
+            },
             { key: "emailId", label: subscription.emailAddress },
             { key: "mobileNumber", label: subscription.mobileNumber },
           ]}

@@ -54,7 +54,7 @@ export default flow({
   }),
   names: async ({ userName }) => {
     const user = await fetchUser(userName);
-    return { user, identifiers: await identifiersOf(user.partyId.value) };
+    return { user, identifiers: user.partyId ? await identifiersOf(user.partyId.value) : [] };
   },
   before: async ({ userName }) => ({ userName, mappings: await fetchMappings(userName) }),
   rows: ({ userName, mappings }, { user, identifiers }) => [

@@ -1,8 +1,9 @@
 import { observable, observableRef, toJS } from "mobx";
-import type { KeptLimitPackage } from "@/records/limit-packages";
+import { type KeptLimitPackage, type LimitCatalogue, nameIn } from "@/records/limit-packages";
 import { dayAfter, isLinkageOver, type Limit, type LimitLinkage, type LimitScope } from "@/records/limits";
 import { nls as places } from "@/resources/nls/limit-places";
 import { nls } from "../limit-package.texts";
+import { limitOf } from "../packages";
 
 export const scopes = [
   { value: "SINGLE", label: nls.search.access_point_search },
@@ -52,6 +53,8 @@ const rowOf = (linkage: LimitLinkage, isSaved: boolean): Row => {
 export const entered = (kept?: KeptLimitPackage, isSaved = false, today = "") =>
   observable({
     id: (isSaved && kept?.key.id) || "",
+    /** The bank's unit whose package it is. */
+    unit: isSaved ? kept?.key.determinantValue : undefined,
     description: (isSaved && kept?.description) || "",
     scope: (kept?.accessPointGroupType ?? "SINGLE") as LimitScope,
     place: kept?.accessPointGroupType === "GLOBAL" ? "" : (kept?.accessPointValue ?? ""),
@@ -73,11 +76,18 @@ export function beginOn(copy: EnteredPackage, firstDay: string): void {
 /** When a row's limits end: what is removed ends tomorrow. */
 export const rowEnd = ({ isRemoved, expiryDate }: Row, today: string): string => (isRemoved ? dayAfter(today) : expiryDate);
 
+/** A limit as a package holds it: with what it is called, and for cooling periods with its steps. */
+function boundLimit(catalogue: LimitCatalogue, name: SlotName, limitId: string): Limit {
+  const { limitName, limitDescription, currency, durationLimitSlots } = limitOf(catalogue, limitId) ?? {};
+  const { label: _, ...kind } = slots[name];
+  return { limitId, limitName, limitDescription, ...kind, currency, durationLimitSlots };
+}
+
 /** What is sent. A saved transaction stays as the bank has it, but for its end. */
-export function packageOf(from: EnteredPackage, today: string): KeptLimitPackage {
-  const { id, description, scope, place, currency, roles, rows } = toJS(from);
+export function packageOf(from: EnteredPackage, catalogue: LimitCatalogue, today: string): KeptLimitPackage {
+  const { id, unit, description, scope, place, currency, roles, rows } = toJS(from);
   return {
-    key: { id: id.trim() },
+    key: { id: id.trim(), determinantValue: unit },
     description: description.trim(),
     currency,
     accessPointGroupType: scope,
@@ -86,12 +96,16 @@ export function packageOf(from: EnteredPackage, today: string): KeptLimitPackage
     targetLimitLinkages: rows.map((row) => {
       const type = row.isGroup ? ("TASK_GROUP" as const) : ("TASK" as const);
       return {
-        target: { value: row.target, type: { id: type, name: type } },
+        target: row.saved?.target ?? {
+          value: row.target,
+          name: nameIn(row.isGroup ? catalogue.groups : catalogue.transactions, row.target),
+          type: { id: type, name: type },
+        },
         effectiveDate: row.effectiveDate,
         expiryDate: rowEnd(row, today) || undefined,
         limits: slotNames.flatMap((name) => {
-          const { label: _, ...kind } = slots[name];
-          return row.limits[name] ? [{ limitId: row.limits[name], ...kind }] : [];
+          const limitId = row.limits[name];
+          return limitId ? (row.saved?.limits?.find((limit) => limit.limitId === limitId) ?? boundLimit(catalogue, name, limitId)) : [];
         }),
       };
     }),

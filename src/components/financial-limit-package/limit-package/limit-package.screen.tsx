@@ -100,7 +100,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
       if (!this.questions.length) this.review();
     },
     review() {
-      return dashboard.loadComponent("review-limit-package", { action, data: packageOf(this.entered, today) });
+      return dashboard.loadComponent("review-limit-package", { action, data: packageOf(this.entered, this.catalogue.value!, today) });
     },
   });
 };

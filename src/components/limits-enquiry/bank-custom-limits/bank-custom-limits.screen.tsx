@@ -1,10 +1,10 @@
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
-import { fetchRecord } from "@/framework/base-models/service-base";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -17,9 +17,10 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { dayAfter, fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
 import { fetchOpenTouchPoints } from "@/records/touch-points";
 import { fetchTransactions } from "@/records/transactions";
-import type { Identifier } from "@/records/values";
+import { fetchUser } from "@/records/users";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as common } from "@/resources/nls/user-management-common";
 import { levelsOn } from "../levels";
 import { nls as enquiry } from "../user-limit.texts";
 import { customLimitRows, type LimitRow, levelNames, packagesOf } from "./limit-rows";
@@ -28,19 +29,10 @@ import { nls } from "./texts";
 
 const texts = nls.BankCustomLimits;
 
-interface User {
-  username: string;
-  firstName: string;
-  middleName?: string;
-  lastName: string;
-  partyId: Identifier;
-  userType: { enterpriseRoleName: string };
-}
-
 const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ userId: string }>) =>
   viewModel({
     userId,
-    user: reading((): Promise<User> => fetchRecord("userDTO", { url: "users/{userId}" }, { userId })),
+    user: reading(() => fetchUser(userId)),
     touchPoints: reading(fetchOpenTouchPoints),
     transactions: reading(fetchTransactions),
     limits: reading(async (touchPoint: string) => {
@@ -105,8 +97,11 @@ export default screen(bankCustomLimits, (vm, dashboard) => (
           <Rows
             rows={[
               { label: texts.username, value: user.username },
-              { label: texts.fullName, value: format(texts.fullNameTemplate, { middleName: "", ...user }).replace(/\s+/g, " ") },
-              { label: texts.userType, value: user.userType.enterpriseRoleName },
+              {
+                label: texts.fullName,
+                value: format(texts.fullNameTemplate, { middleName: "", lastName: "", ...user }).replace(/\s+/g, " "),
+              },
+              { label: texts.userType, value: user.userType.enterpriseRoleId, options: optionsOf(common.userTypes) },
               { label: texts.party, value: user.partyId },
             ]}
           />

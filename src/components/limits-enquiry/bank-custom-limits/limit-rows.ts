@@ -86,7 +86,7 @@ export function packagesOf(rows: LimitRow[], planned: readonly Level[], effectiv
   for (const level of revised) {
     const { accessPointGroupType, accessPointValue, currency, target } = level;
     const linkage = {
-      target,
+      target: { value: target.value, type: { id: target.type.id } },
       effectiveDate,
       expiryDate,
       limits: limitsOf(

@@ -2,25 +2,23 @@ import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import { fetchLimitCatalogue, limitPlaceOf, searchLimitPackages } from "@/records/limit-packages";
+import { fetchLimitCatalogue, fetchUnitPackages, limitPlaceOf } from "@/records/limit-packages";
 import type { SegmentRecord } from "@/records/segments";
 import { nls } from "../segments.texts";
 
 const texts = nls.SegmentDefinition;
 
-const every = { code: "", description: "", accessPointGroupType: "", accessPointValue: "", role: "", fromDate: "", toDate: "" } as const;
-
 /** What a segment's users get, by name. */
 export function SegmentDetails({ segment: { limits } }: { segment: SegmentRecord }) {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
-  const known = useReading(async () => {
-    const [packages, catalogue] = await Promise.all([searchLimitPackages(every), fetchLimitCatalogue()]);
-    return { packages, catalogue };
-  });
   const chosen = (limits ?? []).map(({ targetUnit, entityLimitPackageMappingDTO }) => ({
     unit: targetUnit,
     ids: entityLimitPackageMappingDTO.map(({ limitPackage }) => limitPackage.key.id),
   }));
+  const known = useReading(async () => {
+    const [packages, catalogue] = await Promise.all([fetchUnitPackages(chosen.map(({ unit }) => unit)), fetchLimitCatalogue()]);
+    return { packages, catalogue };
+  });
   return (
     <Loaded reading={known}>
       {({ packages, catalogue }) => (
@@ -30,7 +28,7 @@ export function SegmentDetails({ segment: { limits } }: { segment: SegmentRecord
             ...chosen.flatMap(({ unit, ids }) => [
               { heading: units.find(({ entityId }) => entityId === unit)?.entityName ?? unit },
               ...ids.map((id) => {
-                const found = packages.find(({ key }) => key.id === id);
+                const found = packages[unit]?.find(({ key }) => key?.id === id);
                 return { label: found ? limitPlaceOf(catalogue, found) : id, value: found?.description ?? id };
               }),
             ]),

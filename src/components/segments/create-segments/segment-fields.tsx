@@ -57,8 +57,8 @@ const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
     const [roles, packages] = await Promise.all([
       fetchChildRole(segment.enterpriseRole),
       fetchUnitPackages(
-        segment.enterpriseRole,
         units.map(({ entityId }) => entityId),
+        segment.enterpriseRole,
       ),
     ]);
     for (const { entityId } of units) segment.limits[entityId] ??= observable({});

@@ -27,8 +27,8 @@ const fetchUnits = (): Promise<Unit[]> => fetchList("businessUnitDTOs", { url: "
 async function readUnits(role: string) {
   const units = await fetchUnits();
   const packages = await fetchUnitPackages(
-    role,
     units.map(({ businessUnitCode }) => businessUnitCode),
+    role,
   );
   return { units, packages };
 }

@@ -8,6 +8,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { lookAs } from "@/framework/view-model/help-desk";
 import { fetchFoundUserTypes } from "@/records/roles";
 import { fetchUsers, type User, type UserCriteria } from "@/records/users";
+import { nls as common } from "@/resources/nls/user-management-common";
 import { fullNameOf } from "../about-user";
 import { nls } from "./texts";
 
@@ -36,8 +37,8 @@ export default screen(
       columns={[
         { key: "username", label: labels.userName },
         { key: "name", label: labels.fullName, value: fullNameOf },
-        { key: "partyId", label: labels.partyId, value: ({ partyId }) => partyId?.displayValue ?? partyId?.value },
-        { key: "userType", label: labels.userSegment, value: ({ userType }) => userType.enterpriseRoleName },
+        { key: "partyId", label: labels.partyId, value: ({ partyId }) => partyId?.displayValue },
+        { key: "userType", label: labels.userSegment, value: ({ userType }) => common.userTypes[userType.enterpriseRoleId] },
       ]}
       actions={(user) => [{ label: labels.lookAs, onClick: () => lookAs(user) }]}
     >

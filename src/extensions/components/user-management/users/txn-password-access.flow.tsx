@@ -56,7 +56,7 @@ export default flow({
     lastName: lastName ?? "",
     mobileNo: mobileNumber ?? "",
     email: emailId ?? "",
-    partyId: partyId.displayValue,
+    partyId: partyId?.displayValue ?? "",
   }),
   names: async ({ userId }, entered) => ({ user: entered?.user ?? (await fetchUser(userId)) }),
   before: async (wanted): Promise<Wanted> => ({ ...wanted, status: statusOf(await readUserCredential(wanted.userId)) }),

@@ -1,4 +1,5 @@
 import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { UserType } from "@/records/users";
 import type { Identifier } from "@/records/values";
 
 /** A user as administrators see one. */
@@ -9,8 +10,8 @@ export interface ListedUser {
   enrolledfor2fa: boolean;
   accountAccessSetupDone: boolean;
   customer: boolean;
-  partyId: Identifier;
-  userType?: { enterpriseRoleName: string };
+  partyId?: Identifier;
+  userType?: { enterpriseRoleId: UserType };
   emailId?: string;
   mobileNumber?: string;
 }
