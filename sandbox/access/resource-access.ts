@@ -6,7 +6,7 @@ import { enumeration } from "../server/lookup";
 import { one } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
-import { listOf, oneOf } from "../server/shape";
+import { listOf, oneOf, wholeRecord } from "../server/shape";
 import {
   type AccessModule,
   type AttributeAccess,
@@ -57,8 +57,6 @@ function read({ partyId, user }: Whose, module: AccessModule) {
       ...one(known, attributeId, "attributeId"),
       taskIds,
     })),
-    /** The modules for which the party itself has access. */
-    partyModules: moduleCodes.filter((code) => accessOf(code, partyId)),
   };
 }
 
@@ -68,10 +66,10 @@ const common = {
   module: oneOf(...moduleCodes),
   partyId: "text",
   accessLevel: oneOf("PARTY", "USER"),
-  attributeInclusionList: listOf({ attributeId: "text", "attributeInclusionId?": "text", taskIds: listOf("text") }),
+  attributeInclusionList: listOf(wholeRecord({ attributeId: "text", "attributeInclusionId?": "text", taskIds: listOf("text") })),
 } as const;
-const ofParty = { ...common, futureAttributeAccess: oneOf("AUTO", "MANUAL") } as const;
-const ofUser = { ...common, userId: "text", partyLevelAccess: "flag" } as const;
+const ofParty = wholeRecord({ ...common, futureAttributeAccess: oneOf("AUTO", "MANUAL") });
+const ofUser = wholeRecord({ ...common, userId: "text", partyLevelAccess: "flag" });
 
 interface Sent {
   version?: number;

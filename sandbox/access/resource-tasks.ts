@@ -14,7 +14,9 @@ export default [
   get("resourceTasks?accessModule={module}&view=hierarchy", ({ module }) => {
     const code = moduleNamed(module);
     const { description, tasks } = accessModules[code];
-    return { taskList: [{ id: code, name: description, childTasks: Object.entries(tasks).map(([id, name]) => ({ id, name })) }] };
+    const [first, ...others] = Object.entries(tasks).map(([id, name]) => ({ id, name }));
+    const group = { id: `${code}_MORE`, name: `More of ${description}`, childTasks: others };
+    return { taskList: [{ id: code, name: description, childTasks: others.length ? [first, group] : [first] }] };
   }),
   get("resourceTasks", ({ query }) => ({ taskList: [{ id: "ALL", name: "All transactions", childTasks: withAspect(query) }] })),
   get("resourceTasks?view=list", ({ query }) => ({ taskList: withAspect(query) })),

@@ -75,7 +75,7 @@ export interface ListedAccount {
 /** One that is reached, with the transactions that are allowed on it. */
 export interface AttributeInclusion {
   attributeId: string;
-  attributeInclusionId?: string;
+  attributeInclusionId?: string | null;
   taskIds?: string[];
 }
 

@@ -15,6 +15,17 @@ export const fetchTaskGroups = (): Promise<readonly TaskGroup[]> =>
     query: { taskAspect: "limit" },
   });
 
+/** A transaction of the catalogue, or a group of them. */
+export interface TaskNode {
+  id: string;
+  name: string;
+  childTasks?: TaskNode[];
+}
+
+/** The transactions of a tree, which may have groups of any depth. */
+export const leavesOf = (tasks: readonly TaskNode[]): TaskNode[] =>
+  tasks.flatMap((task) => (task.childTasks?.length ? leavesOf(task.childTasks) : task));
+
 /** The transactions that limits can be set for. */
 export const fetchTransactions = (): Promise<readonly { id: string; name: string }[]> =>
   fetchList("taskList", {

@@ -1,6 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { ApprovalRule, ApprovalRuleType } from "@/records/approval-rules";
+import type { TaskNode } from "@/records/transactions";
 
 export interface RuleCriteria {
   partyId: string;
@@ -10,7 +11,10 @@ export interface RuleCriteria {
   workflowId: string;
 }
 
-export const fetchRules = (criteria: RuleCriteria): Promise<ApprovalRule[]> =>
+/** A list may tell no more of a rule than its code. */
+type ListedRule = Pick<ApprovalRule, "ruleId" | "ruleName"> & Partial<ApprovalRule>;
+
+export const fetchRules = (criteria: RuleCriteria): Promise<ListedRule[]> =>
   fetchList("ruleDTOs", { url: "approvalRules", query: { ...criteria } });
 
 export const oneRule = { url: "approvalRules/{ruleId}" } as const;
@@ -24,12 +28,6 @@ export const saveRule = ({ ruleId, ...rule }: ApprovalRule): Promise<Answer> => 
 
 export const deleteRule = (ruleId: string): Promise<Answer> => baseService.remove(oneRule, { ruleId });
 
-export interface Task {
-  id: string;
-  name: string;
-  childTasks?: Task[];
-}
-
 /** The transactions of a type that can need approval, in groups of any depth. */
-export const getTransactions = (taskType: ApprovalRuleType): Promise<Task[]> =>
+export const getTransactions = (taskType: ApprovalRuleType): Promise<TaskNode[]> =>
   fetchList("taskList", { url: "resourceTasks", query: { taskType, aspects: "approval" } });

@@ -1,10 +1,11 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import type { AccessAttribute, AttributeInclusion } from "@/records/account-access";
 import { subjectOf } from "@/records/parties";
+import { leavesOf, type TaskNode } from "@/records/transactions";
 import type { nls } from "./resource-access.texts";
 
 export type AccessModule = keyof typeof nls.attributes;
@@ -18,8 +19,8 @@ export interface Subject {
 
 export interface AccessRecord extends Subject {
   /** None of a record that the bank doesn't have yet. */
-  id?: string;
-  version?: number;
+  id?: string | null;
+  version?: number | null;
   accessLevel: "PARTY" | "USER";
   attributeInclusionList?: AttributeInclusion[];
   /** Of a party: whether what comes later is reached, too. */
@@ -31,8 +32,6 @@ export interface AccessRecord extends Subject {
 interface Known {
   attributeAccess?: AccessRecord;
   attributes: AccessAttribute[];
-  /** The modules for which the party itself has access. */
-  partyModules: AccessModule[];
 }
 
 /** A company's administrator has a way of his own to the company's access; to its removal there is only the bank's. */
@@ -51,7 +50,13 @@ export async function readAccess(subject: Subject): Promise<Known> {
   const { module, partyId, userId } = subject;
   const query = userId ? { module, partyId } : { module };
   const known: Partial<Known> = await baseService.fetch({ url: addressOf(subject), query }, valuesOf(subject));
-  return { attributes: [], partyModules: [], ...known };
+  return { attributes: [], ...known };
+}
+
+/** Of these modules, those for which a party itself has access. */
+export async function modulesOf(partyId: string, modules: readonly AccessModule[]): Promise<readonly AccessModule[]> {
+  const known = await Promise.all(modules.map((module) => readAccess({ partyId, module })));
+  return modules.filter((_, at) => known[at]!.attributeAccess);
 }
 
 export function saveAccess(access: AccessRecord): Promise<Answer> {
@@ -61,15 +66,15 @@ export function saveAccess(access: AccessRecord): Promise<Answer> {
 }
 
 /** Where a change waits for approval, whoever has asked for it. */
-export const placeOf = ({ id: accessId = "", userId = "", partyId }: AccessRecord) => {
+export const placeOf = ({ id, userId = "", partyId }: AccessRecord) => {
   const url = userId ? "users/{userId}/attributeAccess/{accessId}" : "parties/{partyId}/preferences/attributeAccess/{accessId}";
-  return [{ url: url as "{userId}{partyId}{accessId}" }, { userId, partyId, accessId }] as const;
+  return [{ url: url as "{userId}{partyId}{accessId}" }, { userId, partyId, accessId: id ?? "" }] as const;
 };
 
-export const deleteAccess = ({ id = "", userId = "", partyId }: AccessRecord): Promise<Answer> =>
+export const deleteAccess = ({ id, userId = "", partyId }: AccessRecord): Promise<Answer> =>
   userId
-    ? baseService.remove({ url: "users/{userId}/attributeAccess/{accessId}" }, { userId, accessId: id })
-    : baseService.remove({ url: "parties/{partyId}/preferences/attributeAccess/{accessId}" }, { partyId, accessId: id });
+    ? baseService.remove({ url: "users/{userId}/attributeAccess/{accessId}" }, { userId, accessId: id ?? "" })
+    : baseService.remove({ url: "parties/{partyId}/preferences/attributeAccess/{accessId}" }, { partyId, accessId: id ?? "" });
 
 /** A request to take access away, as its approver gets it: by number, and whose it is. */
 export interface Removal extends Partial<Omit<Subject, "module">> {
@@ -83,17 +88,8 @@ export async function findAccess({ accessId, ...whose }: Removal): Promise<Acces
   return known.flatMap(({ attributeAccess = [] }) => attributeAccess).find(({ id }) => id === accessId)!;
 }
 
-interface Task {
-  id: string;
-  name: string;
-  childTasks?: Task[];
-}
-
-/** The transactions of a module: those below the one that stands for it. */
+/** The transactions of a module. */
 export async function fetchAllTasksForModule(module: AccessModule): Promise<readonly Branch[]> {
-  const { taskList = [] }: { taskList?: Task[] } = await baseService.fetch({
-    url: "resourceTasks",
-    query: { accessModule: module, view: "hierarchy" },
-  });
-  return taskList.flatMap(({ childTasks = [] }) => childTasks).map(({ id, name }) => ({ value: id, label: name }));
+  const tasks = await fetchList<TaskNode>("taskList", { url: "resourceTasks", query: { accessModule: module, view: "hierarchy" } });
+  return leavesOf(tasks).map(({ id, name }) => ({ value: id, label: name }));
 }

@@ -9,7 +9,7 @@ import type { AccessAttribute } from "@/records/account-access";
 import { fetchParty } from "@/records/parties";
 import { fetchUser } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
-import { type AccessModule, type AccessRecord, fetchAllTasksForModule, readAccess, type Subject } from "./access";
+import { type AccessModule, type AccessRecord, fetchAllTasksForModule, modulesOf, readAccess, type Subject } from "./access";
 import { nls } from "./resource-access.texts";
 
 export interface MappedAttribute extends AccessAttribute {
@@ -24,7 +24,7 @@ export interface SetUp {
   names: { party: string; user?: string; module: string };
   /** What the bank has, if anything. */
   kept?: AccessRecord;
-  /** The modules for which the party itself has access. */
+  /** For a user: the modules for which the party itself has access. */
   partyModules: readonly AccessModule[];
   attributes: readonly MappedAttribute[];
   /** Those that are reached. */
@@ -36,18 +36,24 @@ export interface SetUp {
 /** The access that is kept or, with a record, that somebody wants to be kept. */
 export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promise<SetUp> {
   const { partyId, userId, module } = subject;
-  const [{ attributeAccess: kept, attributes, partyModules }, tasks, party, user, modules] = await Promise.all([
+  const [{ attributeAccess: kept, attributes }, tasks, party, user, modules] = await Promise.all([
     readAccess(subject),
     fetchAllTasksForModule(module),
     fetchParty(partyId),
     userId ? fetchUser(userId) : undefined,
     enumeration("accessModule"),
   ]);
+  const partyModules = userId
+    ? await modulesOf(
+        partyId,
+        modules.flatMap(({ code }) => (code ? [code as AccessModule] : [])),
+      )
+    : [];
   const shown = wanted ?? kept;
   const inclusionOf = (id: string) => shown?.attributeInclusionList?.find(({ attributeId }) => attributeId === id);
   const mapped = attributes.map((attribute) => ({
     ...attribute,
-    tasks: tasks.filter(({ value }) => attribute.taskIds?.includes(value)),
+    tasks: tasks.filter(({ value }) => attribute.taskIds?.includes(value) ?? true),
     ticks: ticksOf(inclusionOf(attribute.attributeId)?.taskIds),
   }));
   return observable(
@@ -73,10 +79,11 @@ export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promi
 /** What the bank has to keep for it. */
 export const accessRecord = ({ subject, kept, chosen, future, partyLevel }: SetUp): AccessRecord => ({
   ...subject,
-  id: kept?.id,
-  version: kept?.version,
+  id: kept?.id ?? null,
+  version: kept?.version ?? null,
   accessLevel: subject.userId ? "USER" : "PARTY",
   attributeInclusionList: chosen.map(({ attributeId, ticks }) => ({
+    attributeInclusionId: null, // the bank gives it one
     ...kept?.attributeInclusionList?.find((inclusion) => inclusion.attributeId === attributeId),
     attributeId,
     taskIds: [...ticks.get()],

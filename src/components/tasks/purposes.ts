@@ -1,5 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { leavesOf, type TaskNode } from "@/records/transactions";
 
 export interface Linkage {
   taskCode: string;
@@ -16,21 +17,9 @@ export async function fetchPurposeList(): Promise<readonly PurposeChoice[]> {
   return purposeList.map(({ code, description }) => ({ value: code, label: description }));
 }
 
-interface Task {
-  id: string;
-  name: string;
-  childTasks?: Task[];
-}
-
-/** The transactions of a tree, without the groups. */
-const leavesOf = (tasks: readonly Task[]): Task[] =>
-  tasks.flatMap(({ childTasks, ...task }) => (childTasks ? leavesOf(childTasks) : [task]));
-
 /** The payments that can have purposes. */
-export async function fetchTaskList(): Promise<readonly Task[]> {
-  const { taskList = [] }: { taskList?: Task[] } = await baseService.fetch({ url: "resourceTasks", query: { aspects: "purpose-mapping" } });
-  return leavesOf(taskList);
-}
+export const fetchTaskList = async (): Promise<readonly TaskNode[]> =>
+  leavesOf(await fetchList("taskList", { url: "resourceTasks", query: { aspects: "purpose-mapping" } }));
 
 export const fetchLinkages = (): Promise<readonly Linkage[]> => fetchList("linkageList", { url: "purposes/linkages" });
 

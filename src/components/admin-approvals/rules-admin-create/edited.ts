@@ -1,6 +1,7 @@
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
 import type { ApprovalCriterion, ApprovalRule, ApprovalRuleType, Approver } from "@/records/approval-rules";
-import { getTransactions, type Task } from "../approval-rules";
+import { leavesOf, type TaskNode } from "@/records/transactions";
+import { getTransactions } from "../approval-rules";
 import { approverOf, choiceOf, named } from "../approver";
 import { fetchWorkflows } from "../workflows";
 
@@ -37,12 +38,10 @@ export const newRule = (partyId: string | null, currency: string): Edited => ({
 
 export const hasAmount = (type: ApprovalRuleType): boolean => type === "FINANCIAL" || type === "AMOUNT_FINANCIAL";
 
-export const choiceValue = ({ id, name }: Task): string => `${id}~${name}`;
-
-const leaves = (tasks: readonly Task[]): Task[] => tasks.flatMap((task) => (task.childTasks?.length ? leaves(task.childTasks) : task));
+export const choiceValue = ({ id, name }: TaskNode): string => `${id}~${name}`;
 
 /** The transactions of a type that can need approval. */
-export const fetchTasks = async (type: ApprovalRuleType): Promise<Task[]> => leaves(await getTransactions(type));
+export const fetchTasks = async (type: ApprovalRuleType): Promise<TaskNode[]> => leavesOf(await getTransactions(type));
 
 export function sentOf({ initiator, transaction, account, fromAmount, toAmount, currency, ...rule }: Edited): ApprovalRule {
   const criteria: (ApprovalCriterion | false)[] = [
