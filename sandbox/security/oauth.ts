@@ -3,7 +3,7 @@ import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, type Task, task } from "../server/resource";
-import { listOf, oneOf, type Shaped } from "../server/shape";
+import { listOf, oneOf, type Shaped, wholeRecord } from "../server/shape";
 import { type IdentityDomain, identityDomains, oauthClients, type ResourceServer, resourceServers } from "./data/oauth";
 
 const clientTypes = { CONFIDENTIAL_CLIENT: "Confidential Client", PUBLIC_CLIENT: "Public Client", MOBILE: "Mobile Client" };
@@ -96,13 +96,13 @@ export default by(
       "UM_M_IDD",
       "Identity Domain Maintenance",
       [
-        post("oauthpolicyadmin/createIdentityDomain", { ...domain, "id?": "text" }, ({ body }) => {
+        post("oauthpolicyadmin/createIdentityDomain", wholeRecord({ ...domain, "id?": "text" }), ({ body }) => {
           alone(identityDomains, body.name, "domain");
           identityDomains.push({ id: digits(6), ...body } as IdentityDomain);
         }),
         put(
           "oauthpolicyadmin/updateIdentityDomain",
-          { ...domain, id: "text" },
+          wholeRecord({ ...domain, id: "text" }),
           ({ body }) => void Object.assign(one(identityDomains, body.id), emptied, body),
         ),
       ],
@@ -153,9 +153,8 @@ export default by(
           alone(oauthClients, body.id, "client", "id");
           oauthClients.push({ ...checked(body), id: body.id });
         }),
-        put("oauthpolicyadmin/updateClient", { ...client, "secret?": "text" }, ({ body: { secret, ...body } }) => {
-          const known = one(oauthClients, body.id);
-          Object.assign(known, checked({ ...body, description: body.description ?? "" }), { secret: secret ?? known.secret });
+        put("oauthpolicyadmin/updateClient", { ...client, secret: "text" }, ({ body }) => {
+          Object.assign(one(oauthClients, body.id), checked({ ...body, description: body.description ?? "" }));
         }),
       ],
       changes("Client"),

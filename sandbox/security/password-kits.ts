@@ -3,7 +3,7 @@ import type { User } from "../data/users";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
-import { listOf, oneOf } from "../server/shape";
+import { listOf, oneOf, wholeRecord } from "../server/shape";
 import { newKits, type PasswordKit, passwordKits, printKit } from "./data/password-kits";
 import { giveOut } from "./data/password-letters";
 
@@ -62,7 +62,7 @@ export default by(
       [
         put(
           "cz/v1/preprintpassword/print",
-          { prePrintDTOs: listOf({ passwordRefNumber: "text", userType, "userAllocated?": "text" }) },
+          { prePrintDTOs: listOf(wholeRecord({ passwordRefNumber: "text", userType, "userAllocated?": "text" })) },
           ({ body }) => {
             const kits = body.prePrintDTOs.map(({ passwordRefNumber }) => one(passwordKits, passwordRefNumber, "passwordRefNumber"));
             for (const kit of kits) if (!kit.printed) printKit(kit);

@@ -12,7 +12,7 @@ export const nls = bundle("client", {
   identityDomain: "Identity Domain",
   clientType: "Client Type",
   clientSecret: "Client Secret",
-  unchanged: "Leave it empty to keep the present one.",
+  known: "Enter the present one, or generate another that the client gets from you.",
   grantType: "Grant Type",
   redirectURLs: "Redirect URL",
   resourceServer: "Resource Server",

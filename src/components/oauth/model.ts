@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { IdentityDomain, OAuthClient, ResourceServer } from "@/records/oauth";
@@ -62,8 +63,9 @@ export const changeOf = (kind: "IdentityDomain" | "ResourceServer" | "Client", i
   ...extended,
 });
 
-export const saveIdentityDomain = (domain: IdentityDomain) => (domain.id ? update : create)("IdentityDomain", domain);
+export const saveIdentityDomain = ({ tokenDetail = [], ...domain }: IdentityDomain) =>
+  (domain.id ? update : create)("IdentityDomain", { ...orNull(domain), tokenDetail });
 export const saveResourceServer = ({ id, ...server }: ResourceServer) =>
   id ? update("ResourceServer", { id, ...server }) : create("ResourceServer", server);
 export const createClient = (client: OAuthClient) => create("Client", client);
-export const updateClient = (client: OAuthClient) => update("Client", { ...client, secret: client.secret || undefined });
+export const updateClient = (client: OAuthClient) => update("Client", client);

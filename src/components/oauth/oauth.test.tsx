@@ -107,6 +107,7 @@ test("two changes of a client don't wait side by side, as each would undo the ot
     await open("client-create", { as: "adminmaker", params: { clientId: "budget-app" } });
     await press("Edit");
     await enter("Client Name", "Budget Diary");
+    await enter("Client Secret", "sandbox-secret-of-budget-book");
   };
   const send = async () => {
     await press("Save");
@@ -122,14 +123,16 @@ test("two changes of a client don't wait side by side, as each would undo the ot
   expect(await screen.findByText("Another request for this waits for approval already.")).toBeVisible();
 });
 
-test("a changed client keeps its secret, which nobody is told", async () => {
+test("a changed client is sent with its secret, which its record doesn't tell", async () => {
   await open("client-create", { as: "adminapprover", params: { clientId: "budget-app" } });
   await press("Edit");
   await enter("Client Name", "Budget Diary");
   await press("Save");
+  await screen.findByText("Please enter client secret.");
+  await enter("Client Secret", "sandbox-secret-of-budget-book");
+  await press("Save");
   await press("Confirm");
   await screen.findByText("Completed");
-  expect(bank.sent("PUT oauthpolicyadmin/updateClient")[0]).not.toHaveProperty("secret");
   expect(oauthClients[0]).toMatchObject({ name: "Budget Diary", secret: "sandbox-secret-of-budget-book" });
 });
 
@@ -139,6 +142,17 @@ test("a new identity domain gets a resource server", async () => {
   await press("Save");
   await press("Confirm");
   await screen.findByText("Completed");
+  expect(bank.sent("POST oauthpolicyadmin/createIdentityDomain")).toEqual([
+    {
+      id: null,
+      name: "RENTALS",
+      description: null,
+      consentPageURL: null,
+      errorPageURL: null,
+      identityProvider: "EMBEDDED_LDAP",
+      tokenDetail: [],
+    },
+  ]);
   cleanup();
   await open("resource-server-create", { as: "adminapprover" });
   await enter("Resource Server Name", "FLATS");

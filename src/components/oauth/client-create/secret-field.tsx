@@ -17,8 +17,8 @@ export const SecretField = observer(({ client, isNew }: { client: OAuthClient; i
   <div>
     <PasswordField
       label={nls.clientSecret}
-      required={isNew && nls.invalidClientSecret}
-      help={!isNew && nls.unchanged}
+      required={nls.invalidClientSecret}
+      help={!isNew && nls.known}
       autoComplete="off"
       {...field(client, "secret" as "name")}
     />

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { KitPasswordType, KitUserType, PasswordKit } from "@/records/password-kits";
 import { nls } from "./pre-print.texts";
@@ -22,7 +22,7 @@ export interface KitCriteria {
 
 const version = "cz/v1";
 
-export async function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): Promise<readonly PasswordKit[]> {
+export function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): Promise<readonly PasswordKit[]> {
   const {
     userType,
     passwordType,
@@ -35,7 +35,7 @@ export async function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): 
     status = "",
   } = criteria;
   const query = { passwordType, fromDate, toDate, batchId };
-  const answer: { prePrintDTOs?: PasswordKit[] } = await baseService.fetch({
+  return fetchList("prePrintDTOs", {
     url: "preprintpassword/listpreprintpassword",
     query:
       printstatus === "Y"
@@ -43,7 +43,6 @@ export async function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): 
         : { userType: userType || "RETAIL", ...query, printstatus, status: "N" },
     version,
   });
-  return answer.prePrintDTOs ?? [];
 }
 
 export interface Batch {
@@ -52,12 +51,12 @@ export interface Batch {
   noOfPasswords: number | null;
 }
 
-export const generateKits = (batch: Batch): Promise<Answer<{ batchId: string }>> =>
+export const generateKits = (batch: Batch): Promise<Answer<{ batchId?: string }>> =>
   baseService.add({ url: "preprintpassword", version, data: JSON.stringify(batch) });
 
 /** The bank's printing service prints them; the answer holds those that it took. */
 export const printKits = (kits: readonly PasswordKit[]): Promise<Answer<{ prePrintDTOs?: PasswordKit[] }>> => {
-  const prePrintDTOs = kits.map(({ passwordRefNumber, userType, userAllocated }) => ({ passwordRefNumber, userType, userAllocated }));
+  const prePrintDTOs = kits.map(({ passwordRefNumber, userType, userAllocated = "" }) => ({ passwordRefNumber, userType, userAllocated }));
   return baseService.update({ url: "preprintpassword/print", version, data: JSON.stringify({ prePrintDTOs }) });
 };
 

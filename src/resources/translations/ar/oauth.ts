@@ -11,7 +11,7 @@ export const translations = () => ({
     identityDomain: "نطاق الهوية",
     clientType: "نوع العميل البرمجي",
     clientSecret: "الرمز السري للعميل البرمجي",
-    unchanged: "اتركه فارغًا للاحتفاظ بالحالي.",
+    known: "أدخل الرمز الحالي، أو أنشئ رمزًا آخر وسلّمه للعميل البرمجي.",
     grantType: "نوع المنح",
     redirectURLs: "عنوان URL لإعادة التوجيه",
     scopes: "النطاق",

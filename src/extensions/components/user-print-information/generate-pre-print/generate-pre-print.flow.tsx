@@ -29,5 +29,5 @@ export default flow({
   ],
   buttons: { review: nls.buttons.generate, confirm: staff.confirm },
   send: generateKits,
-  confirmation: ({ batchId }) => ({ successMessage: format(messages.batchGenerated, { batchId }) }),
+  confirmation: ({ batchId }) => (batchId ? { successMessage: format(messages.batchGenerated, { batchId }) } : {}),
 });
