@@ -78,9 +78,7 @@ export default by(
     get("approvalRules/{ruleId}", ({ user, ruleId }) => ({ ruleDTO: shown(ruleOf(user, ruleId)) })),
     task("AP_M_RL", "Approval Rule", [
       post("approvalRules", takes, ({ user, body }) => {
-        const made = { ...checked(body, partyFor(user, body.partyId)), ruleId: digits(6), version: 1 };
-        rules.push(made);
-        return { ruleId: made.ruleId };
+        rules.push({ ...checked(body, partyFor(user, body.partyId)), ruleId: digits(6), version: 1 });
       }),
       put("approvalRules/{ruleId}", takes, ({ user, ruleId, body }) => {
         const found = ruleOf(user, ruleId);

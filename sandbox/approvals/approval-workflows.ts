@@ -67,9 +67,7 @@ export default by(
     get("approvalWorkflows/{workflowId}", ({ user, workflowId }) => ({ workFlowDetails: shown(workflowOf(user, workflowId)) })),
     task("AP_M_WF", "Approval Workflow", [
       post("approvalWorkflows", takes, ({ user, body }) => {
-        const made = { ...checked(body, partyFor(user, body.partyId)), workFlowId: digits(6), version: 1 };
-        workflows.push(made);
-        return { workFlowId: made.workFlowId };
+        workflows.push({ ...checked(body, partyFor(user, body.partyId)), workFlowId: digits(6), version: 1 });
       }),
       put("approvalWorkflows/{workflowId}", takes, ({ user, workflowId, body }) => {
         const found = workflowOf(user, workflowId);

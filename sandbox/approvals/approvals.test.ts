@@ -222,7 +222,8 @@ test("of two who decide at once, one is told who was first", async () => {
 test("administrators' rules decide whether a request waits, and for whom", async () => {
   const someone = { unary: true, users: [{ userId: "auditor" }] };
   const workflow = { name: "AUDIT", description: "The auditor", steps: [{ sequenceNo: 1, userGroup: someone }] };
-  const { workFlowId } = (await call("corpadmin", "POST approvalWorkflows", workflow)).body;
+  await call("corpadmin", "POST approvalWorkflows", workflow);
+  const { workFlowId } = workflows.at(-1)!;
   const rule = (more: object) => ({
     ruleName: "CHEQUES",
     description: "Stopped cheques",
@@ -231,7 +232,8 @@ test("administrators' rules decide whether a request waits, and for whom", async
     ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "CH_N_CIN" }],
     ...more,
   });
-  const { ruleId } = (await call("corpadmin", "POST approvalRules", rule({ approvalRequired: false }))).body;
+  await call("corpadmin", "POST approvalRules", rule({ approvalRequired: false }));
+  const { ruleId } = rules.at(-1)!;
   expect((await call("maker", cheques, stop("900110"))).status).toBe(200);
 
   const audited = { approvalRequired: true, workflowDto: { workFlowId, name: "AUDIT" } };

@@ -54,9 +54,7 @@ export default by(
     get("userGroups/{id}", ({ user, id }) => one(groupsOf(user), id)),
     task("AP_M_UG", "User Group", [
       post("userGroups", takes, ({ user, body }) => {
-        const made = { ...checked(user, body), id: digits(6), version: 1 };
-        userGroups.push(made);
-        return { id: made.id };
+        userGroups.push({ ...checked(user, body), id: digits(6), version: 1 });
       }),
       put("userGroups/{id}", takes, ({ user, id, body }) => {
         const found = one(groupsOf(user), id);

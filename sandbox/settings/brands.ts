@@ -4,7 +4,7 @@ import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { day } from "../data/dates";
 import { digits } from "../server/digits";
 import { file } from "../server/document";
-import { discard, one } from "../server/records";
+import { discard, one, told } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, own, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -65,7 +65,7 @@ const recordIn = ({ brandName, brandDescription, availableForSelection, styleAss
 /** What business users may choose among. */
 const offered = () => brands.filter(({ availableForSelection }) => availableForSelection);
 
-const told = ({ styleAsset, images, ...brand }: Brand) => ({ ...brand, active: brand.brandId === deployed.brandId });
+const listed = ({ styleAsset, images, ...brand }: Brand) => ({ ...brand, active: brand.brandId === deployed.brandId });
 /** What an approver sees of a brand that is to be deleted or applied. */
 
 const mappingOf = ({ mappedType, mappedValue }: MappedTarget) =>
@@ -84,7 +84,9 @@ export default own([
     const brand = brandOf(user, headers.get("X-Target-Unit"));
     return brand ? lookOf(brand) : {};
   }),
-  get("brands/user", () => ({ brandDTOs: offered().map(told) })),
+  get("brands/user", () => ({
+    brandDTOs: offered().map((brand) => told(brand, "brandId", "brandName", "brandDescription", "availableForSelection")),
+  })),
   get("brands/user/{brandId}", ({ brandId }) => lookOf(one(offered(), brandId, "brandId"))),
   post("brands/user/mapping", { brandId: "text" }, ({ user, body }) => {
     ownBrands.set(user, one(offered(), body.brandId, "brandId").brandId);
@@ -107,7 +109,7 @@ export default own([
   by(
     ["ADMIN"],
     [
-      get("brands", () => ({ brandDTOs: brands.map(told) })),
+      get("brands", () => ({ brandDTOs: brands.map(listed) })),
       get("brands/{brandId}/asset?type=S", ({ brandId }) => assetOf(find(brandId), find(brandId).styleAsset)),
       get("brands/{brandId}/asset?type=I", ({ brandId }) => {
         const { name, content } = find(brandId).images;
@@ -117,9 +119,7 @@ export default own([
         "BR_M_CBR",
         "Create New Brand",
         post("brands", { ...takes, imageAsset: "file" }, async ({ body }) => {
-          const brand = { brandId: digits(4), creationDate: day(0), ...recordIn(body), images: await imagesIn(body.imageAsset) };
-          brands.push(brand);
-          return { brandId: brand.brandId };
+          brands.push({ brandId: digits(4), creationDate: day(0), ...recordIn(body), images: await imagesIn(body.imageAsset) });
         }),
       ),
       task(

@@ -25,7 +25,7 @@ const allBase = () =>
 const listed = (found: object[]) =>
   found.length ? { configResponseList: found } : { status: { message: { detail: "No records found for the given criteria." } } };
 
-const done = (what: string) => ({ status: { result: "SUCCESSFUL", message: { title: `The property was ${what} successfully.` } } });
+const done = (what: string) => ({ status: { message: { title: `The property was ${what} successfully.` } } });
 
 const matches = (text: string, ...values: (string | undefined)[]) =>
   values.some((value) => value?.toLowerCase().includes(text.toLowerCase()));

@@ -37,7 +37,7 @@ export default searchScreen({
   columns: [
     { key: "ruleName", label: labels.ruleCode },
     { key: "description", label: labels.ruleDescription },
-    { key: "initiator", label: labels.initiator, value: ({ initiator }) => approverName(initiator) },
+    { key: "initiator", label: labels.initiator, value: ({ initiator }) => initiator && approverName(initiator) },
     { key: "workflow", label: labels.ruleWorkflow, value: ({ workflowDto }) => workflowDto?.name },
   ],
   onOpen: ({ ruleId }, dashboard, { partyId }) => {

@@ -30,7 +30,7 @@ export default searchScreen({
   columns: [
     { key: "name", label: labels.workflowCode },
     { key: "description", label: labels.workflowDescription },
-    { key: "steps", label: labels.approvalLevels, value: ({ steps }) => steps.length },
+    { key: "steps", label: labels.approvalLevels, value: ({ steps }) => steps?.length },
   ],
   onOpen({ workFlowId }, dashboard, { partyId }) {
     dashboard.loadComponent("workflow-admin-view", { workFlowId: workFlowId!, partyId });

@@ -84,7 +84,7 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     preview() {
       if (!this.design.large.length) return showMessages(null, [nls.noEmptyDashboard]);
       const { dashboardId, dashboardName, dashboardDescription, layout: begun } = this.start.value!;
-      const layout: DashboardLayout = { name: begun.name, titleName: begun.titleName, layout: layoutOf(this.design) };
+      const layout: DashboardLayout = { name: begun.name ?? null, titleName: begun.titleName ?? null, layout: layoutOf(this.design) };
       const currentView = this.size;
       if (!template) {
         const own = { dashboardId, dashboardName, dashboardDescription, layout };
