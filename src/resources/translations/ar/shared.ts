@@ -2411,6 +2411,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     },
   },
   "user-management-common": {
+    userTypes: { administrator: "مسؤول", corporateuser: "مستخدم الشركة", retailuser: "مستخدم فرد" },
     checkAvailability: "التحقق من التوفر",
     available: "المتاح",
     userExists: "اسم المستخدم هذا موجود بالفعل في سجل الهويات",
