@@ -137,7 +137,9 @@ test("nobody is paid by a payment of less than nothing", async () => {
 
 test("a company's drafts are nobody else's to read, change or delete", async () => {
   const draft = { draftName: "Credit line", moduleId: "QZCFPM", payload: { json: {} } };
-  const { refId } = (await call(bank.browser("maker"), "POST v1/processManagement", draft)).body.processManagementDTO;
+  const maker = bank.browser("maker");
+  await call(maker, "POST v1/processManagement", draft);
+  const { refId } = (await call(maker, "GET v1/processManagement?status=DRAFT")).body.processManagementDTOs.at(-1);
   users.find(({ userName }) => userName === "clerk")!.party = parties.asha;
   const other = bank.browser("clerk");
   expect((await call(other, `GET v1/processManagement/${refId}`)).status).toBe(404);

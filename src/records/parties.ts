@@ -117,7 +117,7 @@ export async function fetchOwnRelations(): Promise<readonly Relation[]> {
   return Promise.all(
     relations.map(async ({ relatedParty }) => {
       const party = await unlessFailed(() => fetchLinkedParty(relatedParty.value));
-      return { relatedParty, relatedPartyName: party?.personalDetails.fullName ?? "" };
+      return { relatedParty, relatedPartyName: party?.personalDetails.fullName ?? relatedParty.displayValue };
     }),
   );
 }

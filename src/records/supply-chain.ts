@@ -148,7 +148,8 @@ export interface SupplyProgramType {
 }
 
 export interface Commodity {
-  commodityCode?: string;
+  /** Given by the bank. */
+  commodityCode?: string | null;
   commodityName: string;
   commodityDesc: string;
   quantity: number | null;

@@ -89,6 +89,9 @@ export function payloadOf(entered: EnteredInvoice): NewInvoice {
     invoiceCommodityGridList:
       isCommodityAdded === "Y"
         ? commodityList.map(({ commodityName, commodityDesc, quantity, costPerUnit, ...one }) => ({
+            commodityCode: null,
+            taxAmount: null,
+            netCost: null,
             ...one,
             commodityName,
             commodityDesc,

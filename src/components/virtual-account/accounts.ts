@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
@@ -54,7 +55,7 @@ export const fetchVirtualAccount = (virtualAccountNo: string): Promise<StoredVir
 
 export function saveVirtualAccount(account: VirtualAccount, isNew: boolean): Promise<Answer> {
   const { virtualAccountNo } = account;
-  const data = JSON.stringify(account);
+  const data = JSON.stringify(orNull(account));
   return isNew
     ? baseService.add({ url: "virtualAccounts", apiType: "extended", data })
     : baseService.update({ ...oneAccount, data }, { virtualAccountNo });

@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
@@ -15,7 +16,7 @@ export const fetchEntity = (virtualEntityId: string): Promise<StoredVirtualEntit
 
 export function saveEntity(entity: VirtualEntity, isNew: boolean): Promise<Answer> {
   const { virtualEntityId } = entity;
-  const data = JSON.stringify(entity);
+  const data = JSON.stringify(orNull(entity));
   return isNew
     ? baseService.add({ url: "virtualEntities", apiType: "extended", data })
     : baseService.update({ ...oneEntity, data }, { virtualEntityId });

@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { StoredVirtualAccountGroup, VirtualAccountGroup } from "@/records/virtual-accounts";
@@ -15,7 +16,7 @@ export const fetchGroup = (accountGroupId: string): Promise<StoredVirtualAccount
 
 export function saveGroup(group: VirtualAccountGroup, isNew: boolean): Promise<Answer> {
   const { accountGroupId } = group;
-  const data = JSON.stringify(group);
+  const data = JSON.stringify(orNull(group));
   return isNew
     ? baseService.add({ url: "multiccyaccountgroups", apiType: "extended", data })
     : baseService.update({ ...oneGroup, data }, { accountGroupId });

@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { fetchCurrentDate } from "@/records/business-day";
@@ -89,4 +90,4 @@ export async function fetchTerms(): Promise<{ transactionCode: string; offsetTra
 }
 
 export const moveMoney = (move: MoneyMove): Promise<Answer> =>
-  baseService.add({ url: "virtualAccounts/transfers", apiType: "extended", data: JSON.stringify(move) });
+  baseService.add({ url: "virtualAccounts/transfers", apiType: "extended", data: JSON.stringify(orNull(move)) });

@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
@@ -44,7 +45,7 @@ export const fetchBalanceDetails = (id: string, virtualAccountNo: string): Promi
 export const oneStructure = { url: "virtualAccounts/structures/{id}", apiType: "extended" } as const;
 
 export function saveStructure(structure: VirtualStructure, isNew: boolean): Promise<Answer> {
-  const data = JSON.stringify(structure);
+  const data = JSON.stringify(orNull(structure));
   return isNew
     ? baseService.add({ url: "virtualAccounts/structures", apiType: "extended", data })
     : baseService.update({ ...oneStructure, data }, { id: structure.structureCode });

@@ -20,8 +20,8 @@ const keptOf = ({
   supplierId,
   supplierName,
   invoiceStatus,
-  acceptanceAmount,
-  invAcceptanceDate,
+  acceptanceAmount = null, // the bank leaves out what is empty
+  invAcceptanceDate = null,
   preAccepted,
   discountAllowed,
   staleStatus,
