@@ -18,7 +18,10 @@ export default own([
         ({ user, body: { mode, action } }) => {
           const changes = changeDelivery(user, action === "UPDATE" ? mode : defaultMode);
           return {
-            message: { detail: changes ? "Your OTP delivery mode changes in 24 hours." : "Your OTP delivery mode stays as it is." },
+            message: {
+              type: "INFO",
+              detail: changes ? "Your OTP delivery mode changes in 24 hours." : "Your OTP delivery mode stays as it is.",
+            },
           };
         },
       ),
