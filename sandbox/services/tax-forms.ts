@@ -108,11 +108,14 @@ export default [
       };
     }),
   ),
-  put("cz/v1/form15gh/verify/{reqId}", declared, ({ user, reqId, body }) => checkForm(user, reqId, body)),
+  put("cz/v1/form15gh/verify/{reqId}", declared, ({ user, reqId, body }) => {
+    checkForm(user, reqId, body);
+    return { ...body, verifiedOn: today() };
+  }),
   task(
     "TX_N_15GH",
     "Tax Exemption Form 15G/H",
-    patch("cz/v1/form15gh/confirm/{reqId}", declared, ({ user, reqId, body }) => {
+    patch("cz/v1/form15gh/confirm/{reqId}", { ...declared, verifiedOn: "date" }, ({ user, reqId, body }) => {
       checkForm(user, reqId, body);
       const { finYear, exemptionType, estimatedIncome, deposits } = body;
       const form = {

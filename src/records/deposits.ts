@@ -200,6 +200,7 @@ export interface DepositRedemption {
   /** In full or in part. */
   typeRedemption: "F" | "P";
   redemptionAmount: Amount;
+  maturityAmount?: Amount;
   charges?: Amount;
   netCreditAmt?: Amount;
   revisedPrincipalAmount?: Amount;

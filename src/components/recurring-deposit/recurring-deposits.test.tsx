@@ -1,6 +1,8 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { formatCurrency } from "@/framework/base-models/formatters";
+import type { DepositRedemption } from "@/records/deposits";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -93,6 +95,10 @@ test("closing a deposit costs what was told; one of several holders isn't closed
   expect(row("Final Redemption Amount")).toBe(amount);
   await press("Proceed");
   expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
+  const [sent] = bank.sent("POST accounts/deposit/100440008220/redemptions") as DepositRedemption[];
+  expect(sent!.redemptionAmount).toEqual(sent!.netCreditAmt);
+  expect(formatCurrency(sent!.redemptionAmount.amount, "INR")).toBe(amount);
+  expect(sent!.maturityAmount!.amount).toBeCloseTo(sent!.redemptionAmount.amount + sent!.charges!.amount, 2);
   expect(screen.getByText("Closed")).toBeVisible();
   expect(screen.queryByText("Maturity Amount")).toBeNull();
 });

@@ -24,13 +24,14 @@ export default flow({
       <ActivationFields entered={entered} />
     </FormSection>
   ),
-  request: ({ card, reason, comment }) => ({
+  request: ({ card, reason }) => ({
     creditCardId: card!.id,
     statusType: "ACT" as const,
-    statusUpdateReason: { activateReason: reason, comment },
+    statusUpdateReason: { activateReason: reason },
   }),
+  names: (_, entered) => ({ comment: entered?.comment }),
   before: atPresent,
-  rows: ({ creditCardId, statusType, statusUpdateReason: { activateReason, comment } }) => [
+  rows: ({ creditCardId, statusType, statusUpdateReason: { activateReason } }, { comment }) => [
     { label: links.card.cardNumber, value: creditCardId },
     statusRow({ statusType }),
     { label: labels.reason, value: activateReason, options: reasons },

@@ -17,12 +17,15 @@ import { nls } from "./texts";
 
 const texts = nls.redemptionDetails;
 
-/** What the deposit holds with its interest, what is kept back for closing it early, and what is left. */
-const figureRows = ({ charges, netCreditAmt }: Partial<DepositRedemption>) => [
-  {
-    label: texts.redeemableAmount,
-    value: netCreditAmt && { ...netCreditAmt, amount: sumOf([netCreditAmt.amount, charges?.amount], netCreditAmt.currency) },
-  },
+type Priced = Partial<DepositRedemption>;
+
+/** What the deposit holds with its interest. */
+const redeemableOf = ({ charges, netCreditAmt }: Priced) =>
+  netCreditAmt && { ...netCreditAmt, amount: sumOf([netCreditAmt.amount, charges?.amount], netCreditAmt.currency) };
+
+/** That, what is kept back for closing it early, and what is left. */
+const figureRows = ({ charges, netCreditAmt }: Priced) => [
+  { label: texts.redeemableAmount, value: redeemableOf({ charges, netCreditAmt }) },
   { label: texts.redemptionType, value: texts.redeemType.F },
   { label: texts.penalty, value: charges },
   { label: texts.finalRedemptionAmount, value: netCreditAmt },
@@ -88,6 +91,8 @@ export default flow({
     ...recordOf(deposit!),
     charges: priced.value!.charges,
     netCreditAmt: priced.value!.netCreditAmt,
+    redemptionAmount: priced.value!.netCreditAmt!, // what is paid out, not what was paid in
+    maturityAmount: redeemableOf(priced.value!),
     payoutInstructions: [instructionOf(payout, "P", "account")],
   }),
   /** What it comes to is another sum each day: who decides on it sees that of his own. */

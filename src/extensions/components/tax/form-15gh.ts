@@ -1,4 +1,4 @@
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer, Numbered } from "@/framework/base-models/request";
 import { baseService, fetchList } from "@/framework/base-models/service-base";
 import type { DeclaredTaxForm, FiledTaxForm, TaxFormDeposit } from "@/records/tax-forms";
 import type { Amount } from "@/records/values";
@@ -33,9 +33,19 @@ export const selectFormDetails = (): Promise<Choices> => baseService.fetch({ url
 export const getFormData = (finYear: string, exemptionType: string): Promise<FormData> =>
   baseService.add({ url: "form15gh/fetchDetails", version, data: JSON.stringify({ finYear, exemptionType }), onlyAsks: true });
 
-/** The bank checks the form and holds it until it is confirmed. */
-export const initiateFormFill = (reqId: string, declared: DeclaredTaxForm): Promise<Answer> =>
-  baseService.update({ url: "form15gh/verify/{reqId}", version, data: JSON.stringify(declared), repeatable: true }, { reqId });
+/** The bank checks the form and holds it until it is confirmed, as it answers it: with what it has added. */
+export async function initiateFormFill(reqId: string, declared: DeclaredTaxForm): Promise<DeclaredTaxForm> {
+  const {
+    status: _,
+    getResponseStatus: _1,
+    getResponseHeader: _2,
+    ...verified
+  }: Answer<Partial<DeclaredTaxForm> & Numbered> = await baseService.update(
+    { url: "form15gh/verify/{reqId}", version, data: JSON.stringify(declared), repeatable: true },
+    { reqId },
+  );
+  return { ...declared, ...verified };
+}
 
 export const confirmedForm = { url: "form15gh/confirm/{reqId}", version } as const;
 

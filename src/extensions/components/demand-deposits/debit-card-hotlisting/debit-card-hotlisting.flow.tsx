@@ -33,7 +33,7 @@ const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<Fil
   baseService.add({
     url: "brimoradebitCards/hotlist",
     version: "cz/v1",
-    data: JSON.stringify({ cardNo: cardNo.value, reason, reasonDesc }),
+    data: JSON.stringify({ cardNo: cardNo.value, reason, reasonDesc: reasonDesc ?? null }),
   });
 
 /** Blocks a card for good and, if the customer wants, orders another. */

@@ -22,9 +22,9 @@ export interface Due {
 
 /** What the customer has given the bank anew, with the days. */
 export interface KycDocuments {
-  datObtFrIdProof: string;
-  datObtFrAddProof: string;
-  datObtNewPhotoGraph: string;
+  datObtFrIdProof: string | null;
+  datObtFrAddProof: string | null;
+  datObtNewPhotoGraph: string | null;
 }
 
 export const update = { url: "KYC/reKYCUpdate", version } as const;

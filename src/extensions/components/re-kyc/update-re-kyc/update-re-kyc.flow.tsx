@@ -1,4 +1,5 @@
 import { getDate } from "@/framework/base-models/dates";
+import { orNull } from "@/framework/base-models/left-out";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -90,7 +91,7 @@ export default flow({
   request: ({ known, answer, datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph }) => ({
     sessionContext: { userId: known.value!.details.customerId },
     reKYCSubDat: getDate("ISO_DATE"),
-    ...(answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none()),
+    ...orNull(answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none()),
   }),
   names: async () => ({ details: await fetchDetails() }),
   rows: (given, { details }) => [

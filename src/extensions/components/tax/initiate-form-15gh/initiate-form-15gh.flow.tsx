@@ -213,8 +213,7 @@ export default flow({
       otherForms: hasOthers === "Y" ? otherForms! : 0,
       otherFormsIncome: hasOthers === "Y" ? otherFormsIncome! : 0,
     };
-    await initiateFormFill(known.reqId, declared);
-    return { ...declared, reqId: known.reqId };
+    return { ...(await initiateFormFill(known.reqId, declared)), reqId: known.reqId };
   },
   names: async ({ finYear, exemptionType }) => ({ form: await getFormData(finYear, exemptionType) }),
   rows: (request, { form, choices: { financialYears, exemptionTypes, assessmentYears } }) => [
