@@ -41,7 +41,8 @@ describe("an uploaded file", () => {
     const [maker, approver] = [calls("maker"), calls("approver")];
     const content = [head, line('"Mills, ""Old"" Town"', "100.10"), line("Dye Works", "1e3"), line("Looms", "1.25")].join("\r\n");
     const { body } = await maker("POST fileUploads/files", form("SUPPLIERS", "may.csv", content));
-    expect(body).toMatchObject({ noOfRecords: 3, counts: { PENDING: 2, ERROR: 1 } });
+    const { file } = (await maker(`GET fileUploads/files/${body.fileRefId}`)).body;
+    expect(file).toMatchObject({ noOfRecords: 3, counts: { PENDING: 2, ERROR: 1 } });
     expect((await maker(`GET fileUploads/files/${body.fileRefId}/errorFile`)).text).toContain('3,"amount');
 
     const before = balance();

@@ -224,8 +224,7 @@ async function upload(
   await proceed(uploaded, user);
   const request = uploaded.transaction ?? right.find(({ transaction }) => transaction)?.transaction;
   if (request) takePlace(request, replaced);
-  const { status: _, ...shown } = shownFile(uploaded); // that of the answer is another
-  return shown;
+  return { fileRefId: uploaded.fileRefId };
 }
 
 const received = (

@@ -1,6 +1,7 @@
 import { type Answer, filledIn } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { FileIdentifier, FileMapping, FileRecord, FileRecordStatus } from "@/records/files";
 import type { Amount } from "@/records/values";
@@ -54,8 +55,7 @@ export const listBTId = (): Promise<FileIdentifier[]> =>
 export const downloadTemplate = (fileIdentifier: string): Promise<void> =>
   baseService.downloadFile({ url: "fileUploads/userFileIdentifiersMappings/{fileIdentifier}/template" }, { fileIdentifier });
 
-/** Sends a file, with what its payments come to. */
-export function uploadDocument(fileIdentifier: string, file: File, total: Amount | null): Promise<Answer<UploadedFile>> {
+function send(fileIdentifier: string, file: File, total: Amount | null): Promise<Answer<{ fileRefId: string }>> {
   const formData = new FormData();
   formData.append("file", file);
   formData.append("FI", fileIdentifier);
@@ -63,6 +63,16 @@ export function uploadDocument(fileIdentifier: string, file: File, total: Amount
   formData.append("amount", String(total.amount));
   formData.append("currency", total.currency);
   return baseService.uploadFile({ url: "fileUploads/files", version: "cz/v1", formData });
+}
+
+/** A file that has just arrived. What the bank has found in it is told where it could be read. */
+export type SentFile = Pick<UploadedFile, "fileRefId" | "fileIdentifier" | "description" | "fileName"> & Partial<UploadedFile>;
+
+/** Sends a file, with what its payments come to. */
+export async function uploadDocument(identifier: FileIdentifier, file: File, total: Amount | null): Promise<SentFile> {
+  const { fileIdentifier, description } = identifier;
+  const { fileRefId } = await send(fileIdentifier, file, total);
+  return (await unlessFailed(() => fetchFile(fileRefId))) ?? { fileRefId, fileIdentifier, description, fileName: file.name };
 }
 
 export const fetchFiles = (criteria: object): Promise<UploadedFile[]> =>

@@ -19,7 +19,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { viewModel } from "@/framework/screen";
 import type { FileIdentifier } from "@/records/files";
-import { type Codes, downloadTemplate, fetchCodes, isFinancial, listBTId, type UploadedFile, uploadDocument } from "./files";
+import { type Codes, downloadTemplate, fetchCodes, isFinancial, listBTId, type SentFile, uploadDocument } from "./files";
 import { nls } from "./upload-file.texts";
 
 const { fileUpload: texts } = nls;
@@ -41,7 +41,7 @@ export function uploadForm(dashboard: DashboardContext) {
     fileIdentifier: "",
     file: [] as File[],
     amount: null as number | null,
-    uploaded: null as UploadedFile | null,
+    uploaded: null as SentFile | null,
     get identifier(): FileIdentifier | undefined {
       return read.value?.identifiers.find(({ fileIdentifier }) => fileIdentifier === this.fileIdentifier);
     },
@@ -50,9 +50,9 @@ export function uploadForm(dashboard: DashboardContext) {
     },
     async upload() {
       const { identifier, amount } = this;
-      const total =
-        identifier && isFinancial(identifier.transactionType) && amount ? { amount, currency: dashboard.appData.localCurrency } : null;
-      this.uploaded = await uploadDocument(this.fileIdentifier, this.file[0]!, total);
+      if (!identifier) return;
+      const total = isFinancial(identifier.transactionType) && amount ? { amount, currency: dashboard.appData.localCurrency } : null;
+      this.uploaded = await uploadDocument(identifier, this.file[0]!, total);
       if (!this.uploaded.reason) dashboard.goOnWith(); // the next file has nothing to do with one that was sent back
       runInAction(() => sentHere.set(sentHere.get() + 1));
     },
@@ -78,7 +78,7 @@ const about = ({ transactionType, formatType, approvalType, accountingType }: Fi
 };
 
 /** That the bank has the file says nothing yet of what stands in it. */
-function Uploaded({ file: { counts, noOfRecords, reason } }: { file: UploadedFile }) {
+function Uploaded({ file: { counts, noOfRecords = 0, reason } }: { file: SentFile }) {
   if (reason)
     return (
       <OutcomeBanner outcome="failed" title={texts.title}>
