@@ -1,3 +1,4 @@
+import { orNull } from "@/framework/base-models/left-out";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/records/values";
 import type { MilitaryStatus } from "./military-status";
@@ -29,6 +30,6 @@ export async function fetchOtherDetails(place: Place): Promise<OtherDetails> {
 /** Adds to what the bank has of it. */
 export async function saveOtherDetails(place: Place, more: OtherDetails): Promise<void> {
   const held = await fetchOtherDetails(place);
-  const data = JSON.stringify({ ...held, ...more });
+  const data = JSON.stringify(orNull({ ...held, ...more }));
   await (Object.keys(held).length ? baseService.update({ url, data }, place) : baseService.add({ url, data, repeatable: true }, place));
 }
