@@ -111,9 +111,9 @@ export default by(
 
     get("oauthpolicyadmin/listResourceServer", ({ query }) => ({
       jsonNode: {
-        resourceServerListResponseDTO: where(resourceServers, query, "name~", {
-          identityDomainName: ({ idDomain }, wanted) => idDomain === wanted,
-        }).map((resourceServerDTO) => ({ resourceServerDTO })),
+        resourceServerListResponseDTO: resourceServers
+          .filter(({ idDomain }) => idDomain === query.get("identityDomainName"))
+          .map((resourceServerDTO) => ({ resourceServerDTO })),
       },
     })),
     task(

@@ -3,12 +3,6 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { IdentityDomain, OAuthClient, ResourceServer } from "@/records/oauth";
 
-interface Listed {
-  identityDomainDTO?: IdentityDomain[];
-  resourceServerListResponseDTO?: { resourceServerDTO: ResourceServer }[];
-  clientDTO?: OAuthClient[];
-}
-
 const extended = { apiType: "extended" } as const;
 
 export const fetchIdentityDomains = (domainName?: string): Promise<readonly IdentityDomain[]> =>
@@ -23,13 +17,17 @@ export const fetchIdentityDomain = (domainName: string): Promise<IdentityDomain>
     ...extended,
   });
 
-export async function listResourceServer(identityDomain: string, name?: string): Promise<readonly ResourceServer[]> {
-  const answer: Listed = await baseService.fetch({
-    url: "oauthpolicyadmin/listResourceServer",
-    query: { identityDomainName: identityDomain, name },
-    ...extended,
-  });
-  return (answer.resourceServerListResponseDTO ?? []).map(({ resourceServerDTO }) => resourceServerDTO);
+const serversIn = (identityDomainName: string): Promise<{ resourceServerDTO: ResourceServer }[]> =>
+  fetchList("resourceServerListResponseDTO", { url: "oauthpolicyadmin/listResourceServer", query: { identityDomainName }, ...extended });
+
+/** The resource servers of a domain or, without one, of all, as the bank lists them by domain alone. */
+export async function listResourceServer(identityDomain: string, name = ""): Promise<readonly ResourceServer[]> {
+  const domains = identityDomain ? [identityDomain] : (await fetchIdentityDomains()).map((domain) => domain.name);
+  const found = await Promise.all(domains.map(serversIn));
+  return found
+    .flat()
+    .map(({ resourceServerDTO }) => resourceServerDTO)
+    .filter((server) => server.name.toLowerCase().includes(name.trim().toLowerCase()));
 }
 
 export interface ClientCriteria {
@@ -47,8 +45,8 @@ export const searchClients = ({ clientId, clientName, identityDomain, clientType
   });
 
 export async function readClient(clientId: string): Promise<OAuthClient> {
-  const answer: Listed = await baseService.fetch({ url: "oauthpolicyadmin/listClient", query: { clientId }, ...extended });
-  return answer.clientDTO![0]!;
+  const [client] = await fetchList<OAuthClient>("clientDTO", { url: "oauthpolicyadmin/listClient", query: { clientId }, ...extended });
+  return client!;
 }
 
 const create = (url: string, record: object): Promise<Answer> =>

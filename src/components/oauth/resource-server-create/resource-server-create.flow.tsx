@@ -36,7 +36,7 @@ export default maintenance({
   read: ({ selectedResourceServer }: { selectedResourceServer?: ResourceServer }) =>
     selectedResourceServer && (() => selectedResourceServer),
   /** It may be about to move to another domain. */
-  before: async ({ id, name }) => (await listResourceServer("", name)).find((server) => server.id === id),
+  before: async ({ id }) => (await listResourceServer("")).find((server) => server.id === id),
   create: (): ResourceServer => ({ id: null, name: "", description: "", idDomain: "", scopes: [] }),
   at: ({ id }) => [changeOf("ResourceServer", id)],
   isNew: ({ id }) => !id,
