@@ -2,7 +2,7 @@ import { isThirdMarket } from "../data/market";
 import { checkState, productGroups } from "../products/data/product-catalogue";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
-import { one } from "../server/records";
+import { one, told } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove } from "../server/resource";
 import { type Fields, oneOf } from "../server/shape";
@@ -86,15 +86,15 @@ export default [
       return { submission };
     }),
     get("submissions/{submissionId}/applicants", ({ submissionId, visit }) => ({
-      applicants: submissionOf(visit, submissionId).applicants.map(({ applicantId, applicantRelationshipType, newApplicant }) => ({
-        applicantId,
-        applicantRelationshipType,
-        newApplicant,
-      })),
+      applicants: submissionOf(visit, submissionId).applicants.map((applicant) =>
+        told(applicant, "applicantId", "applicantRelationshipType", "newApplicant"),
+      ),
     })),
     get("submissions/{submissionId}/applicants/{applicantId}", ({ submissionId, applicantId, visit }) => {
       const applicant = applicantOf(submissionOf(visit, submissionId), applicantId);
-      return { applicant: { ...applicant, invited: isInvited(submissionId, applicant) } };
+      // A customer's number is told only where it is another than the applicant's.
+      const partyId = applicant.partyId?.value === applicantId ? undefined : applicant.partyId;
+      return { applicant: { ...applicant, partyId, invited: isInvited(submissionId, applicant) } };
     }),
     post(
       "submissions/{submissionId}/applicants",

@@ -1,4 +1,5 @@
 import { enumeration } from "../server/lookup";
+import { told } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, remove } from "../server/resource";
 import { knownOf } from "./data/customer-records";
@@ -19,12 +20,7 @@ interface Place {
 const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId);
 
 /** An application as lists have it. */
-const inShort = ({ applicationId, applicationStatus, submissionStatus, productCode }: Application) => ({
-  applicationId,
-  applicationStatus,
-  submissionStatus,
-  productCode,
-});
+const inShort = (application: Application) => told(application, "applicationId", "applicationStatus", "submissionStatus", "productCode");
 
 /** What applicants follow: their drafts, and what becomes of what they have submitted. */
 export default [

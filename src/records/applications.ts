@@ -157,6 +157,7 @@ export interface SubmissionRecord {
 
 export interface ApplicantRecord {
   applicantId: Identifier;
+  applicantRelationshipType?: "APPLICANT" | "CO_APPLICANT" | "ADDON_CARDHOLDER";
   partyId?: Identifier;
   newApplicant: boolean;
   /** Whether he was sent a link that he hasn't answered. Not every bank tells. */
@@ -410,15 +411,16 @@ export async function fetchApplicant(place: ApplicationKeys, throttle = true): P
   return applicant;
 }
 
-/** Those who apply. Their list says who is new to the bank, each one's record what he is called. */
+/** Those who apply, not who only gets a card. Their list says who is new to the bank, each one's record what he is called. */
 export async function fetchApplicants(submissionId: string, throttle = true): Promise<Applicant[]> {
   const applicants: ApplicantRecord[] = await fetchList(
     "applicants",
     { url: "submissions/{submissionId}/applicants", throttle },
     { submissionId },
   );
+  const applying = applicants.filter(({ applicantRelationshipType }) => applicantRelationshipType !== "ADDON_CARDHOLDER");
   return Promise.all(
-    applicants.map(async (listed) => {
+    applying.map(async (listed) => {
       const place = { submissionId, applicantId: listed.applicantId.value };
       const { personalInfo, ...record } = await unlessFailed(() => fetchApplicant(place, throttle), {} as Partial<ApplicantRecord>);
       return applicantOf({ ...record, ...listed, personalInfo: { ...listed.personalInfo, ...personalInfo } });

@@ -121,19 +121,23 @@ export interface HandOff {
   finished?: readonly string[];
 }
 
-const known = (record: SubmissionRecord): Partial<Application> => ({
-  submissionId: record.submissionId.value,
-  submissionKey: record.submissionId,
-  productCode: record.productGroupCode,
-  productDescription: record.productGroupName,
-  productClassName: record.productClass,
-  productType: record.productSubClass ?? "",
-  productGroupSerialNumber: record.productGroupSerialNumber,
-  facilityId: record.facilityId,
-  state: record.state ?? "",
-  offer: record.offerId ? { offerId: record.offerId } : null,
-  submitted: `${record.submitted}` === "true",
-});
+/** What the bank tells of a submission. What it leaves out stays as it was chosen. */
+function known(record: SubmissionRecord): Partial<Application> {
+  const told: Partial<Application> = {
+    submissionId: record.submissionId.value,
+    submissionKey: record.submissionId,
+    productCode: record.productGroupCode,
+    productDescription: record.productGroupName,
+    productClassName: record.productClass,
+    productType: record.productSubClass,
+    productGroupSerialNumber: record.productGroupSerialNumber,
+    facilityId: record.facilityId,
+    state: record.state,
+    offer: record.offerId ? { offerId: record.offerId } : null,
+    submitted: `${record.submitted}` === "true",
+  };
+  return Object.fromEntries(Object.entries(told).filter(([, value]) => value !== undefined));
+}
 
 async function currencyOf({ selectedCurrency, currency }: HandOff): Promise<string> {
   if (selectedCurrency || currency) return selectedCurrency || currency!;
