@@ -61,7 +61,7 @@ export default by(
       limitDTOs: where(limits.filter(isKnownTo(user)), query, "limitType", "limitName~", "limitDescription~", "currency", {
         fromDate: ({ updatedOn }, from) => updatedOn >= from.slice(0, 10),
         toDate: ({ updatedOn }, to) => updatedOn <= to.slice(0, 10),
-      }),
+      }).map(({ partyId: _, ...limit }) => limit),
     })),
     get("financialLimits/{limitId}", ({ user, limitId }) => ({ limitDTO: one(limits.filter(isKnownTo(user)), limitId, "limitId") })),
     by(
