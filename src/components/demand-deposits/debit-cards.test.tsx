@@ -46,7 +46,7 @@ test("a lost card is blocked for good, and another is sent to a branch", async (
   expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
   expect(besides("Block Card Service Request Number")).toHaveTextContent(/SRV\d+/);
   expect(besides("Replacement Card Service Request Number")).toHaveTextContent(/SRV\d+/);
-  expect(bank.sent("POST cz/v1/brimoradebitCards/hotlist")).toEqual([{ cardNo: cardNo.value, reason: "L" }]);
+  expect(bank.sent("POST cz/v1/brimoradebitCards/hotlist")).toEqual([{ cardNo: cardNo.value, reason: "L", reasonDesc: null }]);
   expect(bank.sent(`POST ${place}/${cardNo.value}/replace`)).toMatchObject([{ deliveryOption: "BRN", address: { city: "Pune" } }]);
 
   for (const name of ["debit-card-block-unblock", "debit-card-hotlisting"]) {
