@@ -23,6 +23,7 @@ export interface Account {
   status?: string;
   productDTO?: {
     productId: string;
+    name?: string;
     description?: string;
     demandDepositProductFacilitiesDTO?: { hasATMFacility?: boolean; hasChequeBookFacility?: boolean };
   };
@@ -33,6 +34,9 @@ export interface Account {
   outstandingAmount?: Amount;
   maturityDate?: string;
 }
+
+/** What kind of account it is, in the bank's words: some of its lists have the product's name, others describe it. */
+export const productName = ({ productDTO }: Pick<Account, "productDTO">): string | undefined => productDTO?.description ?? productDTO?.name;
 
 /** An account or card with what it holds or, below zero, owes. */
 export interface Holding extends Account {
@@ -136,7 +140,7 @@ type Found = Omit<Holding, "local">;
 
 export const holdingOf = <One extends Account & { type: HoldingType }>(account: One): One & Found => ({
   ...account,
-  name: account.accountNickname || account.productDTO?.description || account.partyName,
+  name: account.accountNickname || productName(account) || account.partyName,
   balance: balanceOf(account),
 });
 

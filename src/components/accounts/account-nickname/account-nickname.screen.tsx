@@ -9,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
+import { productName } from "@/records/accounts";
 import styles from "./account-nickname.module.css";
 import { nls } from "./texts";
 import { accountNickname } from "./view-model";
@@ -18,10 +19,11 @@ const { labels } = nls.searchFields;
 /** Heads an account's page: what it is called, and what it holds. */
 export default screen(accountNickname, (vm) => {
   const { account, nickname, editable, entry } = vm;
-  const { id, productDTO, partyName, outstandingAmount } = account;
+  const { id, partyName, outstandingAmount } = account;
+  const product = productName(account);
   const change = nickname ? labels.edit : labels.add;
-  const name = nickname || productDTO?.description || partyName;
-  const traits = [id.displayValue, name === productDTO?.description ? partyName : productDTO?.description].filter(Boolean);
+  const name = nickname || product || partyName;
+  const traits = [id.displayValue, name === product ? partyName : product].filter(Boolean);
   return (
     <header className={styles.head}>
       <div>

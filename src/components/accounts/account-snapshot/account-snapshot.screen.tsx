@@ -7,7 +7,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
-import type { Account } from "@/records/accounts";
+import { type Account, productName } from "@/records/accounts";
 import { nls } from "./texts";
 
 async function fetchAccounts(): Promise<Account[]> {
@@ -21,9 +21,10 @@ async function disable(): Promise<void> {
   await Preferences.remove({ key: "account_snapshot_status" });
 }
 
-const kindOf = ({ productDTO, module }: Account) =>
-  productDTO?.description &&
-  format(nls.ddSubText, { product: productDTO.description, accountType: nls.accountType[module === "ISL" ? "ISL" : "CON"] });
+function kindOf(account: Account): string | undefined {
+  const product = productName(account);
+  return product && format(nls.ddSubText, { product, accountType: nls.accountType[account.module === "ISL" ? "ISL" : "CON"] });
+}
 
 const snapshot = ({ dashboard }: ComponentParams) => ({
   accounts: reading(fetchAccounts),

@@ -2,6 +2,7 @@ import { format, inLine } from "@/framework/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { countryName } from "@/framework/elements/api/places/postal-address";
+import { productName } from "@/records/accounts";
 import type { AccountDetails } from "./model";
 import { nls } from "./texts";
 
@@ -21,7 +22,7 @@ export interface Section {
 const basics = (account: AccountDetails): Row[] => [
   { label: labels.customerId, value: account.partyId },
   { label: labels.customerName, value: account.partyName },
-  { label: labels.accountType, value: account.productDTO?.description },
+  { label: labels.accountType, value: productName(account) },
   { label: nls.status, value: account.status, options: optionsOf(labels.status) },
   { label: labels.HoldingPattern, value: account.holdingPattern, options: optionsOf(labels.holdingPattern) },
   { label: labels.jointAccHolder, value: account.jointHolders },

@@ -6,6 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
+import { productName } from "@/records/accounts";
 import type { Loan } from "@/records/loans";
 import { nls } from "./texts";
 
@@ -44,7 +45,7 @@ export const loanDetailsScreen = ({ list, read, repayment, inquiries }: Rules): 
               <Rows
                 rows={[
                   { label: nls.borrower, value: loan.partyName },
-                  { label: nls.product, value: loan.productDTO?.description },
+                  { label: nls.product, value: productName(loan) },
                   { label: nls.status, value: loan.status, options: statuses },
                   { label: nls.sanctionedAmount, value: loan.principalAmount },
                   { label: nls.outstandingAmount, value: loan.outstandingAmount },

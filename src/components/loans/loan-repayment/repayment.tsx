@@ -9,7 +9,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Account } from "@/records/accounts";
+import { type Account, productName } from "@/records/accounts";
 import { fetchLoan, type LoanRepayment } from "@/records/loans";
 import type { Identifier } from "@/records/values";
 import { bank } from "@/resources/bank";
@@ -74,10 +74,10 @@ export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
           {loan && details && (
             <PageSection>
               <Loaded reading={due}>
-                {({ productDTO, outstandingAmount, installmentArrears }) => (
+                {({ outstandingAmount, installmentArrears, ...owed }) => (
                   <Rows
                     rows={[
-                      { label: labels.productName, value: productDTO?.description },
+                      { label: labels.productName, value: productName(owed) },
                       { label: labels.principalBalance, value: outstandingAmount },
                       { label: labels.installmentArrears, value: installmentArrears },
                     ]}

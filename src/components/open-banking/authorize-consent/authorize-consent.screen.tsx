@@ -12,7 +12,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
-import type { Account } from "@/records/accounts";
+import { type Account, productName } from "@/records/accounts";
 import { type ConsentRequest, denyConsent, getAccounts, postAccounts } from "./model";
 import { nls } from "./texts";
 
@@ -31,9 +31,9 @@ function leave({ redirectURI }: { redirectURI: string }): void {
   else showMessages(null, [nls.unsafe]);
 }
 
-const optionOf = ({ id, productDTO, accountNickname }: Account) => ({
+const optionOf = ({ id, accountNickname, ...account }: Account) => ({
   value: id.value,
-  label: format(nls.accountValue, { accountType: productDTO?.description ?? accountNickname ?? "", accountNumber: id.displayValue }),
+  label: format(nls.accountValue, { accountType: productName(account) ?? accountNickname ?? "", accountNumber: id.displayValue }),
 });
 
 const authorizeConsent = ({ params: { consentId = "", state = "" }, dashboard }: ComponentParams<Params>) =>

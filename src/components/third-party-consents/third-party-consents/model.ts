@@ -4,7 +4,7 @@ import { baseService, fetchList } from "@/framework/base-models/service-base";
 import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { textOf } from "@/framework/elements/api/display/value";
-import type { Account } from "@/records/accounts";
+import { type Account, productName } from "@/records/accounts";
 import type { Consent } from "@/records/consents";
 
 export interface AccountOptions {
@@ -29,7 +29,7 @@ const addresses: [kind: AccountOptions["kind"], address: string][] = [
 function labelOf(account: Account, others: readonly Account[]): string {
   const label = accountText(account);
   if (others.filter((other) => accountText(other) === label).length < 2) return label;
-  return inLine([label, account.productDTO?.description, textOf(balanceOf(account))]);
+  return inLine([label, productName(account), textOf(balanceOf(account))]);
 }
 
 /** The user's accounts by kind, where there are any. */

@@ -1,5 +1,5 @@
 import type { Column } from "@/framework/elements/api/display/columns";
-import { type HoldingType, holdingType, type OwnAccount } from "@/records/accounts";
+import { type HoldingType, holdingType, type OwnAccount, productName } from "@/records/accounts";
 import type { Amount } from "@/records/values";
 import { nls as overview } from "@/resources/nls/accounts-overview";
 import { casa, deposits, loans } from "./texts";
@@ -28,7 +28,7 @@ export interface AccountsSummary {
 const { savingsAccountLabel: SAVINGS, currentAccountLabel: CURRENT } = overview.accountDetails.labels;
 const types: Record<string, string> = { SAVINGS, CURRENT };
 
-const nameOf = ({ accountNickname, productDTO }: ListedAccount) => accountNickname || productDTO?.description;
+const nameOf = (account: ListedAccount) => account.accountNickname || productName(account);
 const rateOf = ({ interestRate }: ListedAccount) => interestRate && `${interestRate}%`;
 
 const { accountSummary: own } = casa;

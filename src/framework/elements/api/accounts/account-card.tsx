@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { inLine } from "@/framework/base-models/formatters";
-import type { Account } from "@/records/accounts";
+import { type Account, productName } from "@/records/accounts";
 import { Shown } from "../display/value";
 import { balanceOf } from "./account";
 import styles from "./account-card.module.css";
@@ -19,11 +19,11 @@ interface Props {
 
 /** An account at a glance. */
 export function AccountCard({ account, balance, traits = [], children, onClick }: Props) {
-  const { id, accountNickname, productDTO, partyName } = account;
+  const { id, accountNickname, partyName } = account;
   const left = balanceOf(account);
   const content = (
     <>
-      <strong className={styles.name}>{accountNickname || productDTO?.description || partyName}</strong>
+      <strong className={styles.name}>{accountNickname || productName(account) || partyName}</strong>
       <span>{inLine([id.displayValue, ...traits], " · ")}</span>
       {left && (
         <>

@@ -1,7 +1,7 @@
 import { observable, reaction } from "mobx";
 import type { Request } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/records/accounts";
+import { type Account, productName } from "@/records/accounts";
 import type { Identifier } from "@/records/values";
 import { unlessFailed } from "../calls/unless-failed";
 import { knowApart } from "../display/namesakes";
@@ -34,8 +34,7 @@ export async function fetchAccounts<Item extends Account>(
 
 /** Accounts that share a masked number are told apart wherever one is shown, once they were read. */
 function told<Item extends Account>(accounts: readonly Item[]): readonly Item[] {
-  for (const { id, accountNickname, productDTO, partyName } of accounts)
-    knowApart(id, accountNickname || productDTO?.description || partyName);
+  for (const account of accounts) knowApart(account.id, account.accountNickname || productName(account) || account.partyName);
   return accounts;
 }
 

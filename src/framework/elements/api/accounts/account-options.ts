@@ -1,5 +1,5 @@
 import { format, inLine } from "@/framework/base-models/formatters";
-import type { Account } from "@/records/accounts";
+import { type Account, productName } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
 import { notShown } from "../fields/long-list";
 import { accountText } from "./account";
@@ -16,7 +16,7 @@ export interface AccountOption<Item extends Account> {
 }
 
 const traits: ((account: Account) => string | undefined)[] = [
-  ({ productDTO }) => productDTO?.description,
+  productName,
   ({ module }) => module && nls[module],
   ({ holdingPattern }) => holdingPattern && nls.holdingPatternType[holdingPattern],
 ];
