@@ -23,7 +23,7 @@ const purchase = (more: object = {}) => ({
 
 const redemption = (more: object) => ({
   investmentAccountNumber,
-  accountHoldingId: "5101001BNYLQ",
+  accountHoldingId: "HBNYLQ5101001",
   fundHouseCode: "BNY",
   instructionTypeCode: "ONE_TIME",
   ...more,

@@ -16,7 +16,7 @@ import { allowed, investmentAccountOf } from "./data/investment-accounts";
 import { movements } from "./data/movements";
 import { type Asked, type Kind, orderShapes, recordOf, statusOf, type Timing } from "./data/order-records";
 import { firstDays, newOrderNumber, type Order, orders } from "./data/orders";
-import { holdingsOf } from "./data/portfolio";
+import { holdingIdOf, holdingsOf } from "./data/portfolio";
 import { priceOn, schemeOf } from "./data/schemes";
 
 /** What a new order and a change of it have in common. */
@@ -140,7 +140,8 @@ const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, bef
       bankAccountId: payerOf(user, debitAccountId.value!, amount, schemeCode, before),
     };
   },
-  REDEEM(user, accountId, { accountHoldingId, instructionTypeCode, ...asked }, before) {
+  REDEEM(user, accountId, { accountHoldingId: chosen, instructionTypeCode, ...asked }, before) {
+    const accountHoldingId = before ? holdingIdOf(before) : `${chosen}`;
     const { scheme, folioNumber } = one(holdingsOf([accountId]), accountHoldingId, "accountHoldingId");
     return {
       accountId,
@@ -172,7 +173,7 @@ const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, bef
       ...timingOf(into.instructionTypeCode, into, before),
     };
     if (into.instructionTypeCode !== "PSTP")
-      return { ...shared, ...quantityOf(accountId, `${shared.folioNumber}${schemeCode}`, into, before, into.scheme.schemeCode) };
+      return { ...shared, ...quantityOf(accountId, holdingIdOf(shared), into, before, into.scheme.schemeCode) };
     if (!out.purchaseAmount || !out.debitAccountId) return refuse("PERN_WM_0049", "Say how much to buy first, and from which account.");
     if (!into.txnUnits === !into.txnAmount) refuse("PERN_WM_0043", "Say how many units, or how much money.");
     const purchaseAmount = checkAmount(out.purchaseAmount, schemeCode);

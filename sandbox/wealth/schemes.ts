@@ -1,5 +1,5 @@
 import type { User } from "../data/users";
-import { where } from "../server/records";
+import { told, where } from "../server/records";
 import { get } from "../server/resource";
 import { investmentDetailsOf, performanceOf, portfolioOf, snapshotOf } from "./data/fund-information";
 import { investmentAccountsOf } from "./data/investment-accounts";
@@ -32,17 +32,26 @@ const lists: Record<string, () => string[]> = {
       .slice(0, 3),
 };
 
+/** Those that take new money. */
+const openSchemes = () => allSchemes().filter(({ subscriptionOpen }) => subscriptionOpen);
+
 export default [
   get("fundHouses", { fundhousedtos: fundHouses }),
   get("schemeCategories", { schemeCategories: fundCategories }),
-  get("schemes", ({ user, query }) => ({
-    schemedtos: where(allSchemes(riskAllowed(user)), query, "fundHouseCode", {
+  get("schemes", ({ query }) => ({
+    schemedtos: where(openSchemes(), query, "fundHouseCode", {
       schemeCategory: ({ fundCategory: { fundCategoryCode, subCategories } }, wanted) =>
         [fundCategoryCode, ...(subCategories ?? []).map(({ subCategoryCode }) => subCategoryCode)].includes(wanted),
       listType: ({ schemeCode }, wanted) => lists[wanted]?.().includes(schemeCode) ?? false,
-    }),
+    }).map((scheme) => ({
+      ...told(scheme, "schemeCode", "schemeName", "fundHouseCode", "fundRating", "nav", "startDate", "schemeReturns"),
+      fundCategory: told(scheme.fundCategory, "fundCategoryCode"),
+    })),
   })),
-  get("schemes/{schemeCode}", ({ user, schemeCode }) => ({ schemeDTO: shownScheme(schemeCode, riskAllowed(user)) })),
+  get("schemes/{schemeCode}", ({ user, schemeCode }) => {
+    const { schemeCode: _, fundHouseCode, startDate, schemeReturns, ...schemeDTO } = shownScheme(schemeCode, riskAllowed(user));
+    return { schemeDTO };
+  }),
   get("schemes/{schemeCode}/recommendation", ({ schemeCode }) => ({
     schemeDTO: { recommendation: { recommendCode: schemeOf(schemeCode).recommendCode } },
   })),

@@ -31,10 +31,10 @@ export interface FundReturns {
   fiveYear: number;
 }
 
+/** A scheme by itself. Of which fund house it is, whoever asks for it knows. */
 export interface InvestmentScheme {
   schemeCode: string;
   schemeName: string;
-  fundHouseCode: string;
   /** Out of 5. */
   fundRating: number | string;
   /** The latest price of one unit. */
@@ -52,12 +52,18 @@ export interface InvestmentScheme {
   frequencyList: { code: string; description: string }[];
   installmentList?: number[];
   recommendation: { recommendCode: string };
+  fundManager?: string;
+  assets?: Amount;
+  assetDate?: string;
+  subscriptionOpen?: boolean;
+}
+
+/** A scheme among others. */
+export interface ListedScheme extends Pick<InvestmentScheme, "schemeCode" | "schemeName" | "fundRating" | "nav"> {
+  fundHouseCode: string;
+  fundCategory: Pick<FundCategory, "fundCategoryCode">;
   startDate: string;
   schemeReturns: Omit<FundReturns, "fiveYear"> & { fiveyear: number };
-  fundManager: string;
-  assets: Amount;
-  assetDate: string;
-  subscriptionOpen: boolean;
 }
 
 /** What is held of one scheme under one folio. */
@@ -66,7 +72,9 @@ export interface FundHolding {
   fundHouseCode: string;
   folioNumber: string;
   instructionTypeCode: string;
-  scheme: Pick<InvestmentScheme, "schemeCode" | "schemeName" | "nav" | "fundRating" | "fundCategory">;
+  scheme: Pick<InvestmentScheme, "schemeCode" | "schemeName" | "nav" | "fundRating"> & {
+    fundCategory: { fundCategoryCode: string; subCategories?: { subCategoryCode: string }[] };
+  };
   /** All that was ever paid in. */
   txnAmount: Amount;
   averagePurchaseNav?: Amount;
@@ -109,17 +117,16 @@ export interface InvestmentSummary {
   }[];
   marketValue: Amount;
   amountInvested: Amount;
-  unrealizedGainLoss: Amount;
-  realizedGainLoss: Amount;
-  /** Paid out and reinvested. */
-  dividend: Amount;
-  /** How many plans of instalments run. */
-  noOfSips: number;
-  irr: number;
   /** Against the day before. */
   profLossChange: Amount;
   irrChange: number;
-  asOnDate: string;
+  irr?: number;
+  realizedGainLoss?: Amount;
+  /** Paid out and reinvested. */
+  dividend?: Amount;
+  /** How many plans of instalments run. */
+  noOfSips?: number;
+  asOnDate?: string;
 }
 
 export const fetchInvestmentAccounts = (): Promise<readonly InvestmentAccount[]> =>
@@ -153,8 +160,12 @@ export async function fetchFundSettings(): Promise<FundSettings> {
 
 export const fetchFundHouses = (): Promise<readonly FundHouse[]> => fetchList("fundhousedtos", { url: "fundHouses" });
 
-export const fetchFundScheme = (schemeId: string): Promise<InvestmentScheme> =>
-  fetchRecord("schemeDTO", { url: "schemes/{schemeId}" }, { schemeId });
+export async function fetchFundScheme(schemeCode: string): Promise<InvestmentScheme> {
+  const scheme: Omit<InvestmentScheme, "schemeCode"> = await fetchRecord("schemeDTO", { url: "schemes/{schemeCode}" }, { schemeCode });
+  return { ...scheme, schemeCode };
+}
+
+export const fetchFundCategories = (): Promise<readonly FundCategory[]> => fetchList("schemeCategories", { url: "schemeCategories" });
 
 /** With `historic` also what was sold. */
 export const fetchFundHoldings = (investmentAccountNumber: string, historic = false): Promise<readonly FundHolding[]> =>

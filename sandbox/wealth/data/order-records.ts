@@ -5,7 +5,6 @@ import { identifier } from "../../data/parties";
 import { one } from "../../server/records";
 import { oneOf, type Shaped } from "../../server/shape";
 import type { Order } from "./orders";
-import { holdingIdOf } from "./portfolio";
 import { categoryOf, priceOn, schemeOf } from "./schemes";
 
 const frequency = oneOf("DAILY", "WEEKLY", "MONTHLY");
@@ -29,7 +28,8 @@ export const orderShapes = {
   },
   REDEEM: {
     investmentAccountNumber: "id",
-    accountHoldingId: "text",
+    /** Of a new one. */
+    "accountHoldingId?": "text",
     fundHouseCode: "text",
     instructionTypeCode: oneOf("ONE_TIME", "SWP"),
     ...quantity,
@@ -93,7 +93,7 @@ export function recordOf(order: Order): object {
         ...asked,
       },
     };
-  if (!switchIn) return { accountHoldingRedeemDTO: { ...given, accountHoldingId: holdingIdOf(order), instructionTypeCode, ...asked } };
+  if (!switchIn) return { accountHoldingRedeemDTO: { ...given, instructionTypeCode, ...asked } };
   return {
     switchResponseDTO: {
       switchOutDetails: {

@@ -61,7 +61,7 @@ export function rateOfReturn(lines: readonly Movement[], value: number, date = t
 }
 
 export const holdingIdOf = ({ folioNumber, schemeCode }: Pick<Movement, "folioNumber" | "schemeCode">): string =>
-  `${folioNumber}${schemeCode}`;
+  `H${schemeCode}${folioNumber}`;
 
 function linesByHolding(accountIds: readonly string[], date = today()): Movement[][] {
   const groups = new Map<string, Movement[]>();
@@ -85,7 +85,8 @@ const freeUnits = (accountHoldingId: string, units: number) =>
 function holding(lines: readonly Movement[]): FundHolding {
   const { folioNumber, schemeCode, accountId } = lines[0]!;
   const found = position(lines);
-  const { fundHouseCode, nav, fundRating, schemeName, fundCategory } = shownScheme(schemeCode);
+  const { fundHouseCode, nav, fundRating, schemeName } = shownScheme(schemeCode);
+  const { fundCategoryCode, subCategories } = categoryOf(schemeCode);
   const money = (amount: number) => ({ amount: rounded(amount, found.currency), currency: found.currency });
   const earlier = lines.filter(({ date }) => date.slice(0, 10) < today());
   const irr = rateOfReturn(lines, found.value);
@@ -96,7 +97,13 @@ function holding(lines: readonly Movement[]): FundHolding {
     fundHouseCode,
     folioNumber,
     instructionTypeCode: plan?.instructionTypeCode ?? "ONE_TIME",
-    scheme: { schemeCode, schemeName, nav, fundRating, fundCategory },
+    scheme: {
+      schemeCode,
+      schemeName,
+      nav,
+      fundRating,
+      fundCategory: { fundCategoryCode, subCategories: subCategories?.map(({ subCategoryCode }) => ({ subCategoryCode })) },
+    },
     txnAmount: money(found.paidIn),
     averagePurchaseNav: money(found.paidIn / found.bought),
     absReturn: percent((found.gain + found.paidOut) / found.paidIn),
@@ -200,7 +207,6 @@ export function summaryOf(accountIds: readonly string[]): InvestmentSummary {
     schemeCategories: allocation(present.positions),
     marketValue: money(present.value),
     amountInvested: money(present.invested),
-    unrealizedGainLoss: money(present.value - present.invested),
     realizedGainLoss: money(present.realised),
     dividend: money(present.dividend),
     noOfSips: orders.filter(

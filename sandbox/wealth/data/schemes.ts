@@ -1,5 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
-import type { FundCategory, FundHouse, FundReturns, InvestmentScheme } from "@/records/mutual-funds";
+import type { FundCategory, FundHouse, FundReturns } from "@/records/mutual-funds";
 import { day } from "../../data/dates";
 import { now, today } from "../../server/clock";
 import { one } from "../../server/records";
@@ -189,7 +189,7 @@ export function categoryOf(schemeCode: string): FundCategory {
 const risks: Record<string, number> = { EQ: 4, HY: 3, DT: 1 };
 
 /** A scheme as customers read it. `riskAllowed` is the priority of the reader's profile. */
-export function shownScheme(schemeCode: string, riskAllowed = 5): InvestmentScheme {
+export function shownScheme(schemeCode: string, riskAllowed = 5) {
   const scheme = schemeOf(schemeCode);
   const { currency, kind, rating, recommendCode, minimumAmount, minimumUnits } = scheme;
   const money = (amount: number) => ({ amount: rounded(amount, currency), currency });
@@ -224,5 +224,4 @@ export function shownScheme(schemeCode: string, riskAllowed = 5): InvestmentSche
   };
 }
 
-export const allSchemes = (riskAllowed?: number): InvestmentScheme[] =>
-  schemes.map(({ schemeCode }) => shownScheme(schemeCode, riskAllowed));
+export const allSchemes = () => schemes.map(({ schemeCode }) => shownScheme(schemeCode));

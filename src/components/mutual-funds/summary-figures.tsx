@@ -7,16 +7,19 @@ import { Trend } from "./trend";
 
 const texts = nls.accountsOverview;
 
+/** In place of what the bank doesn't tell. */
+const unknown = "-";
+
 /** What investments have cost and brought, with what has changed since the day before. */
 export function SummaryFigures(summary: InvestmentSummary) {
-  const { profLossChange, irrChange, unrealizedGainLoss, realizedGainLoss } = summary;
-  const { currency } = unrealizedGainLoss;
-  const gain = { amount: sumOf([unrealizedGainLoss.amount, realizedGainLoss.amount], currency), currency };
+  const { marketValue, amountInvested, profLossChange, irr = unknown, irrChange } = summary;
+  const { currency } = marketValue;
+  const gain = { amount: sumOf([marketValue.amount, -amountInvested.amount], currency), currency };
   return (
     <Rows
       rows={[
-        { label: texts.currentValue, value: summary.marketValue },
-        { label: texts.investedValue, value: summary.amountInvested },
+        { label: texts.currentValue, value: marketValue },
+        { label: texts.investedValue, value: amountInvested },
         {
           label: texts.profitLoss,
           value: (
@@ -30,13 +33,13 @@ export function SummaryFigures(summary: InvestmentSummary) {
           label: texts.returnRate,
           value: (
             <>
-              {summary.irr} {!!irrChange && <Trend up={irrChange > 0}>{`${irrChange}% *`}</Trend>}
+              {irr} {!!irrChange && <Trend up={irrChange > 0}>{`${irrChange}% *`}</Trend>}
             </>
           ),
         },
-        { label: texts.realised, value: realizedGainLoss },
-        { label: texts.dividends, value: summary.dividend },
-        { label: texts.sips, value: summary.noOfSips },
+        { label: texts.realised, value: summary.realizedGainLoss ?? unknown },
+        { label: texts.dividends, value: summary.dividend ?? unknown },
+        { label: texts.sips, value: summary.noOfSips ?? unknown },
       ]}
     />
   );

@@ -1,6 +1,6 @@
 import { totalsOf } from "@/framework/base-models/money";
 import { type Column, cellValue } from "@/framework/elements/api/display/columns";
-import type { FundHolding } from "@/records/mutual-funds";
+import type { FundCategory, FundHolding } from "@/records/mutual-funds";
 import type { Amount } from "@/records/values";
 import { nls } from "../investment-details.texts";
 
@@ -29,12 +29,23 @@ const once = (choices: Choice[]): Choice[] => [
 export const schemesOf = (holdings: readonly FundHolding[]): Choice[] =>
   once(holdings.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName })));
 
-export const categoriesOf = (holdings: readonly FundHolding[]): Choice[] =>
-  once(
-    holdings.flatMap(({ scheme: { fundCategory } }) => [
-      { value: fundCategory.fundCategoryCode, label: fundCategory.fundCategoryDesc || fundCategory.fundCategoryCode },
-      ...(fundCategory.subCategories ?? []).slice(0, 1).map((kind) => ({ value: kind.subCategoryCode, label: kind.subCategoryDesc })),
+/** The names of categories and their kinds. Holdings have only the codes. */
+export type CategoryNames = ReadonlyMap<string, string>;
+
+export const namesOf = (categories: readonly FundCategory[] = []): CategoryNames =>
+  new Map(
+    categories.flatMap(({ fundCategoryCode, fundCategoryDesc, subCategories = [] }) => [
+      [fundCategoryCode, fundCategoryDesc] as const,
+      ...subCategories.map(({ subCategoryCode, subCategoryDesc }) => [subCategoryCode, subCategoryDesc] as const),
     ]),
+  );
+
+export const categoriesOf = (holdings: readonly FundHolding[], names: CategoryNames): Choice[] =>
+  once(
+    holdings
+      .flatMap(({ scheme: { fundCategory } }) => [fundCategory.fundCategoryCode, fundCategory.subCategories?.[0]?.subCategoryCode ?? []])
+      .flat()
+      .map((code) => ({ value: code, label: names.get(code) ?? code })),
   );
 
 const isOf =
@@ -49,11 +60,11 @@ export const filtered = (
 ): FundHolding[] => holdings.filter(isOf(category)).filter((holding) => [all, holding.scheme.schemeCode].includes(scheme));
 
 /** By category, in the order in which the bank tells them. */
-export function grouped(holdings: readonly FundHolding[]): { heading: string; holdings: FundHolding[] }[] {
+export function grouped(holdings: readonly FundHolding[], names: CategoryNames): { heading: string; holdings: FundHolding[] }[] {
   const groups = new Map<string, { heading: string; holdings: FundHolding[] }>();
   for (const holding of holdings) {
-    const { fundCategoryCode, fundCategoryDesc } = holding.scheme.fundCategory;
-    const group = groups.get(fundCategoryCode) ?? { heading: fundCategoryDesc || fundCategoryCode, holdings: [] };
+    const { fundCategoryCode } = holding.scheme.fundCategory;
+    const group = groups.get(fundCategoryCode) ?? { heading: names.get(fundCategoryCode) ?? fundCategoryCode, holdings: [] };
     group.holdings.push(holding);
     groups.set(fundCategoryCode, group);
   }

@@ -3,6 +3,8 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Action } from "@/framework/elements/api/display/action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -11,12 +13,12 @@ import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { FundHolding } from "@/records/mutual-funds";
+import { type FundHolding, fetchFundCategories } from "@/records/mutual-funds";
 import type { Identifier } from "@/records/values";
 import type { HeldScheme } from "../held-scheme";
 import { nls } from "../investment-details.texts";
 import { Rating } from "../price";
-import { all, categoriesOf, filtered, grouped, schemesOf, sumsOf, type WantedHoldings } from "./holding-list";
+import { all, type CategoryNames, categoriesOf, filtered, grouped, namesOf, schemesOf, sumsOf, type WantedHoldings } from "./holding-list";
 import { holdingsReading, type Summary, type SummaryName, summaries } from "./summaries";
 
 const texts = nls.summary;
@@ -43,6 +45,7 @@ export const HoldingSummary = observer(({ name, investmentAccount, wanted }: Pro
   const read = () => found.read(investmentAccount.value!, wanted.historic);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list or account is another element
   useEffect(() => void read(), []);
+  const names = namesOf(useReading(() => unlessFailed(fetchFundCategories)).value);
   const kind: Summary = summaries[name];
   return (
     <>
@@ -54,13 +57,14 @@ export const HoldingSummary = observer(({ name, investmentAccount, wanted }: Pro
           <>
             <FormSection>
               <SelectField label={nls.searchScheme} options={schemesOf(holdings)} required {...field(wanted, "scheme")} />
-              <SelectField label={nls.selectCategory} options={categoriesOf(holdings)} required {...field(wanted, "category")} />
+              <SelectField label={nls.selectCategory} options={categoriesOf(holdings, names)} required {...field(wanted, "category")} />
             </FormSection>
             <List
               kind={kind}
               label={texts[name]}
               investmentAccount={investmentAccount}
               holdings={filtered(holdings, wanted)}
+              names={names}
               flat={wanted.scheme !== all || wanted.category !== all}
             />
           </>
@@ -74,11 +78,12 @@ interface ListProps extends Pick<Props, "investmentAccount"> {
   kind: Summary;
   label: string;
   holdings: readonly FundHolding[];
+  names: CategoryNames;
   /** Neither headings nor sums. */
   flat: boolean;
 }
 
-function List({ kind, label, holdings, flat, investmentAccount }: ListProps) {
+function List({ kind, label, holdings, names, flat, investmentAccount }: ListProps) {
   const dashboard = useDashboard();
   const actionsOf = ({ scheme, fundHouseCode, folioNumber, accountHoldingId, investmentSummary }: FundHolding): Action[] =>
     deals
@@ -97,7 +102,7 @@ function List({ kind, label, holdings, flat, investmentAccount }: ListProps) {
           } satisfies HeldScheme),
       }));
   const sums = (label: string, rows: readonly FundHolding[]) => ({ label, values: sumsOf(rows, kind.summed) });
-  const groups = flat ? [] : grouped(holdings);
+  const groups = flat ? [] : grouped(holdings, names);
   return (
     <PageSection>
       <Table

@@ -1,6 +1,6 @@
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { FundHolding } from "@/records/mutual-funds";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
@@ -27,7 +27,7 @@ test("an account's page tells its figures, its profile and what it holds, with s
   await open("investment-details-dashboard");
   expect(await screen.findByText("₹ 147.07*")).toHaveProperty("dataset.up", "true");
   expect(shown("Current Value")).toBe("₹ 1,79,849.63");
-  expect(shown("Profit/Loss")).toBe("₹ 15,329.63 ₹ 147.07*");
+  expect(shown("Profit/Loss")).toBe("₹ 12,849.63 ₹ 147.07*");
   expect(shown("Rate of Return(%)")).toBe("6.79 0.05% *");
   expect(await screen.findByText("Corporate Bond 40%")).toBeVisible();
 
@@ -47,7 +47,7 @@ test("an account's page tells its figures, its profile and what it holds, with s
   expect((await cellsOf("Portfolio Summary", "Balanced"))[0]![6]).toBe("₹ 2,480.00");
   expect(bank.sent("GET accounts/investmentAccounts/100160004131/holdings?historic=true")).toBeDefined();
 
-  await choose("Search Scheme", "Mid Cap");
+  await choose("Select Category", "Mid Cap");
   expect((await cellsOf("Portfolio Summary", "Mid Cap"))[0]![6]).toBe("-₹ 4,391.84");
   expect(screen.queryByText("Sub Total")).toBeNull();
 
@@ -60,6 +60,22 @@ test("an account's page tells its figures, its profile and what it holds, with s
     "42",
     "₹ 10,073.72",
   ]);
+});
+
+test("an account's page does with what every bank tells of it", async () => {
+  await open("investment-details-dashboard");
+  expect(await screen.findByText("₹ 147.07*")).toBeVisible();
+  const { fetch } = globalThis;
+  vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) => {
+    const answer = await fetch(...call);
+    if (!/\/summary$/.test(String(call[0]))) return answer;
+    const { schemeCategories, marketValue, amountInvested, profLossChange, irrChange } = (await answer.json()).investmentSummaryDTO;
+    return Response.json({ investmentSummaryDTO: { schemeCategories, marketValue, amountInvested, profLossChange, irrChange } });
+  });
+  await choose("Investment Account", "4132");
+  await waitFor(() => expect(shown("SIPs")).toBe("-"));
+  expect(shown("Rate of Return(%)")).toMatch(/^-/);
+  expect(shown("Profit/Loss")).toMatch(/^-?₹ [\d,]+\.\d\d/);
 });
 
 test("the first account's figures come with the accounts, also if these had to be asked for twice", async () => {

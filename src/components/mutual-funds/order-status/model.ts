@@ -1,5 +1,5 @@
 import { baseService, fetchRecord } from "@/framework/base-models/service-base";
-import { fetchInvestmentAccounts } from "@/records/mutual-funds";
+import { fetchFundHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import type { Amount } from "@/records/values";
 import type { SchemeSearch } from "../held-scheme-fields";
 import type { PlacedPurchase } from "../purchase-mutual-fund-train/view-model";
@@ -50,9 +50,17 @@ export interface OrderInstruction {
   switchResponseDTO?: PlacedSwitch;
 }
 
-export const fetchInstruction = ({ investmentAccount, instructionRefId }: OrderLine): Promise<OrderInstruction> =>
-  fetchRecord(
+export async function fetchInstruction(line: OrderLine): Promise<OrderInstruction> {
+  const { investmentAccount, instructionRefId, fundHouseCode, schemeName } = line;
+  const instruction: OrderInstruction = await fetchRecord(
     "orderInstructionDTO",
     { url: "accounts/investmentAccounts/{investmentAccount}/instructions/{instructionRefId}" },
     { investmentAccount, instructionRefId },
   );
+  const { accountHoldingRedeemDTO: redemption } = instruction;
+  if (!redemption || redemption.accountHoldingId) return instruction;
+  // Which holding it sells, only its scheme tells.
+  const held = await fetchFundHoldings(investmentAccount);
+  const sold = held.find((holding) => holding.fundHouseCode === fundHouseCode && holding.scheme.schemeName === schemeName);
+  return { accountHoldingRedeemDTO: { ...redemption, accountHoldingId: sold?.accountHoldingId ?? "" } };
+}

@@ -1,22 +1,14 @@
 import type { Answer, Numbered } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord, together } from "@/framework/base-models/service-base";
-import type { FundCategory, FundHolding, InvestmentScheme } from "@/records/mutual-funds";
+import { type FundHolding, fetchFundHoldings, type ListedScheme } from "@/records/mutual-funds";
 import type { OrderEntry } from "./cart";
 
-export const fetchCategories = (): Promise<readonly FundCategory[]> => fetchList("schemeCategories", { url: "schemeCategories" });
-
-interface Schemes {
-  schemedtos?: InvestmentScheme[];
-}
-
-/** Those of a fund house and category that take new money. */
-export async function fetchSchemes(fundHouseCode: string, schemeCategory: string): Promise<readonly InvestmentScheme[]> {
-  const { schemedtos }: Schemes = await baseService.fetch({ url: "schemes", query: { fundHouseCode, schemeCategory } });
-  return (schemedtos ?? []).filter(({ subscriptionOpen }) => subscriptionOpen !== false);
-}
+/** Those of a fund house and category that can be bought. */
+export const fetchSchemes = (fundHouseCode: string, schemeCategory: string): Promise<readonly ListedScheme[]> =>
+  fetchList("schemedtos", { url: "schemes", query: { fundHouseCode, schemeCategory } });
 
 /** What the bank's research suggests, or what most customers buy. */
-export const fetchFundTable = (listType: "RECOMMENDED" | "TOP_PURCHASED"): Promise<readonly InvestmentScheme[]> =>
+export const fetchFundTable = (listType: "RECOMMENDED" | "TOP_PURCHASED"): Promise<readonly ListedScheme[]> =>
   fetchList("schemedtos", { url: "schemes", query: { listType } });
 
 export async function fetchFolios(accountId: string, fundHouseCode: string): Promise<readonly string[]> {
@@ -33,6 +25,13 @@ export const fetchHolding = (investmentAccountNumber: string, accountHoldingId: 
     { url: "accounts/investmentAccounts/{investmentAccountNumber}/holdings/{accountHoldingId}" },
     { investmentAccountNumber, accountHoldingId },
   );
+
+/** What is held of a scheme under a folio, where only these are known. */
+export async function findHolding(investmentAccountNumber: string, schemeCode: string, folioNumber: string): Promise<FundHolding> {
+  const holdings = await fetchFundHoldings(investmentAccountNumber);
+  const found = holdings.find((holding) => holding.scheme.schemeCode === schemeCode && holding.folioNumber === folioNumber);
+  return fetchHolding(investmentAccountNumber, found!.accountHoldingId);
+}
 
 export type OrderKind = "purchase" | "redeem" | "switch";
 

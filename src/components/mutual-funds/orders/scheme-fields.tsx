@@ -2,8 +2,8 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { fetchFundHouses } from "@/records/mutual-funds";
-import { fetchCategories, fetchSchemes } from "./model";
+import { fetchFundCategories, fetchFundHouses } from "@/records/mutual-funds";
+import { fetchSchemes } from "./model";
 import { nls } from "./order.texts";
 
 /** A scheme of any fund house. */
@@ -28,7 +28,7 @@ export const SchemeFields = observer(({ choice, except, placeholder = nls.select
     dependent(choice, {
       fundHouseCode: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })),
       fundCategoryCode: async () =>
-        (await fetchCategories()).map((category) => ({ value: category.fundCategoryCode, label: category.fundCategoryDesc })),
+        (await fetchFundCategories()).map((category) => ({ value: category.fundCategoryCode, label: category.fundCategoryDesc })),
       schemeCode: async ({ fundHouseCode, fundCategoryCode }) =>
         (await fetchSchemes(fundHouseCode, fundCategoryCode))
           .filter(({ schemeCode }) => schemeCode !== except)

@@ -7,7 +7,7 @@ import { optionOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import type { InvestmentScheme } from "@/records/mutual-funds";
+import type { ListedScheme } from "@/records/mutual-funds";
 import { fetchFundTable } from "../orders/model";
 import { nls as shared } from "../orders/order.texts";
 import { Rating } from "../price";
@@ -44,7 +44,7 @@ const FundTable = observer(({ vm, list }: { vm: PurchaseViewModel; list: List })
       <Text size="sm" ta="end">
         {nls.returns}
       </Text>
-      <Table<InvestmentScheme>
+      <Table<ListedScheme>
         label={nls.lists[list]}
         rows={funds}
         pageSize={5}
@@ -57,7 +57,7 @@ const FundTable = observer(({ vm, list }: { vm: PurchaseViewModel; list: List })
             key: period,
             label: nls.periods[period],
             decimals: 2,
-            value: ({ schemeReturns }: InvestmentScheme) => schemeReturns[period] || nls.none,
+            value: ({ schemeReturns }: ListedScheme) => schemeReturns[period] || nls.none,
           })),
         ]}
         actions={(scheme) =>

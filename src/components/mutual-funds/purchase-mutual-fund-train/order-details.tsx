@@ -41,7 +41,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
           another={nls.another}
           onSubmit={(andAnother) => vm.submit(scheme, andAnother)}
         >
-          <SchemeDetailsBar scheme={scheme} fundHouse={vm.houseName(scheme.fundHouseCode)} more={!placed} />
+          <SchemeDetailsBar scheme={scheme} fundHouse={vm.houseName(order.fundHouseCode)} more={!placed} />
           <FormSection>
             <InvestmentAccountField
               accounts={accounts}
@@ -59,7 +59,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
             />
             <FolioField
               investmentAccount={order.investmentAccount}
-              fundHouseCode={scheme.fundHouseCode}
+              fundHouseCode={order.fundHouseCode}
               readOnly={!!placed}
               {...field(order, "folioNumber")}
             />

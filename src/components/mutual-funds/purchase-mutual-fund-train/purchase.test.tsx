@@ -71,8 +71,8 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   await press("Confirm");
 
   const [bought, refused] = await cellsOf("Purchase Order Details");
-  expect(bought!.slice(1, 3)).toEqual([orders.at(-1)!.instructionRefId, "Success"]);
-  expect(refused!.slice(2)).toEqual(["Failed", "The account's balance doesn't suffice."]);
+  expect(bought!.slice(2, 4)).toEqual([orders.at(-1)!.instructionRefId, "Success"]);
+  expect(refused!.slice(3)).toEqual(["Failed", "The account's balance doesn't suffice."]);
   await press("Check Failed Orders");
   expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(1);
   expect(screen.getByText("Sagar Corporate Bond Fund - Growth")).toBeVisible();

@@ -3,7 +3,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { fetchFundScheme, type InvestmentScheme, investmentAccountLabel } from "@/records/mutual-funds";
+import { fetchFundScheme, type InvestmentScheme, investmentAccountLabel, type ListedScheme } from "@/records/mutual-funds";
 import type { Amount, Identifier } from "@/records/values";
 import type { HeldScheme } from "../held-scheme";
 import type { OrderCart, OrderEntry } from "../orders/cart";
@@ -102,7 +102,7 @@ export const purchaseTrain = (given: ComponentParams<TrainParams<PurchaseOrder, 
     firstDays: reading(fetchFirstDays),
 
     /** A fund of one of the tables needs no form. */
-    buy({ schemeCode, fundHouseCode, fundCategory }: InvestmentScheme, instructionTypeCode: string) {
+    buy({ schemeCode, fundHouseCode, fundCategory }: ListedScheme, instructionTypeCode: string) {
       const { fundCategoryCode } = fundCategory;
       this.cart.pick({ schemeCode, fundHouseCode, fundCategoryCode, instructionTypeCode });
     },

@@ -146,7 +146,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Plac
         rows: this.rowsOf(order, held),
         body: {
           investmentAccountNumber: account.accountId,
-          accountHoldingId: order.holdingId,
+          accountHoldingId: this.placed ? undefined : order.holdingId, // which the bank knows of an order that it has
           fundHouseCode: holding.fundHouseCode,
           instructionTypeCode: inParts ? "SWP" : "ONE_TIME",
           txnUnits: order.units ?? undefined,

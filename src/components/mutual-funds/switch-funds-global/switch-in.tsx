@@ -94,7 +94,7 @@ const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Si
   const kinds = optionsOf(nls.kinds).filter(({ value }) => value !== "AUN" || !inParts);
   return (
     <>
-      <SchemeDetailsBar scheme={into} fundHouse={vm.houseName(into.fundHouseCode)} more={!placed} />
+      <SchemeDetailsBar scheme={into} fundHouse={vm.houseName(order.into.fundHouseCode)} more={!placed} />
       <FormSection heading={inParts ? nls.instructions : nls.transaction}>
         <RadioField label={nls.switchBy} options={kinds} {...field(order, "switchBy", kindChanged)} />
         {!bought && (

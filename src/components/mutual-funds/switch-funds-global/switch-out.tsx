@@ -123,7 +123,7 @@ const OutScheme = observer(({ vm, bought }: { vm: SwitchViewModel; bought: boole
     <Loaded reading={scheme} needed>
       {(found) => (
         <>
-          <SchemeDetailsBar scheme={found} fundHouse={vm.houseName(found.fundHouseCode)} />
+          <SchemeDetailsBar scheme={found} fundHouse={vm.houseName(order.out.fundHouseCode)} />
           {bought && (
             <FormSection>
               <AmountInput

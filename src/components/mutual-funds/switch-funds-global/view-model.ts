@@ -8,7 +8,7 @@ import { type FundHolding, fetchFundScheme, type InvestmentScheme, investmentAcc
 import type { Amount } from "@/records/values";
 import type { OrderEntry } from "../orders/cart";
 import { newFolio } from "../orders/folio-field";
-import { fetchHolding } from "../orders/model";
+import { findHolding } from "../orders/model";
 import { nls as shared } from "../orders/order.texts";
 import { wantedAllTheSame } from "../orders/suitability";
 import { instalmentsIn, timingOf, timingRows } from "../orders/timing";
@@ -26,7 +26,7 @@ export interface Sides {
 async function fetchOut(investmentAccount: string, schemeCode: string, folioNumber: string, isHeld: boolean): Promise<Sides> {
   const [out, holding] = await Promise.all([
     fetchFundScheme(schemeCode),
-    isHeld ? fetchHolding(investmentAccount, `${folioNumber}${schemeCode}`) : undefined,
+    isHeld ? findHolding(investmentAccount, schemeCode, folioNumber) : undefined,
   ]);
   return { out, holding };
 }
@@ -99,13 +99,13 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
         ...timingRows(order, order.switchType !== "ONE_TIME"),
         { heading: nls.schemeOut },
         { label: nls.schemeOut, value: out.schemeName, main: true },
-        { label: shared.fundHouse, value: this.houseName(out.fundHouseCode) },
+        { label: shared.fundHouse, value: this.houseName(order.out.fundHouseCode) },
         { label: shared.folio, value: folioText(order.out.folioNumber) },
         { label: nls.purchaseAmount, value: money(order.purchaseAmount) },
         { label: shared.payFrom, value: order.payFrom?.id ?? order.paidFrom },
         { heading: nls.schemeIn },
         { label: nls.schemeIn, value: into.schemeName, main: true },
-        { label: shared.fundHouse, value: this.houseName(into.fundHouseCode) },
+        { label: shared.fundHouse, value: this.houseName(order.into.fundHouseCode) },
         { label: nls.destinationFolio, value: folioText(order.into.folioNumber) },
         { label: shared.dividend, value: order.dividendOption, options: optionsOf(shared.dividends) },
       ];
@@ -120,7 +120,7 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
       const inParts = order.switchType !== "ONE_TIME";
       const bought = order.switchType === "PSTP";
       const account = this.accountOf(order)!;
-      const side = ({ fundHouseCode, schemeCode, schemeName, fundCategory }: InvestmentScheme, folioNumber: string) => ({
+      const side = ({ fundHouseCode, folioNumber }: SwitchOrder["out"], { schemeCode, schemeName, fundCategory }: InvestmentScheme) => ({
         investmentAccountNumber: account.accountId,
         fundHouseCode,
         folioNumber: folioSent(folioNumber),
@@ -136,20 +136,20 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
         takes: inParts
           ? undefined
           : {
-              holding: `${order.investmentAccount} ${order.out.folioNumber}${out.schemeCode}`,
+              holding: `${order.investmentAccount} ${this.sides.value?.holding?.accountHoldingId}`,
               units: order.units ?? amount.amount / price,
             },
         rows: this.rowsOf(order, out, into),
         body: {
           switchOutDetails: {
-            ...side(out, order.out.folioNumber),
+            ...side(order.out, out),
             ...(bought && {
               purchaseAmount: { amount: order.purchaseAmount, currency },
               debitAccountId: order.payFrom?.id ?? order.paidFrom,
             }),
           },
           switchInDetails: {
-            ...side(into, order.into.folioNumber),
+            ...side(order.into, into),
             dividendOption: order.dividendOption,
             instructionTypeCode: inParts ? order.switchType : order.when === "LATER" ? "LATER" : "ONE_TIME",
             txnUnits: order.units ?? undefined,

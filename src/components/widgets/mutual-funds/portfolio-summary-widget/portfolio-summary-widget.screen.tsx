@@ -42,7 +42,7 @@ export default screen(
               <Text size="sm">{nls.consolidated}</Text>
               <SummaryFigures {...found} />
               <Text size="sm">{nls.change}</Text>
-              <Text size="sm">{format(nls.asOn, { asOnDate: formatDate(found.asOnDate) })}</Text>
+              {found.asOnDate && <Text size="sm">{format(nls.asOn, { asOnDate: formatDate(found.asOnDate) })}</Text>}
             </>
           )}
         </Loaded>
