@@ -3,7 +3,7 @@ import { properties } from "../server/lookup";
 import { one } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
-import { listOf } from "../server/shape";
+import { listOf, oneOf } from "../server/shape";
 import { networkPreferences, networks } from "./data/networks";
 
 const category = "NetworkType";
@@ -20,6 +20,7 @@ const rule = (propertyId: string) => ({
   propertyId,
   propertyValue: configuration[category]![propertyId],
   environmentId: "PROD",
+  factoryShippedFlag: "Y",
   propertyComments: comments[propertyId],
   determinantValue: "BRIM",
 });
@@ -65,19 +66,19 @@ export default [
             configRequestList: listOf({
               propertyId: "text",
               propertyValue: "text",
-              "environmentId?": "text",
-              "factoryShippedFlag?": "text",
-              "propertyComments?": "text",
+              environmentId: "text",
+              factoryShippedFlag: oneOf("Y", "N"),
+              propertyComments: "text",
             }),
           },
-          ({ body }) => {
-            for (const { propertyId, propertyValue } of body.configRequestList) {
-              if (!comments[propertyId]) refuse("PERN_NP_0002", say`There is no rule ${propertyId}.`, 404);
-              configuration[category]![propertyId] = propertyValue;
-            }
+          ({ body: { configRequestList } }) => {
+            const { propertyId, propertyValue } = configRequestList[0]!;
+            if (configRequestList.length > 1) refuse("PERN_NP_0003", "A request changes one property.");
+            if (!comments[propertyId]) refuse("PERN_NP_0002", say`There is no rule ${propertyId}.`, 404);
+            configuration[category]![propertyId] = propertyValue;
           },
         ),
-        { single: true },
+        { single: ({ body }) => `v1/configurations/variable/${category}/properties?propertyId=${body.configRequestList[0]?.propertyId}` },
       ),
     ],
   ),

@@ -162,7 +162,12 @@ test.each<[string, string, string, object | undefined]>([
     "a rule that is read by a batch",
     "adminmaker",
     "PUT v1/configurations/variable/NetworkType/properties",
-    { categoryId: "NetworkType", configRequestList: [{ propertyId: "WORKING_WINDOW", propertyValue: "N" }] },
+    {
+      categoryId: "NetworkType",
+      configRequestList: [
+        { propertyId: "WORKING_WINDOW", propertyValue: "N", environmentId: "PROD", factoryShippedFlag: "Y", propertyComments: "Closed." },
+      ],
+    },
   ],
 ])("who opens %s after the decision reads what was decided on", async (_, maker, call, body) => {
   expect((await send(maker, call, body)).status).toBe(202);

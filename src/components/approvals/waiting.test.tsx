@@ -4,7 +4,14 @@ import { send } from "@/test/bank";
 import { open } from "@/test/open";
 
 const pair = { currency1: "GBP", currency2: "INR", status: "A", refreshWindow: { active: false, minutes: 0, seconds: 0 } };
-const rule = { categoryId: "NetworkType", configRequestList: [] };
+const off = {
+  propertyId: "WORKING_WINDOW",
+  propertyValue: "N",
+  environmentId: "PROD",
+  factoryShippedFlag: "Y",
+  propertyComments: "Closed.",
+};
+const rule = { categoryId: "NetworkType", configRequestList: [off] };
 
 test.each<[about: string, maker: string, call: string, body: object | undefined, form: string, params?: object]>([
   [
@@ -14,7 +21,7 @@ test.each<[about: string, maker: string, call: string, body: object | undefined,
     { forexDealMaintenanceList: [pair] },
     "edit-forex-deal-settings",
   ],
-  ["the only one", "adminmaker", "PUT v1/configurations/variable/NetworkType/properties", rule, "edit-network-rule"],
+  ["one of a few that can be ticked", "adminmaker", "PUT v1/configurations/variable/NetworkType/properties", rule, "edit-network-rule"],
   [
     "a record at whose address something else was asked for",
     "maker",

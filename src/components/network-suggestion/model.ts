@@ -24,8 +24,8 @@ export interface RuleParameter {
   propertyId: string;
   propertyValue: string;
   environmentId?: string;
+  factoryShippedFlag?: "Y" | "N";
   propertyComments?: string;
-  determinantValue?: string;
 }
 
 interface Properties<T> {
@@ -50,16 +50,14 @@ export async function fetchRule(): Promise<RuleParameter[]> {
 
 export const rule = { url: "configurations/variable/NetworkType/properties" } as const;
 
-export const updateNetworkRule = (parameters: RuleParameter[]): Promise<Answer> =>
-  baseService.update({
-    ...rule,
-    data: JSON.stringify({
-      categoryId: "NetworkType",
-      configRequestList: parameters.map(({ propertyId, propertyValue, environmentId, propertyComments }) => ({
-        propertyId,
-        propertyValue,
-        environmentId,
-        propertyComments,
-      })),
-    }),
-  });
+/** One of its parameters, as a request is told that waits for approval. */
+export const ruleParameter = { url: `${rule.url}?propertyId={propertyId}` } as const;
+
+const updateParameter = ({ propertyId, propertyValue, environmentId, factoryShippedFlag, propertyComments }: RuleParameter) => {
+  const changed = { propertyId, propertyValue, environmentId, factoryShippedFlag, propertyComments };
+  return baseService.update({ ...rule, data: JSON.stringify({ categoryId: "NetworkType", configRequestList: [changed] }) });
+};
+
+/** The bank takes one parameter in a request. */
+export const updateNetworkRule = ([first, ...others]: readonly RuleParameter[]): Promise<Answer> =>
+  others.length ? together(() => [first!, ...others].map(updateParameter)) : updateParameter(first!);

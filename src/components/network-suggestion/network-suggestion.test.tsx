@@ -19,13 +19,20 @@ test("no two networks have the same place, and an approver sees the new order", 
   expect((await screen.findByText("RTGS")).nextSibling).toHaveTextContent("1");
 });
 
-test("a rule that is switched off is sent with what the bank keeps of it", async () => {
+test("of a rule goes out what was changed, each parameter by itself and with what the bank keeps of it", async () => {
   await open("edit-network-rule", { as: "adminmaker" });
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Working Window" }));
+  for (const name of ["Working Window", "Network Specific Limits"]) await userEvent.click(await screen.findByRole("checkbox", { name }));
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
-  const [{ configRequestList }] = bank.sent("PUT configurations/variable/NetworkType/properties") as [{ configRequestList: object[] }];
-  expect(configRequestList).toHaveLength(4);
-  expect(configRequestList[3]).toMatchObject({ propertyId: "WORKING_WINDOW", propertyValue: "N", environmentId: "PROD" });
+  const changed = { propertyValue: "N", environmentId: "PROD", factoryShippedFlag: "Y", propertyComments: expect.any(String) };
+  expect(bank.sent("PUT configurations/variable/NetworkType/properties")).toEqual(
+    ["NETWORK_SPECIFIC_LIMIT", "WORKING_WINDOW"].map((propertyId) => ({
+      categoryId: "NetworkType",
+      configRequestList: [{ propertyId, ...changed }],
+    })),
+  );
+  await openNewestRequest("adminapprover");
+  expect((await screen.findByText("Working Window")).nextSibling).toHaveTextContent(/No/);
+  expect(screen.queryByText("Network Specific Limits")).toBeNull();
 });

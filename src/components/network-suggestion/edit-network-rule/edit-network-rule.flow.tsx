@@ -4,9 +4,9 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { WaitingRows } from "@/framework/elements/api/forms/waiting";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchRule, type RuleParameter, rule, updateNetworkRule } from "../model";
+import { fetchRule, type RuleParameter, ruleParameter, updateNetworkRule } from "../model";
 import { nls } from "../texts";
 
 const { networkRule: texts } = nls;
@@ -21,13 +21,13 @@ export default flow({
   start: (_: object) => ({ known: reading(fetchRule), configRequestList: observable([] as RuleParameter[]) }),
   async opened({ known, configRequestList }) {
     const stored = await known.obtain();
-    if (!configRequestList.length) configRequestList.push(...stored);
+    if (!configRequestList.length) configRequestList.push(...stored.map((parameter) => ({ ...parameter })));
   },
   fields: ({ known, configRequestList }) => (
     <Loaded reading={known} needed>
       {() => (
         <FormSection heading={texts.networkRuleDefinition} help={texts.actionDescription}>
-          <Waiting at={[rule]} />
+          <WaitingRows at={ruleParameter} rows={configRequestList} name={({ propertyId }) => nameOf(propertyId)} />
           {configRequestList.map((parameter) => (
             <CheckField
               key={parameter.propertyId}
@@ -43,8 +43,16 @@ export default flow({
       )}
     </Loaded>
   ),
-  request: ({ configRequestList }) => ({ configRequestList: toJS(configRequestList) }),
-  before: async () => ({ configRequestList: observable(await fetchRule()) }),
+  /** Only what was changed; a rule that is confirmed as it is goes out as a whole. */
+  request({ known, configRequestList }) {
+    const present = new Map(known.value?.map(({ propertyId, propertyValue }) => [propertyId, propertyValue]));
+    const changed = configRequestList.filter(({ propertyId, propertyValue }) => present.get(propertyId) !== propertyValue);
+    return { configRequestList: toJS(changed.length ? changed : configRequestList) };
+  },
+  async before({ configRequestList }) {
+    const sent = new Set(configRequestList.map(({ propertyId }) => propertyId));
+    return { configRequestList: (await fetchRule()).filter(({ propertyId }) => sent.has(propertyId)) };
+  },
   rows: ({ configRequestList }) =>
     configRequestList.map((parameter) => ({
       label: nameOf(parameter.propertyId),
