@@ -176,7 +176,7 @@ test("a bill is paid by itself only from the customer's own accounts, and raises
 const leaveToBank = (browser: Browser) => async (id: string, way: "autopay" | "schedulePayment", instructions: object) => {
   const { id: _, ebill, registrationStatus, ...kept } = (await call(browser, `GET registeredBillers/${id}`)).body.billerRegistration;
   const flags = { autopay: "false", schedulePayment: "false", [way]: "true" };
-  const autopayInstructions = { paymentType: "CASA", debitAccount: { value: savings }, ...instructions };
+  const autopayInstructions = { paymentType: "CASA", debitAccount: { value: savings }, frequency: "ONE_TIME", ...instructions };
   const body = { ...kept, ...flags, category: { id: kept.category.id }, billerRegistrationId: id, autopayInstructions };
   expect((await call(browser, `PUT registeredBillers/${id}`, body)).status).toBe(200);
 };

@@ -126,7 +126,7 @@ export default [
       category && new Set(billersIn(category).flatMap((biller) => biller.areaCategoryDetails.map((place) => place.operationalAreaId)));
     return { operationalAreaDTOs: found ? areas.filter(({ id }) => found.has(id)) : areas };
   }),
-  get("operationalareas/{operationalAreaId}", ({ operationalAreaId }) => ({ operationalArea: one(areas, operationalAreaId) })),
+  get("operationalareas/{operationalAreaId}", ({ operationalAreaId }) => one(areas, operationalAreaId)),
   get("billers", ({ query }) => ({
     billerDTOs: where(billers, query, {
       billerName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
@@ -184,7 +184,7 @@ export default [
           billers.push(biller);
           return { biller };
         }),
-        put("billers/{billerId}", billerShape, ({ billerId, body }) => {
+        put("billers/{billerId}", { ...billerShape, id: "text" }, ({ billerId, body }) => {
           const { id, ...change } = body;
           return { biller: Object.assign(one(billers, billerId), kept(change as Sent)) };
         }),

@@ -27,7 +27,7 @@ const takes = {
     "limitAmount?": { "currency?": "text", "amount?": "number" },
     "startDate?": "date",
     "endDate?": "date",
-    "frequency?": oneOf("ONE_TIME", "DAILY", "WEEKLY", "FORTNIGHTLY", "MONTHLY", "BIMONTHLY", "QUARTERLY", "SEMIANNUALLY", "YEARLY"),
+    frequency: oneOf("ONE_TIME", "DAILY", "WEEKLY", "FORTNIGHTLY", "MONTHLY", "BIMONTHLY", "QUARTERLY", "SEMIANNUALLY", "YEARLY"),
   },
   billerType: oneOf("PRESENTMENT", "PAYMENT", "PRESENTMENT_PAYMENT", "RECHARGE"),
 } as const;

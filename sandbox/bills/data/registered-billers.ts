@@ -72,11 +72,11 @@ function added(
     registrationStatus: "APPROVED",
     autopay: false,
     schedulePayment: false,
-    autopayInstructions: { limitAmount: { currency: biller.currency } },
     relationshipDetails: biller.specifications
       .filter(({ required }) => required)
       .map((label) => ({ labelId: label.id, value: label.datatype === "DATE" ? "1986-04-12" : `${id}00412` })),
     ...more,
+    autopayInstructions: { frequency: "ONE_TIME", limitAmount: { currency: biller.currency }, ...more.autopayInstructions },
   };
 }
 

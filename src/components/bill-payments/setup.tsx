@@ -86,7 +86,7 @@ export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currenc
       limitAmount: { currency, amount: null },
       startDate: null,
       endDate: null,
-      frequency: null,
+      frequency: "ONE_TIME",
     };
   const scheduled = way === "SCHEDULE";
   return {
@@ -95,7 +95,7 @@ export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currenc
     limitAmount: { currency, amount: scheduled || extent === "LIMIT" ? limitAmount : null },
     startDate: scheduled ? startDate : null,
     endDate: scheduled && frequencyType === "RECURRING" ? endDate || null : null,
-    frequency: scheduled ? (frequencyType === "ONE_TIME" ? "ONE_TIME" : (frequency as BillFrequency)) : null,
+    frequency: scheduled && frequencyType === "RECURRING" ? (frequency as BillFrequency) : "ONE_TIME",
   };
 }
 

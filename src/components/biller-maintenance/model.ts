@@ -194,7 +194,7 @@ export async function saveBiller(biller: SentBiller): Promise<Answer<{ biller?: 
   const { billerId, logoFile = [], sampleFile = [], ...rest } = biller;
   const sampleBill = await pictureKey(sampleFile, biller.sampleBill);
   const logo = await pictureKey(logoFile, biller.logo);
-  const data = JSON.stringify({ ...rest, sampleBill, logo });
+  const data = JSON.stringify({ ...rest, id: billerId, sampleBill, logo });
   return billerId ? baseService.update({ ...oneBiller, data }, { billerId }) : baseService.add({ url: "billers", data });
 }
 
