@@ -92,7 +92,6 @@ export default [
   put(
     "payments/globalPayees/{aliasValue}",
     {
-      version: "number",
       aliasValue: "text",
       aliasType,
       partyId: "text",
@@ -103,13 +102,14 @@ export default [
       "uid?": "text",
       firstName: "text",
     },
-    ({ user, aliasValue, body: { version, partyId, payeeType, accountId, bankCode, paymentId } }) => {
+    ({ user, aliasValue, headers, body: { partyId, payeeType, accountId, bankCode, paymentId } }) => {
       const claim = claimOf(user, paymentId);
       checkUndecided(paymentId);
       const payee = globalPayees.find((one) => one.aliasValue === aliasValue);
       if (!payee || claim.aliasValue !== aliasValue || partyId !== user.party.id.value)
         return refuse("PERN_CLM_0002", "These details don't belong to a payment.");
-      if (payee.version !== version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+      if (`${payee.version}` !== headers.get("If-Match"))
+        refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
       const named = accountNumbered(accountId);
       if (payeeType === "INTERNAL" && !(named?.type === "CSA" && named.status === "ACTIVE"))
         refuse("PERN_PAY_0026", "The bank has no such account.");

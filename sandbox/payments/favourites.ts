@@ -7,7 +7,7 @@ import { payees } from "./data/payees";
 import { type Payment, paymentOf, payments, paymentsOf } from "./data/payments";
 
 /** A payment that the customer wants to make again, as the list of them reads it. */
-const shown = ({ paymentId, bankDetails, ...payment }: Payment) => ({
+const shown = ({ paymentId, ...payment }: Payment) => ({
   id: paymentId,
   transactionType: payment.transactionType,
   amount: payment.amount,
@@ -24,7 +24,6 @@ const shown = ({ paymentId, bankDetails, ...payment }: Payment) => ({
   remarks: payment.remarks,
   valueDate: payment.valueDate,
   otherDetails: payment.otherDetails,
-  bankDetails,
   billerCategory: payment.billerCategory,
 });
 

@@ -115,7 +115,7 @@ test("a changed account is paid by what is scheduled, not by what was asked for 
   const [retail, maker, approver] = [calls("retail"), calls("maker"), calls("approver")];
   const change = async (call: typeof retail, address: string, accountNumber: string) => {
     const { domesticPayee } = (await call(`GET ${address}`)).body;
-    const { payeeName, nickName, accountName, accountType, network, bankDetails } = domesticPayee;
+    const { payeeName, nickName, accountName, accountType, network, bankDetails } = domesticPayee.indiaDomesticPayee;
     const fields = { payeeName, nickName, accountName, accountType, network, bankDetails, payeeType: "DOMESTIC", accountNumber };
     return call(`PUT ${address}`, { indiaDomesticPayee: fields });
   };

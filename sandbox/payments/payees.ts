@@ -9,8 +9,9 @@ import { digits } from "../server/digits";
 import { checkCode, sendCode } from "../server/factor";
 import { checkTask } from "../server/gate";
 import { enumeration, maintenance, properties } from "../server/lookup";
-import { discard, one } from "../server/records";
-import { refuse } from "../server/refusal";
+import { discard, one, told } from "../server/records";
+import { newReference } from "../server/reference";
+import { refuse, say } from "../server/refusal";
 import { type Area, get, type Lists, patch, post, put, remove, task } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
@@ -94,15 +95,31 @@ const kinds = {
 const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee.";
 const extended = { impsValue: "mobileNo", impsValue1: "mmid" } as const;
 
-/** A payee as it is answered: of a domestic one, what its region has stands in a record of its own. */
-function shown(payee: Payee): object {
-  const { paid, movedOn, ...fields } = payee;
-  if (payee.payeeType !== "DOMESTIC") return fields;
-  const { contentId, mobileNo, mmid, ...rest } = fields;
-  const pairs = Object.entries({ impsType: payee.network === "IMPS" && "IMPS-I", impsValue: mobileNo, impsValue1: mmid });
+/** What the region of a domestic payee has for itself, beside what was sent for it. */
+function regional({ payeeType, accountNumber, contentId, network, mobileNo, mmid }: Payee) {
+  const pairs = Object.entries({ impsType: network === "IMPS" && "IMPS-I", impsValue: mobileNo, impsValue1: mmid });
   const nameValuePairDTOArray = pairs.flatMap(([name, value]) => (value ? [{ genericName: extension + name, value }] : []));
-  const indiaDomesticPayee = { ...rest, contentId, dictionaryArray: nameValuePairDTOArray.length ? [{ nameValuePairDTOArray }] : [] };
-  return { ...rest, indiaDomesticPayee };
+  return { payeeType, accountNumber, contentId, dictionaryArray: nameValuePairDTOArray.length ? [{ nameValuePairDTOArray }] : [] };
+}
+
+/** A payee among others. */
+function listed(payee: Payee): object {
+  const { payeeType, contentId } = payee;
+  return {
+    ...told(payee, "id", "groupId", "nickName", "payeeType", "accountNumber", "accountName", "bankDetails", "vpaId"),
+    ...told(payee, "demandDraftPayeeType", "payAtCity", "payAtCountry", "accessType", "creatorName"),
+    ...(payeeType === "DOMESTIC" ? { domesticPayeeType: "INDIA", indiaDomesticPayee: regional(payee) } : { contentId }),
+  };
+}
+
+/** A payee by itself, as it was sent: of a domestic one all stands in its region's record. */
+function single(payee: Payee): object {
+  const { status, payeeType } = payee;
+  const { takes } = kinds[payeeType];
+  const names = Object.keys("indiaDomesticPayee" in takes ? takes.indiaDomesticPayee : takes).map((name) => name.replace("?", ""));
+  const sent = told(payee, ...(names as (keyof Payee)[]));
+  if (payeeType !== "DOMESTIC") return { ...sent, status };
+  return { status, domesticPayeeType: "INDIA", indiaDomesticPayee: { ...sent, ...regional(payee) } };
 }
 
 /** What was sent for a payee, as the bank keeps it. */
@@ -126,6 +143,7 @@ function fieldsOf(payeeType: PayeeType, body: object): PayeeFields {
 
 /** The kinds of the query, such as "INTERNAL,INDIADOMESTIC", in which a domestic payee's begins with its region. */
 const kindOf = ({ payeeType, domesticPayeeType }: Payee) => `${domesticPayeeType ?? ""}${payeeType}`;
+const codes = ["INTERNAL", "INTERNATIONAL", "INDIADOMESTIC", "UKDOMESTIC", "SEPADOMESTIC", "VPA"];
 
 const groupOf = (user: User, groupId: string) => one(payeeGroupsOf(user), groupId, "groupId");
 
@@ -165,20 +183,21 @@ function concerns(user: User, payeeType: PayeeType, toPay: boolean): boolean {
 /** Who is paid by mobile number is paid at once: customers without a second factor prove themselves when they add one. */
 const needsCode = ({ factor, duty }: User, { mobileNo }: Payee) => !!mobileNo && !factor && !duty;
 
-function confirm(user: User, payee: Payee): void {
+function confirm(user: User, payee: Payee): { externalReferenceId: string } {
   if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
   checkNew(user, payee, payee);
   const since = now().toISOString();
   Object.assign(payee, { status: "ACT", activeSince: since, addedOn: since });
   raise(user, "PC_PAYEE", { payee: payee.payeeName ?? payee.nickName });
+  return { externalReferenceId: newReference(16) };
 }
 
 /** A payee is created unconfirmed, read back for the review, and confirmed. Only the last is a transaction. */
 const maintained = (payeeType: PayeeType): Area => {
   const { segment, record, takes } = kinds[payeeType];
   const [creation, update, deletion, words] = tasks[payeeType];
-  const address = `payments/payeeGroup/{groupId}/payees/${segment}` as const;
-  const single = `${address}/{payeeId}` as const;
+  const all = `payments/payeeGroup/{groupId}/payees/${segment}` as const;
+  const address = `${all}/{payeeId}` as const;
   const find = ({ user, groupId, payeeId }: { user: User; groupId: string; payeeId: string }) => payeeIn(user, groupId, payeeId, payeeType);
   /** As it will be, if it is to change. */
   const lists: Lists = (call) => {
@@ -191,8 +210,8 @@ const maintained = (payeeType: PayeeType): Area => {
     return { creditAccountName: payeeName, more };
   };
   return [
-    get(single, (call) => ({ [record]: shown(find(call)) })),
-    post(address, takes, ({ user, groupId, body }) => {
+    get(address, (call) => ({ [record]: single(find(call)) })),
+    post(all, takes, ({ user, groupId, body }) => {
       checkTask(user, creation);
       groupOf(user, groupId);
       const fields = fieldsOf(payeeType, body);
@@ -202,7 +221,7 @@ const maintained = (payeeType: PayeeType): Area => {
       creation,
       `Add ${words}`,
       /** Where a code is needed, the payee isn't confirmed yet: another call sends another code. */
-      patch(single, (call) => {
+      patch(address, (call) => {
         const payee = find(call);
         if (!needsCode(call.user, payee)) return confirm(call.user, payee);
         sendCode(call.user.userName, `Add ${words}`, `PAYEE ${payee.id}`);
@@ -213,17 +232,17 @@ const maintained = (payeeType: PayeeType): Area => {
     task(
       creation,
       `Add ${words}`,
-      put(`${single}/authentication`, (call) => {
+      put(`${address}/authentication`, (call) => {
         const payee = find(call);
         checkCode(`PAYEE ${payee.id}`, call.headers.get("TOKEN_ID"));
-        confirm(call.user, payee);
+        return confirm(call.user, payee);
       }),
       { challenge: false, lists },
     ),
     task(
       update,
       `Edit ${words}`,
-      put(single, takes, (call) => {
+      put(address, takes, (call) => {
         const payee = find(call);
         const fields = fieldsOf(payeeType, call.body);
         checkNew(call.user, fields, payee);
@@ -231,17 +250,18 @@ const maintained = (payeeType: PayeeType): Area => {
         const at = now().toISOString();
         Object.assign(payee, fields, moved && { activeSince: at, movedOn: at });
         follow(payee);
+        return { externalReferenceId: newReference(16) };
       }),
       { lists },
     ),
     task(
       deletion,
       `Delete ${words}`,
-      remove(single, (call) => void discard(payees, find(call).id)),
+      remove(address, (call) => void discard(payees, find(call).id)),
       { lists },
     ),
     /** Withdraws a payee that was never confirmed, which takes nobody's approval. */
-    remove(`${single}/creation`, (call) => {
+    remove(`${address}/creation`, (call) => {
       const payee = find(call);
       if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
       discard(payees, payee.id);
@@ -269,20 +289,22 @@ function validationOf(account: string, code: string) {
 export default [
   get("payments/payeeGroup", ({ user, query }) => {
     const types = query.get("types")?.split(","); // those that can be paid by what asks
-    const listed = payeesOf(user).filter(
+    const unknown = types?.find((type) => !codes.includes(type));
+    if (unknown) refuse("PERN_PY_0008", say`There are no beneficiaries of the type ${unknown}.`);
+    const found = payeesOf(user).filter(
       (payee) => payee.status === "ACT" && (!types || types.includes(kindOf(payee))) && concerns(user, payee.payeeType, !!types),
     );
     const groups = payeeGroupsOf(user).map((group) => ({
-      ...group,
-      listPayees: listed.filter(({ groupId }) => groupId === group.groupId).map(shown),
+      ...told(group, "groupId", "name", "contentId"),
+      listPayees: found.filter(({ groupId }) => groupId === group.groupId).map(listed),
     }));
     const filled = groups.filter(({ listPayees }) => listPayees.length);
     return { payeeGroups: filled.length ? filled : null };
   }),
-  get("payments/payeeGroup/{groupId}", ({ user, groupId }) => ({ payeeGroup: groupOf(user, groupId) })),
+  get("payments/payeeGroup/{groupId}", ({ user, groupId }) => ({ payeeGroup: told(groupOf(user, groupId), "contentId") })),
   post("payments/payeeGroup", { name: "text", "contentId?": "text" }, ({ user, body: { name, contentId } }) => {
     const photo = contentId ? { value: contentId, displayValue: contentId } : undefined;
-    return { payeeGroup: addGroup(user, name, photo) };
+    return { payeeGroup: told(addGroup(user, name, photo), "groupId") };
   }),
   remove("payments/payeeGroup/{groupId}", ({ user, groupId }) => {
     const group = groupOf(user, groupId);

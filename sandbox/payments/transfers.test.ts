@@ -19,12 +19,16 @@ beforeEach(() => {
   bank.reset();
 });
 
-async function call(userName: string, address: string, body?: object) {
+async function call(userName: string, address: string, body?: object, headers?: Record<string, string>) {
   const [method, url] = address.split(" ") as [string, string];
   const browser = bank.browser(userName);
   const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
   const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: body && JSON.stringify(body) });
+  const answer = await browser(`/pern/v1/${url}`, {
+    method,
+    headers: { "x-nonce": nonce, ...headers },
+    body: body && JSON.stringify(body),
+  });
   return { status: answer.status, body: await answer.json() };
 }
 
@@ -124,10 +128,10 @@ test("money in rupees that is claimed into an account in dollars arrives as what
   const dollars = { value: "100300009003", before: balance("100300009003") };
   const [paymentId, aliasType, aliasValue] = ["5270000001", "EMAIL", "asha.verma@example.com"];
   const alias = { paymentId, aliasType, aliasValue };
-  const who = { firstName: "Asha", partyId: "000412", payeeType: "INTERNAL", accountId: dollars.value, version: 1 };
+  const who = { firstName: "Asha", partyId: "000412", payeeType: "INTERNAL", accountId: dollars.value };
   await call("retail", "POST payments/claims/verification", { ...alias, securityCode: "412412" });
   await call("retail", "POST payments/globalPayees", { ...alias, emailId: { value: aliasValue }, firstName: "Asha", lastName: "Verma" });
-  await call("retail", `PUT payments/globalPayees/${aliasValue}`, { ...alias, ...who });
+  await call("retail", `PUT payments/globalPayees/${aliasValue}`, { ...alias, ...who }, { "If-Match": "1" });
   const [claim] = claims;
   const { expiryDate } = claim!;
   claim!.expiryDate = day(-1);

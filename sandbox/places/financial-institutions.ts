@@ -1,5 +1,5 @@
 import type { Bank as AppBank } from "@/records/banks";
-import { one, where } from "../server/records";
+import { one, told, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get } from "../server/resource";
 
@@ -56,16 +56,20 @@ const search = (banks: Bank[], query: URLSearchParams) => {
   return { bankDetails: found.slice(0, most), hasMore: found.length > most };
 };
 
+/** Whoever asks for one by its code learns less than who searches. */
+const bankOf = (network: keyof typeof networks, code: string) =>
+  told(one(networks[network], code, "code"), "code", "name", "branchAddress");
+
 export default [
   get("financialInstitution/bicCodeDetails", ({ query }) => search(networks.BIC, query)),
-  get("financialInstitution/bicCodeDetails/{code}", ({ code }) => one(networks.BIC, code, "code")),
+  get("financialInstitution/bicCodeDetails/{code}", ({ code }) => bankOf("BIC", code)),
   get("financialInstitution/domesticClearingDetails?financialInstitutionCodeSearchType=S", ({ query }) => ({
     listFinancialInstitution: networks.INDIA.filter(({ code }) =>
       code.toLowerCase().startsWith(query.get("financialInstitutionCode")!.slice(0, 8).toLowerCase()),
     ),
   })),
   get("financialInstitution/domesticClearingDetails/{type}", ({ query }) => search(networks.INDIA, query)),
-  get("financialInstitution/domesticClearingDetails/{type}/{code}", ({ code }) => one(networks.INDIA, code, "code")),
+  get("financialInstitution/domesticClearingDetails/{type}/{code}", ({ code }) => bankOf("INDIA", code)),
   get("financialInstitution/nationalClearingDetails/{type}", ({ query }) => search(networks.NCC, query)),
-  get("financialInstitution/nationalClearingDetails/{type}/{code}", ({ code }) => one(networks.NCC, code, "code")),
+  get("financialInstitution/nationalClearingDetails/{type}/{code}", ({ code }) => bankOf("NCC", code)),
 ];

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
 import type { DeliveryAddress } from "@/framework/elements/api/places/delivery";
 import type { PostalAddress } from "@/records/locations";
 import type { Amount, Identifier } from "@/records/values";
@@ -16,9 +16,9 @@ export interface Payee {
   payeeType: PayeeType;
   payeeName: string;
   nickName: string;
-  status: string;
-  accessType: "SHARED" | "NONSHARED";
-  createdBy?: string;
+  /** "ACT" once it is confirmed. Lists tell only of those. */
+  status?: string;
+  accessType?: "SHARED" | "NONSHARED";
   creatorName?: { firstName: string; lastName: string };
   contentId?: Identifier;
   accountNumber?: string;
@@ -27,10 +27,8 @@ export interface Payee {
   network?: string;
   bankDetails?: { code?: string; codeType?: string; name?: string; city?: string; country?: string; address?: string };
   address?: Partial<PostalAddress>;
-  domesticPayeeType?: "INDIA" | "UK" | "SEPA";
-  indiaDomesticPayee?: RegionPayee;
-  ukDomesticPayee?: RegionPayee;
-  sepaDomesticPayee?: RegionPayee;
+  domesticPayeeType?: keyof typeof regions;
+  dictionaryArray?: PayeeExtensions;
   demandDraftPayeeType?: "DOM" | "INT";
   payAtCity?: string;
   payAtCountry?: string;
@@ -39,11 +37,6 @@ export interface Payee {
   transferValue?: string;
   vpaId?: string;
 }
-
-/** What the region of a domestic payee says of it. */
-type RegionPayee = Omit<Payee, "indiaDomesticPayee" | "ukDomesticPayee" | "sepaDomesticPayee"> & {
-  dictionaryArray?: PayeeExtensions;
-};
 
 /** A person or firm, with each way of paying it. */
 export interface PayeeGroup {
@@ -55,8 +48,17 @@ export interface PayeeGroup {
 
 const regions = { INDIA: "indiaDomesticPayee", UK: "ukDomesticPayee", SEPA: "sepaDomesticPayee" } as const;
 
-/** The record that holds a payee's picture and details: of a domestic one, that of its region. */
-export const payeeDetails = (payee: Payee): RegionPayee => (payee.domesticPayeeType && payee[regions[payee.domesticPayeeType]]) || payee;
+/** A payee as the bank tells of it: of a domestic one, the most in a record of its region. */
+type ToldPayee = Partial<Payee> & { [Region in (typeof regions)[keyof typeof regions]]?: Partial<Payee> };
+
+/** A list tells less of a payee than its own address, and that leaves out by what it was asked for. */
+function completed(told: ToldPayee, known: Partial<Payee>, groupName = ""): Payee {
+  const { indiaDomesticPayee, ukDomesticPayee, sepaDomesticPayee, ...own } = told;
+  const details = own.domesticPayeeType && told[regions[own.domesticPayeeType]];
+  const payee = { ...details, ...own, ...known } as Payee;
+  const payeeName = payee.payeeName ?? payee.accountName ?? groupName;
+  return { ...payee, payeeName, nickName: payee.nickName ?? payeeName };
+}
 
 /** The account number of who is paid by mobile number and MMID. */
 export const payeeByMobile = "000000000000";
@@ -64,7 +66,10 @@ export const payeeByMobile = "000000000000";
 const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee";
 
 /** A field that only this bank's Indian payees have. */
-export const payeeExtension = ({ dictionaryArray = [] }: RegionPayee, name: "impsValue" | "impsValue1" | "impsType"): string | undefined =>
+export const payeeExtension = (
+  { dictionaryArray = [] }: Pick<Payee, "dictionaryArray">,
+  name: "impsValue" | "impsValue1" | "impsType",
+): string | undefined =>
   dictionaryArray.flatMap(({ nameValuePairDTOArray }) => nameValuePairDTOArray).find((pair) => pair.genericName === `${extension}.${name}`)
     ?.value;
 
@@ -81,6 +86,8 @@ export const payeeSegments = {
   PEERTOPEER: "peerToPeer",
   VPA: "vpa",
 } as const satisfies Record<PayeeType, string>;
+
+const payeeTypes = Object.keys(payeeSegments) as PayeeType[];
 
 /** Where a payee stands. */
 export interface PayeePlace {
@@ -106,27 +113,36 @@ export const payeeUrl = "payments/payeeGroup/{groupId}/payees/{payeeType}/{payee
 export const payeePath = ({ groupId, id, payeeType }: Payee): string =>
   `payments/payeeGroup/${groupId}/payees/${payeeSegments[payeeType]}/${id}`;
 
-/** The groups with the payees of these kinds, or with all of them. */
+/** The groups with the payees of the kinds that these codes name, or with all of them. */
 export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
-  const { payeeGroups }: { payeeGroups: PayeeGroup[] | null } = await (types
-    ? baseService.fetch({ url: "payments/payeeGroup", query: { expand: "ALL", types } })
-    : baseService.fetch({ url: "payments/payeeGroup?expand=ALL" }));
-  return payeeGroups ?? [];
+  const groups: (Omit<PayeeGroup, "listPayees"> & { listPayees?: ToldPayee[] })[] = await fetchList(
+    "payeeGroups",
+    types ? { url: "payments/payeeGroup", query: { expand: "ALL", types } } : { url: "payments/payeeGroup?expand=ALL" },
+  );
+  return groups.map(({ listPayees, ...group }) => ({
+    ...group,
+    listPayees: listPayees?.map((payee) => completed(payee, { groupId: group.groupId }, group.name)),
+  }));
 }
 
-/** Kinds of payees with an account. */
+/** The codes of payees with an account. Besides them there is only "VPA": other kinds stand in the whole list alone. */
 export const payeesWithAccounts = "INTERNAL,INTERNATIONAL,INDIADOMESTIC,UKDOMESTIC,SEPADOMESTIC";
 
-/** A group by itself, for its picture. */
-export const fetchPayeeGroup = (groupId: string): Promise<Omit<PayeeGroup, "listPayees">> =>
-  fetchRecord("payeeGroup", { url: "payments/payeeGroup/{groupId}" }, { groupId });
-
-export const readPayee = (place: PayeePlace): Promise<Payee> => readPlaced(placedPayee(place));
-
-export async function readPlaced({ groupId, payeeId, payeeType }: PlacedPayee): Promise<Payee> {
-  const answer: Record<string, Payee> = await baseService.fetch({ url: payeeUrl }, { groupId, payeeId, payeeType });
-  return answer[`${payeeType}Payee`]!;
+/** The picture of a group, if it has one. */
+export async function fetchGroupPicture(groupId: string): Promise<Identifier | undefined> {
+  const group: Partial<PayeeGroup> | undefined = await fetchRecord("payeeGroup", { url: "payments/payeeGroup/{groupId}" }, { groupId });
+  return group?.contentId;
 }
+
+export async function readPayee(place: PayeePlace): Promise<Payee> {
+  const { groupId, payeeId: id, payeeType } = place;
+  const payee: ToldPayee = await fetchRecord(`${payeeSegments[payeeType]}Payee`, { url: payeeUrl }, placedPayee(place));
+  return completed(payee, { id, groupId, payeeType });
+}
+
+/** The same by the place as an address has it. */
+export const readPlaced = ({ payeeType, ...place }: PlacedPayee): Promise<Payee> =>
+  readPayee({ ...place, payeeType: payeeTypes.find((type) => payeeSegments[type] === payeeType)! });
 
 export const confirmPayee = (place: PayeePlace): Promise<Answer<{ tokenAvailable?: boolean }>> =>
   baseService.patch({ url: payeeUrl }, placedPayee(place));
@@ -170,7 +186,7 @@ export async function uploadPayeeImage(file: File): Promise<string> {
 
 /** By what a payee is paid, as lists show it. */
 export function payeeAccount(payee: Payee): string | undefined {
-  if (payee.accountNumber === payeeByMobile) return payeeExtension(payeeDetails(payee), "impsValue");
+  if (payee.accountNumber === payeeByMobile) return payeeExtension(payee, "impsValue");
   return payee.accountNumber ?? payee.transferValue ?? payee.vpaId ?? payee.payAtCity;
 }
 

@@ -20,6 +20,8 @@ export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT
 export interface Payee extends AppPayee {
   /** "INI" until it is confirmed, and approved where a maker added it. Only confirmed payees are listed and paid. */
   status: "ACT" | "INI";
+  accessType: "SHARED" | "NONSHARED";
+  createdBy: string;
   creatorName: Pick<User, "firstName" | "lastName">;
   /** When it was confirmed or what matters was last changed: the cooling period runs from there. */
   activeSince: string;

@@ -29,7 +29,7 @@ test("money that was sent to an address is claimed into an account", async () =>
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   expect(account.currentBalance.amount).toBe(before + 2_000);
-  expect(bank.sent("PUT payments/globalPayees/asha.verma%40example.com")).toMatchObject([{ version: 1, payeeType: "INTERNAL" }]);
+  expect(bank.sent("PUT payments/globalPayees/asha.verma%40example.com")).toMatchObject([{ payeeType: "INTERNAL" }]);
 });
 
 test("a company's claim waits for its approver, who reads from whom the money comes and where it goes", async () => {
@@ -47,7 +47,7 @@ test("a company's claim waits for its approver, who reads from whom the money co
   // Nobody turns the money elsewhere meanwhile, nor takes the claim over.
   const [attached] = bank.sent("PUT payments/globalPayees/asha.verma%40example.com") as object[];
   const proof = { paymentId: "5270000001", aliasType: "EMAIL", aliasValue: "asha.verma@example.com", securityCode: "412412" };
-  const elsewhere = { ...attached, version: 2, accountId: "100300009002" };
+  const elsewhere = { ...attached, accountId: "100300009002" };
   for (const answer of [
     await send("maker", "PUT v1/payments/globalPayees/asha.verma%40example.com", elsewhere),
     await send("clerk", "POST v1/payments/claims/verification", proof),

@@ -19,8 +19,17 @@ export async function createUser(payee: object): Promise<string> {
   return uid;
 }
 
-export const confirmUser = (aliasValue: string, account: object): Promise<Answer> =>
-  baseService.update({ url: "payments/globalPayees/{aliasValue}", data: JSON.stringify(account), repeatable: true }, { aliasValue });
+/** The version says from which record the change starts. */
+export const confirmUser = <T extends { aliasValue: string }>(version: number, account: T): Promise<Answer> =>
+  baseService.update(
+    {
+      url: "payments/globalPayees/{aliasValue}",
+      data: JSON.stringify(account),
+      headers: { "If-Match": `${version}` },
+      repeatable: true,
+    },
+    { aliasValue: account.aliasValue },
+  );
 
 export const fetchClaim = (paymentId: string): Promise<Having<ClaimablePayment, "account">> =>
   fetchRecord("claim", { url: "payments/claims/{paymentId}" }, { paymentId });

@@ -1,6 +1,6 @@
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { type Payee, payeeByMobile, payeeDetails, payeeExtension, payeeSegments } from "@/records/payees";
+import { type Payee, payeeByMobile, payeeExtension, payeeSegments } from "@/records/payees";
 
 /** What the transfer is told of the payee that it shall pay. It reads the rest by the id. */
 export interface TransferDataPayee {
@@ -19,14 +19,13 @@ function transferDataOf(payee: Payee): TransferDataPayee {
   const { id, groupId, payeeType, payeeName: name, accountNumber } = payee;
   const data = { id, groupId, payeeType: payeeSegments[payeeType], name, isStandingInstruction: false };
   if (payeeType !== "DOMESTIC") return data;
-  const details = payeeDetails(payee);
-  if (configuration.userSegment === "CORP" || !payee.indiaDomesticPayee) return { ...data, transferMode: null };
-  const imps = payeeExtension(details, "impsType") === "IMPS-I" && (accountNumber === payeeByMobile ? "IMPS-MMID" : "DOMESTIC");
+  if (configuration.userSegment === "CORP" || payee.domesticPayeeType !== "INDIA") return { ...data, transferMode: null };
+  const imps = payeeExtension(payee, "impsType") === "IMPS-I" && (accountNumber === payeeByMobile ? "IMPS-MMID" : "DOMESTIC");
   return {
     ...data,
     transferMode: imps || null,
-    mobileNo: payeeExtension(details, "impsValue"),
-    mmid: payeeExtension(details, "impsValue1"),
+    mobileNo: payeeExtension(payee, "impsValue"),
+    mmid: payeeExtension(payee, "impsValue1"),
   };
 }
 

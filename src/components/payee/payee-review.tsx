@@ -21,7 +21,6 @@ import {
   type PayeePlace,
   type PayeeType,
   payeeAccount,
-  payeeDetails,
   payeePath,
   readPayee,
   updatePayee,
@@ -64,8 +63,7 @@ function merged(payee: Payee, changes: object): Payee {
     contentId?: string;
   };
   const picture = contentId ? { value: contentId, displayValue: contentId } : payee.contentId;
-  const all = { ...payee, ...sent, contentId: picture };
-  return payee.indiaDomesticPayee ? { ...all, indiaDomesticPayee: { ...payee.indiaDomesticPayee, ...sent, contentId: picture } } : all;
+  return { ...payee, ...sent, contentId: picture };
 }
 
 const paidAt = (payee: Payee) => `${payeeAccount(payee)} ${payee.bankDetails?.code}`;
@@ -141,6 +139,6 @@ const outcome = (payee: Payee, isEdit: boolean): Confirmation => ({
   statusMessages: configuration.userSegment === "CORP" ? texts.completed : texts.successful,
   actions: [
     { label: confirm.confirm.actions.pay, onClick: ({ dashboard }) => payPayee(dashboard, payee) },
-    setBeneLimit({ payeeData: payeeDetails(payee) }),
+    setBeneLimit({ payeeData: payee }),
   ],
 });

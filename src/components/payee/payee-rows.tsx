@@ -3,7 +3,7 @@ import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { type Payee, payeeByMobile, payeeDetails, payeeExtension } from "@/records/payees";
+import { type Payee, payeeByMobile, payeeExtension } from "@/records/payees";
 import { AccountTypeName } from "./account-type-name";
 import { nls as domestic } from "./bank-account-payee/domestic-payee.texts";
 import { nls } from "./bank-account-payee.texts";
@@ -15,7 +15,7 @@ const { payments: texts } = nls;
 
 const named = (payee: Payee): SectionedRows => {
   const { payeeName, nickName } = payee;
-  const photo = payeeDetails(payee).contentId?.value;
+  const photo = payee.contentId?.value;
   return [
     { label: texts.payeeName, value: payeeName },
     { label: texts.nickName, value: nickName },
@@ -45,7 +45,6 @@ export const internalRows = (payee: Payee): SectionedRows => [
 ];
 
 export function domesticRows(payee: Payee, countries?: readonly Option[]): SectionedRows {
-  const details = payeeDetails(payee);
   const isMobile = payee.accountNumber === payeeByMobile;
   return [
     { heading: review.domesticPayee.header },
@@ -53,8 +52,8 @@ export function domesticRows(payee: Payee, countries?: readonly Option[]): Secti
     { label: texts.accountTypeLabel, value: isMobile ? texts.accountTypes.IMPS_MMID : review.kinds.DOMESTIC },
     { label: texts.accountNumber, value: !isMobile && payee.accountNumber },
     { label: domestic.payments.domestic.accountType, value: payee.accountType && <AccountTypeName code={payee.accountType} /> },
-    { label: texts.mobileNumber, value: payeeExtension(details, "impsValue") },
-    { label: texts.mmid, value: payeeExtension(details, "impsValue1") },
+    { label: texts.mobileNumber, value: payeeExtension(payee, "impsValue") },
+    { label: texts.mmid, value: payeeExtension(payee, "impsValue1") },
     { label: review.payVia, value: payee.network },
     { label: review.ifscCode, value: payee.bankDetails?.code },
     bank(payee, countries),

@@ -35,7 +35,7 @@ test("a beneficiary at another bank is validated, reviewed and added, and can be
   expect(screen.getByLabelText("Account Number"), "what was entered stays").toHaveValue("330011990011");
   await press("Save");
   await screen.findByRole("button", { name: "Proceed" });
-  expect(screen.getByText("Harbour Bank", { exact: false })).toBeVisible();
+  expect(screen.getByText(/^Harbour Bank\s+Kochi\s+India$/)).toBeVisible();
   await waitFor(() => expect(screen.getByText("Beneficiary Account Type").nextSibling).toHaveTextContent("Savings Account"));
   await press("Proceed");
   expect(await screen.findByText("Beneficiary added successfully.")).toBeVisible();
@@ -118,6 +118,13 @@ test("the list groups the ways of paying somebody, and tells what was deleted", 
   await press("Yes");
   expect(await screen.findByText("Ravi by mobile Account was deleted.")).toBeVisible();
   expect(screen.getByText("9800000527")).toBeVisible();
+});
+
+test("beneficiaries in a line have the names of who is paid, and are found by them", async () => {
+  await open("payee-list");
+  await userEvent.type(await screen.findByRole("searchbox"), "Leela Th");
+  expect((await screen.findByText("Leela mobile")).closest("tr")).toHaveTextContent(/Leela Thomas.*Peer to peer/i);
+  expect(screen.queryByText("Tom Hill")).toBeNull();
 });
 
 test("a deletion that was sent back leads its maker to the beneficiary again", async () => {

@@ -133,7 +133,7 @@ test("a payment to somebody who isn't kept is made again with his details", asyn
   expect(within(row).getByRole("button", { name: "Download e-Receipt: Stranger Singh" })).toBeVisible();
   await userEvent.click(within(row).getByRole("button", { name: /Re-Initiate/ }));
   expect(await screen.findByRole("textbox", { name: "Account Name" })).toHaveValue("Stranger Singh");
-  expect(await screen.findByText(/^Harbour Bank, Kochi/)).toBeVisible();
+  expect(await screen.findByText(/^Harbour Bank, .*Kochi/)).toBeVisible();
 });
 
 test("a draft abroad is made again as one", async () => {

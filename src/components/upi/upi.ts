@@ -1,6 +1,6 @@
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { fetchPayeeGroups, payeeDetails } from "@/records/payees";
+import { fetchPayeeGroups } from "@/records/payees";
 import type { Payment } from "@/records/payments";
 import type { MoneyRequest } from "@/records/upi";
 import type { Amount, Identifier } from "@/records/values";
@@ -46,7 +46,7 @@ export const fetchUpiPayees = async (): Promise<UpiPayee[]> =>
       id: payee.id,
       name: payee.nickName === name ? name : `${name} - ${payee.nickName}`,
       vpaId: payee.vpaId ?? "",
-      picture: [payeeDetails(payee).contentId, contentId],
+      picture: [payee.contentId, contentId],
     })),
   );
 

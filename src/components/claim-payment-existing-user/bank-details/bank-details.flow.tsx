@@ -48,7 +48,7 @@ async function attach(entered: Entered): Promise<{ paymentId: string }> {
   const aliasValue = entered.aliasValue.toLowerCase();
   const [party, known] = await Promise.all([fetchOwnParty(), readUser(aliasValue, aliasType)]);
   const { firstName, lastName, email } = party.personalDetails;
-  const payee = known.aliasValue
+  const { version, uid } = known.aliasValue
     ? { version: known.version, uid: "" }
     : { version: 1, uid: await createUser({ aliasValue, aliasType, emailId: { value: email }, firstName, lastName, paymentId }) };
   const account =
@@ -56,7 +56,7 @@ async function attach(entered: Entered): Promise<{ paymentId: string }> {
       ? { payeeType: "INTERNAL", accountId: accountNumber }
       : { payeeType: "DOMESTIC", accountId: accountNumber, bankCode: bank!.code };
   try {
-    await confirmUser(aliasValue, { ...payee, aliasValue, aliasType, partyId: party.id.value, paymentId, firstName, ...account });
+    await confirmUser(version, { uid, aliasValue, aliasType, partyId: party.id.value, paymentId, firstName, ...account });
   } catch (error) {
     entered.accountNumber = ""; // another one is asked for
     throw error;

@@ -1,5 +1,5 @@
 import type { Bank } from "@/records/banks";
-import { type Payee, type PayeeType, payeeByMobile, payeeDetails, payeeExtension, payeeExtensionsWith } from "@/records/payees";
+import { type Payee, type PayeeType, payeeByMobile, payeeExtension, payeeExtensionsWith } from "@/records/payees";
 
 /** What the form offers. Who is paid by mobile number and MMID is a domestic payee to the bank. */
 export type AccountType = "INTERNAL" | "DOMESTIC" | "IMPS_MMID" | "INTERNATIONAL";
@@ -10,7 +10,7 @@ export interface PayeeForm {
   currentAccountType: AccountType;
   payeeName: string;
   payeeNickName: string;
-  accessType: "SHARED" | "NONSHARED";
+  accessType: Payee["accessType"];
   accountNumber: string;
   accountName: string;
   typeOfAccount: string;
@@ -56,7 +56,6 @@ export const newForm = (currentAccountType: AccountType = "INTERNAL"): PayeeForm
 
 /** A payee that is there, to be edited. */
 export function formOf(payee: Payee): PayeeForm {
-  const details = payeeDetails(payee);
   const { bankDetails = {}, address = {} } = payee;
   const isMobile = payee.accountNumber === payeeByMobile;
   return {
@@ -77,8 +76,8 @@ export function formOf(payee: Payee): PayeeForm {
     payeeAddress: address.line1 ?? "",
     payeeCity: address.city ?? "",
     payeeCountry: address.country ?? "",
-    mobileNo: payeeExtension(details, "impsValue") ?? "",
-    mmid: payeeExtension(details, "impsValue1") ?? "",
+    mobileNo: payeeExtension(payee, "impsValue") ?? "",
+    mmid: payeeExtension(payee, "impsValue1") ?? "",
   };
 }
 
@@ -89,7 +88,8 @@ export function payloadOf(form: PayeeForm, contentId: string, isCorporate: boole
   const common = { payeeName, nickName, accessType, contentId: contentId || undefined };
   const code = form.bankDetailsCode;
   const codeType = form.clearingCodeType || undefined;
-  const found = bank && { code, codeType, name: bank.name, city: bank.city, country: bank.country };
+  const { city, country } = { ...bank, ...bank?.branchAddress };
+  const found = bank && { code, codeType, name: bank.name, city, country };
   const written = { code, codeType, name: form.bankName, address: form.bankAddress, city: form.city, country: form.country };
   switch (form.currentAccountType) {
     case "INTERNAL":
@@ -101,7 +101,8 @@ export function payloadOf(form: PayeeForm, contentId: string, isCorporate: boole
     }
     case "IMPS_MMID": {
       const dictionaryArray = payeeExtensionsWith({ impsType: "IMPS-I", impsValue: form.mobileNo, impsValue1: form.mmid });
-      return { indiaDomesticPayee: { payeeType: "DOMESTIC", ...common, accountNumber: payeeByMobile, network: "IMPS", dictionaryArray } };
+      const account = { accountNumber: payeeByMobile, accountName: payeeName, network: "IMPS" };
+      return { indiaDomesticPayee: { payeeType: "DOMESTIC", ...common, ...account, dictionaryArray } };
     }
     case "INTERNATIONAL": {
       const address = { line1: form.payeeAddress, city: form.payeeCity, country: form.payeeCountry };

@@ -1,11 +1,12 @@
 import { observable } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
 import { configuration } from "@/framework/constants/constants";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { entering } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { fetchPayeeGroup, type PayeePlace, payeeDetails, payeeSegments, uploadPayeeImage } from "@/records/payees";
+import { fetchGroupPicture, type PayeePlace, payeeSegments, uploadPayeeImage } from "@/records/payees";
 import type { Identifier } from "@/records/values";
 import { nls } from "../bank-account-payee.texts";
 import { creation, known } from "../creation";
@@ -39,7 +40,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     tracker,
     known: known(params.payee, (payee) => {
       const form = formOf(payee);
-      Object.assign(vm.entered, form, { contentId: payeeDetails(payee).contentId?.value ?? "", validated: identityOf(form) });
+      Object.assign(vm.entered, form, { contentId: payee.contentId?.value ?? "", validated: identityOf(form) });
       vm.begin();
     }),
     isEdit: !!params.payee,
@@ -78,7 +79,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
       dashboard.cancelQuestion = { back: true };
       if (!this.known.value) this.known.read();
       const groupId = params.payee?.groupId ?? params.groupId;
-      if (groupId && !isCorporate) this.groupPhoto = (await fetchPayeeGroup(groupId)).contentId;
+      if (groupId && !isCorporate) this.groupPhoto = await unlessFailed(() => fetchGroupPicture(groupId));
     },
     beginAnew() {
       Object.assign(this.entered, newForm(this.entered.currentAccountType), { contentId: "", validated: "" });

@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchPayeeGroups, type Payee, payeeAccount, payeeDetails } from "@/records/payees";
+import { fetchPayeeGroups, type Payee, payeeAccount } from "@/records/payees";
 import { AddPayee } from "../add-payee";
 import { nls as payees } from "../payee.texts";
 import { actionsOn } from "../payee-actions";
@@ -62,7 +62,7 @@ export default screen(
                   {
                     key: "payeeName",
                     label: isDraft ? headers.draftFavour : headers.beneficiaryName,
-                    before: (payee) => <Portrait size="sm" name={payee.nickName} picture={payeeDetails(payee).contentId} />,
+                    before: (payee) => <Portrait size="sm" name={payee.nickName} picture={payee.contentId} />,
                   },
                   isDraft
                     ? { key: "type", label: headers.draftType, value: ({ demandDraftPayeeType: type = "DOM" }) => payees.drafts[type] }
@@ -70,7 +70,11 @@ export default screen(
                   { key: "account", label: isDraft ? payees.payAtCity : headers.accountDetails, value: payeeAccount },
                   { key: "nickName", label: headers.nickName },
                   isCorporate && { key: "createdBy", label: headers.createdBy, value: creatorOf },
-                  isCorporate && { key: "accessType", label: texts.availableFor, value: ({ accessType }) => payees.access[accessType] },
+                  isCorporate && {
+                    key: "accessType",
+                    label: texts.availableFor,
+                    value: ({ accessType }) => accessType && payees.access[accessType],
+                  },
                 ]}
                 order={{ key: "payeeName" }}
                 actions={(payee) => actionsOn(payee, dashboard, countries.value)}

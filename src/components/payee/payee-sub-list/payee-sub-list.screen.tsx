@@ -4,7 +4,7 @@ import type { Option } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type Payee, type PayeeGroup, payeeAccount, payeeDetails } from "@/records/payees";
+import { type Payee, type PayeeGroup, payeeAccount } from "@/records/payees";
 import { AddPayee } from "../add-payee";
 import { nls } from "../payee.texts";
 import { actionsOn } from "../payee-actions";
@@ -22,9 +22,7 @@ export default screen(
           {
             key: "nickName",
             label: nls.nickname,
-            before: (payee: Payee) => (
-              <Portrait size="sm" name={payee.nickName} picture={[payeeDetails(payee).contentId, group.contentId]} />
-            ),
+            before: (payee: Payee) => <Portrait size="sm" name={payee.nickName} picture={[payee.contentId, group.contentId]} />,
           },
           { key: "payeeType", label: nls.acctype, value: ({ payeeType }) => nls.type[payeeType] },
           { key: "account", label: nls.details, value: payeeAccount },

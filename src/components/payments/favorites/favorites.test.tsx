@@ -13,7 +13,7 @@ test("a favourite opens the transfer with what was paid, and can be taken off th
     "payments",
     template(
       ({ params }: ComponentParams<{ transferObject: Favourite }>) => params.transferObject,
-      ({ payeeId, payeeType, bankCode }) => <p>{`${payeeType} ${payeeId} at ${bankCode}`}</p>,
+      ({ payeeId, payeeType }) => <p>{`${payeeType} ${payeeId}`}</p>,
     ),
   );
   await open("favorites");
@@ -28,7 +28,7 @@ test("a favourite opens the transfer with what was paid, and can be taken off th
   await waitFor(() => expect(screen.queryByText("Tom Hill")).toBeNull());
 
   await userEvent.click((await card("Nila Kapoor")).getByRole("button", { name: "Pay Now" }));
-  expect(await screen.findByText(/^domestic 7011 at [A-Z]{4}0/)).toBeVisible();
+  expect(await screen.findByText("domestic 7011")).toBeVisible();
 });
 
 test("a transfer to an own account has no payee to name", () => {

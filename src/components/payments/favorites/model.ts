@@ -25,7 +25,6 @@ interface SavedTransfer {
   otherDetails?: unknown;
   intermediaryBankDetails?: unknown;
   billerCategory?: string;
-  bankDetails?: { code: string };
 }
 
 const kindOf = (transactionType: string) => transactionType.replace(/_PAYLATER$/, "");
@@ -73,7 +72,6 @@ export function favouriteOf(saved: SavedTransfer) {
     nickName: isBill(saved) ? saved.relationshipNumber : (saved.payeeNickName ?? name),
     accountName: name,
     category: saved.billerCategory,
-    bankCode: saved.bankDetails?.code,
   };
 }
 

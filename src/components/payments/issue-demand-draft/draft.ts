@@ -2,10 +2,11 @@ import { observable, reaction } from "mobx";
 import { localCurrency } from "@/framework/base-models/money";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { fetchPayeeGroups, type Payee } from "@/records/payees";
+import { fetchPayeeGroups, type Payee, payeePlaceOf, readPayee } from "@/records/payees";
 import { fetchAvailableLimits } from "@/records/payments";
 import type { Again } from "../again";
 import { createPayment, ways } from "../payments";
@@ -39,7 +40,10 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     isAdhoc,
     entered,
     delivery: observable(newDelivery()),
-    payees: reading(async () => (await fetchPayeeGroups("DEMANDDRAFT")).flatMap(({ listPayees = [] }) => listPayees)),
+    payees: reading(async () => {
+      const payees = (await fetchPayeeGroups()).flatMap(({ listPayees = [] }) => listPayees);
+      return payees.filter(({ payeeType }) => payeeType === "DEMANDDRAFT");
+    }),
     countries: reading(() => enumeration("intCountry", "cz/v1")),
     limits: reading(fetchAvailableLimits),
     quote: newCost(),
@@ -74,7 +78,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       if (isAdhoc) return vm.countries.read();
       const isNew = !vm.payees.value;
       await vm.payees.obtain();
-      if (isNew) vm.choose(entered.payeeId);
+      if (isNew) await vm.choose(entered.payeeId);
     },
     closed() {
       for (const stop of stops.splice(0)) stop();
@@ -85,12 +89,14 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       if (kind === "internationalDraft" && entered.currency === localCurrency()) entered.currency = "USD";
     },
     /** The beneficiary says what kind of draft it is, and where it goes unless the customer wants it elsewhere. */
-    choose(payeeId: string) {
+    async choose(payeeId: string) {
       entered.payeeId = payeeId;
       const payee = vm.payees.value?.find(({ id }) => id === payeeId);
       if (!payee) return;
       vm.setKind(kindOf(payee));
-      const { mode = "", branchCode, address } = payee.delivery ?? {};
+      const details = await unlessFailed(() => readPayee(payeePlaceOf(payee)));
+      if (!details?.delivery || entered.payeeId !== payeeId) return;
+      const { mode = "", branchCode, address } = details.delivery;
       vm.delivery.deliveryOption = mode === "MAI" ? "ACC" : (mode as "BRN");
       deliverTo(vm.delivery, { branchCode, ...(address?.line1 && { address: { ...vm.delivery.address, ...address } }) });
     },

@@ -86,7 +86,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     ids: [] as string[],
     /** Of each transfer that was sent, whether it waits for an approver or not. */
     outcomes: [] as TransferOutcome[],
-    targets: reading(() => fetchTargets("INTERNAL", false)),
+    targets: reading(() => fetchTargets("INTERNAL")),
     upcoming: reading(() => {
       const last = getDate();
       last.setDate(last.getDate() + days);

@@ -3,7 +3,7 @@ import { accountText } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { optionsOf } from "@/framework/elements/api/accounts/account-options";
 import type { Account } from "@/records/accounts";
-import { fetchPayeeGroups, type Payee, type PayeeType, payeeAccount, payeeDetails, payeesWithAccounts } from "@/records/payees";
+import { fetchPayeeGroups, type Payee, type PayeeType, payeeAccount, payeesWithAccounts } from "@/records/payees";
 import type { Identifier } from "@/records/values";
 import { nls as common } from "@/resources/nls/payments-common";
 import { type Way, ways } from "../payments";
@@ -34,19 +34,21 @@ const categories: Partial<Record<Way, string>> = {
   international: common.payeeCategory.INTERNATIONAL,
 };
 
-/** Everybody who can be paid, by the names of their groups, and then the own accounts. */
-export async function fetchTargets(kinds = `${payeesWithAccounts},PEERTOPEER`, withOwn = true): Promise<Target[]> {
-  const [groups, accounts] = await Promise.all([
-    fetchPayeeGroups(kinds),
-    withOwn ? fetchAccounts<Account>("demandDeposit", ways.self.taskCode) : [],
+/** Everybody who can be paid, by the names of their groups, and then the own accounts. With codes of payees, those alone. */
+export async function fetchTargets(kinds?: string): Promise<Target[]> {
+  const [groups, all, accounts] = await Promise.all([
+    fetchPayeeGroups(kinds ?? payeesWithAccounts),
+    kinds ? [] : fetchPayeeGroups(),
+    kinds ? [] : fetchAccounts<Account>("demandDeposit", ways.self.taskCode),
   ]);
-  const payees = groups.flatMap(({ name, contentId, listPayees }) =>
+  const others = all.map((group) => ({ ...group, listPayees: group.listPayees?.filter(({ payeeType }) => payeeType === "PEERTOPEER") }));
+  const payees = [...groups, ...others].flatMap(({ name, contentId, listPayees }) =>
     (listPayees ?? []).flatMap((payee): Target[] => {
       const way = waysByType[payee.payeeType];
       if (!way) return [];
       const label = payee.nickName === name ? name : `${name} - ${payee.nickName}`;
       const about = inLine([payeeAccount(payee), payee.bankDetails?.name, categories[way]], " · ");
-      return [{ value: payee.id, label, about, way, picture: [payeeDetails(payee).contentId, contentId], payee }];
+      return [{ value: payee.id, label, about, way, picture: [payee.contentId, contentId], payee }];
     }),
   );
   const areOfSeveral = new Set(accounts.map(({ partyId }) => partyId?.value)).size > 1;

@@ -4,12 +4,12 @@ import type { Amount } from "@/records/values";
 
 /** What is sent to pay by a code. */
 export interface ScanToPay {
-  userReferenceNo: string | null;
-  purpose: string | null;
-  purposeText: string | null;
+  userReferenceNo: string;
+  purpose: string;
+  purposeText: string;
   amount: Amount;
   debitAccountId: { value: string };
-  status: string | null;
+  status: string;
   beneCode: string;
 }
 

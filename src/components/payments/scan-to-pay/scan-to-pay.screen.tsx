@@ -55,12 +55,12 @@ const scanToPay = screen(
       review() {
         const { beneCode, name, amount, account, notes } = entered;
         const scanToPay = {
-          userReferenceNo: notes || null,
-          purpose: null,
-          purposeText: null,
+          userReferenceNo: notes,
+          purpose: "",
+          purposeText: "",
           amount: { amount: amount!, currency: localCurrency() },
           debitAccountId: { value: account!.id.value },
-          status: null,
+          status: "",
           beneCode,
         };
         return dashboard.loadComponent("review-scan-to-pay", { scanToPay, name, from: account!.id, cost: vm.quote.value?.debitAmount });

@@ -32,7 +32,7 @@ test("a code is verified before it is sent, and its bank is shown", async () => 
   await userEvent.type(code, "{Backspace>3}101");
   await press("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
-  expect(code).toHaveAccessibleDescription(/^Northern Bank, Delhi/);
+  expect(code).toHaveAccessibleDescription(/^Northern Bank, 1 Market Street, Delhi/);
   expect(vm).toMatchObject({ code: "NRTH0000101", bank: { name: "Northern Bank" } });
   await userEvent.type(code, "{Backspace}");
   expect(vm.bank).toBeNull();
