@@ -1,4 +1,5 @@
 import { enumeration } from "../server/lookup";
+import { told } from "../server/records";
 import { get, post, put } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import {
@@ -64,10 +65,12 @@ export default [
     get(`${address}/account?facilityId={facilityId}`, ({ submissionId, visit }) => ({
       simulationId: cardAccountOf(submissionOf(visit, submissionId))?.simulationId,
     })),
-    get(
-      `${address}/supplementaryCard?facilityId={facilityId}`,
-      ({ submissionId, visit }) => cardAccountOf(submissionOf(visit, submissionId)) ?? {},
-    ),
+    get(`${address}/supplementaryCard?facilityId={facilityId}`, ({ submissionId, visit }) => {
+      const account = cardAccountOf(submissionOf(visit, submissionId));
+      if (!account) return {};
+      const card = told(account, "cardDeliveryMode", "cardDeliveryBranch");
+      return { ...card, ...told(account, "simulationId", "pinDeliveryMode", "pinDeliveryBranch", "statementDeliveryMode") };
+    }),
     post(
       `${address}/account`,
       {

@@ -1,7 +1,7 @@
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { discard, one } from "../server/records";
+import { discard, one, told } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, remove } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
@@ -64,7 +64,8 @@ export default [
       }));
       keepRecords(submission, "employments", records, applicant);
       // The bank lists them by what they are worth to it, the primary one last.
-      return { employmentProfiles: [...records].sort((a, b) => Number(!!a.primary) - Number(!!b.primary)) };
+      const inOrder = [...records].sort((a, b) => Number(!!a.primary) - Number(!!b.primary));
+      return { employmentProfiles: inOrder.map((record) => told(record, "id", "primary")) };
     }),
     remove(`${below}/{id}`, ({ submissionId, applicantId, id, visit }) => {
       const submission = submissionOf(visit, submissionId);

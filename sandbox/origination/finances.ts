@@ -2,7 +2,7 @@ import type { Amount } from "@/records/values";
 import { currencies } from "../data/forex";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { discard, one } from "../server/records";
+import { discard, one, told } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { type Area, get, post, put, remove } from "../server/resource";
 import type { Fields } from "../server/shape";
@@ -27,8 +27,8 @@ export const financesOf = (submission: Submission, list: string, applicant: Appl
   recordsOf<Finance[]>(submission, `financialProfile/${list}`, applicant) ?? [];
 
 interface Kind {
-  /** The names of the list, of a record that is sent and of one that is answered. */
-  names: [many: string, sent: string, answered: string];
+  /** The names of the list, of a record that is sent and of what tells how a new one was numbered; of some the bank doesn't tell. */
+  names: [many: string, sent: string, answered?: string];
   types: OfferedList;
   takes: Fields;
   /** The second amount may not exceed the first. The bank compares whole units only. */
@@ -48,6 +48,7 @@ function list(name: string, { names: [many, sent, answered], types, takes, bound
   };
   const body = { profileId: "text", [sent]: { "id?": "text", type: "text", [`${share}?`]: "number", ...takes } } as const;
   const shown = ({ profileId, ...record }: Finance) => record;
+  const numbered = (record: Finance) => (answered ? { [answered]: told(record, "id") } : {});
   const recordOf = (body: object) => (body as Record<string, Record<string, unknown>>)[sent]!;
   return [
     get(`${address}?profileId={profileId}`, ({ submissionId, applicantId, profileId, visit }) => {
@@ -62,13 +63,13 @@ function list(name: string, { names: [many, sent, answered], types, takes, bound
       check(recordOf(body));
       const record = { ...recordOf(body), id: digits(8), profileId } as Finance;
       keepRecords(submission, `financialProfile/${name}`, [...financesOf(submission, name, applicant), record], applicant);
-      return { [answered]: shown(record) };
+      return numbered(record);
     }),
     put(`${address}/{id}`, body, ({ submissionId, applicantId, id, visit, body }) => {
       const submission = submissionOf(visit, submissionId);
       const record = one(financesOf(submission, name, applicantOf(submission, applicantId)), id);
       check(recordOf(body));
-      return { [answered]: shown(Object.assign(record, recordOf(body), { id })) };
+      return numbered(Object.assign(record, recordOf(body), { id }));
     }),
     remove(`${address}/{id}?profileId={profileId}`, ({ submissionId, applicantId, id, visit }) => {
       const submission = submissionOf(visit, submissionId);
@@ -93,13 +94,13 @@ export default [
       share: "ownershipPercentage",
     }),
     list("expenses", {
-      names: ["expenses", "expense", "expense"],
+      names: ["expenses", "expense"],
       types: "financialExpenseTypes",
       takes: { amount: "amount", frequency: "text", ...described },
       share: "applicantPercentage",
     }),
     list("assets", {
-      names: ["assetDetails", "assetDetails", "assetDetails"],
+      names: ["assetDetails", "assetDetails"],
       types: "financialAssetTypes",
       takes: { value: "amount", "financialParameterDescription?": "text" },
       share: "ownershipPercentage",

@@ -2,6 +2,7 @@ import { today } from "../server/clock";
 import { entry } from "../server/collection";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
+import { told } from "../server/records";
 import { refuse } from "../server/refusal";
 import { type Area, get, post } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
@@ -57,6 +58,7 @@ function list<const Entry extends Fields>(
     read,
     sends,
     answers,
+    tells,
     key,
     shape,
     check,
@@ -65,6 +67,8 @@ function list<const Entry extends Fields>(
     read: string;
     sends: string;
     answers: string;
+    /** What is answered of each that was sent. */
+    tells: string[];
     key: string;
     shape: Entry;
     check: (records: Shaped<Entry>[], submission: Submission, applicant: Applicant) => void;
@@ -83,7 +87,7 @@ function list<const Entry extends Fields>(
       for (const { email } of sent as { email?: string }[]) checkAddress(submission, applicant, email, visit);
       const records = sent.map((record) => ({ [key]: digits(8), ...record }));
       keepRecords(submission, step, records, applicant);
-      return { [answers]: records };
+      return { [answers]: records.map((record) => told(record as Record<string, unknown>, ...tells)) };
     }),
   ];
 }
@@ -95,6 +99,7 @@ export default [
       read: "identifications",
       sends: "identificationDTOs",
       answers: "identifications",
+      tells: ["identificationId"],
       key: "identificationId",
       shape: identification,
       check(records, submission, applicant) {
@@ -116,6 +121,7 @@ export default [
       read: "partyAddressDTO",
       sends: "applicantAddressDTOs",
       answers: "applicantAddressDTO",
+      tells: ["addressId", "stayingSince", "postalAddress"],
       key: "addressId",
       shape: address,
       check(records) {
@@ -129,6 +135,7 @@ export default [
       read: "applicantContacts",
       sends: "contactDTOs",
       answers: "applicantContacts",
+      tells: ["contactId", "contactType"],
       key: "contactId",
       shape: contact,
       check(records) {

@@ -11,6 +11,11 @@ import "./data/sample-applications";
 
 const address = "submissions/{submissionId}/applications/{applicationId}";
 
+interface Address {
+  type: string;
+  postalAddress: object;
+}
+
 interface Place {
   submissionId: string;
   applicationId: string;
@@ -48,11 +53,11 @@ export default [
     ["RETAIL"],
     /** The user's own, or those of somebody who applies with him, by his number in the application. */
     get("parties/{holderId}/addresses", ({ user, holderId }) => {
-      if (holderId === user.party.id.value) return { partyAddressDTO: knownOf(user.party).addresses };
+      const inPlace = (addresses: Address[]) => ({ partyAddressDTO: addresses.map((address) => told(address, "type", "postalAddress")) });
+      if (holderId === user.party.id.value) return inPlace(knownOf(user.party).addresses as Address[]);
       for (const submission of submissionsOf(user))
         for (const applicant of submission.applicants)
-          if (applicant.applicantId.value === holderId)
-            return { partyAddressDTO: recordsOf<object[]>(submission, "addresses", applicant) ?? [] };
+          if (applicant.applicantId.value === holderId) return inPlace(recordsOf<Address[]>(submission, "addresses", applicant) ?? []);
       return refuse("PERN_COM_0404", say`There is no record "${holderId}".`, 404);
     }),
   ),

@@ -65,6 +65,8 @@ export interface Application {
   extraFields?: boolean;
   /** The bank speaks of applicants where others speak of parties. */
   ofApplicants?: boolean;
+  /** A card's account is kept in the application's currency, whatever its offer names first. */
+  ownCurrency?: boolean;
   /** Who registers is told to the bank by the whole identifier, not only by its value. */
   wholeKeys?: boolean;
   /** What all who apply have to accept before the application is submitted, by the kind of disclosure. They may accept others. */

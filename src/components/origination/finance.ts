@@ -26,8 +26,8 @@ export interface FinanceKind {
   group: "INCOME" | "EXPENSE" | "ASSET" | "LIABILITY";
   /** Its list below the applicant's financial profile. */
   list: string;
-  /** The names of the list, of one record that is sent and of one that is answered. */
-  names: { many: string; sent: string; answered: string };
+  /** The names of the list, of a record that is sent and of what tells how a new one was numbered, where the bank tells it. */
+  names: { many: string; sent: string; answered?: string };
   /** The list of its types, and the name under which that is answered. */
   types: { url: string; name: string };
   /** The members that hold amounts. The second may not be above the first, and may be the same unless something else is entered. */
@@ -144,9 +144,9 @@ export async function keepFinance(
   const answer: Record<string, { id?: string } | undefined> = id
     ? await baseService.update({ url: `${below}/${list}/{id}` as const, data }, { ...place, id })
     : await baseService.add({ url: `${below}/${list}` as const, data }, place);
-  const number = id ?? answer[names.answered]?.id;
-  // Not every bank answers how it has numbered a new one, by which it is changed and deleted.
-  return { ...record, id: number ?? (await fetchRecords(kind, about)).findLast(({ type }) => type === record.type)?.id };
+  const number = id ?? (names.answered && answer[names.answered]?.id);
+  // By its number it is changed and deleted.
+  return { ...record, id: number || (await fetchRecords(kind, about)).findLast(({ type }) => type === record.type)?.id };
 }
 
 export const deleteFinance = ({ list }: FinanceKind, about: AskingFinances, { id }: Finance): Promise<unknown> => {

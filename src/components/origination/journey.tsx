@@ -37,7 +37,10 @@ import { fetchRegistrationRequired } from "./submission";
 import { inStaffOrder } from "./workflow-order";
 
 interface Settings
-  extends Pick<Application, "plain" | "extraFields" | "ofApplicants" | "wholeKeys" | "consents" | "statements" | "oneConsents"> {
+  extends Pick<
+    Application,
+    "plain" | "extraFields" | "ofApplicants" | "ownCurrency" | "wholeKeys" | "consents" | "statements" | "oneConsents"
+  > {
   /** Where the flows of the products stand, below "origination". */
   flows?: string;
   /** What the bank makes of a flow: another order, or less. Without it, the order that staff have set. */

@@ -18,7 +18,8 @@ export const newCardAccount = (): AppliedCardAccount => ({
 const url = "submissions/{submissionId}/creditCardApplications/account";
 
 /** In which the card's account is kept: an offer may allow only others than the application's. */
-export const cardCurrency = ({ offer, currency }: Application): string => offer?.terms?.allowedCurrencies?.[0]?.code ?? currency;
+export const cardCurrency = ({ offer, currency, ownCurrency }: Application): string =>
+  (!ownCurrency && offer?.terms?.allowedCurrencies?.[0]?.code) || currency;
 
 /** One of the codes that can be chosen. */
 const codeAmong = <Code extends string>(modes: Record<Code, string>, code: string | undefined, otherwise: Code): Code =>

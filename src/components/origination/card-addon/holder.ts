@@ -1,4 +1,5 @@
 import { runInAction } from "mobx";
+import { filledIn } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -82,7 +83,9 @@ function recordFor(
 ): HolderRecord {
   const { submissionId, application, settings } = about;
   const { facilityId } = application;
-  const { email, gender, maritalStatus, noOfDependants, ...personalInfo } = personOf(person, settings.asks);
+  const { email, gender, maritalStatus, noOfDependants, ...asked } = personOf(person, settings.asks);
+  const { otherSalutation, suffix, citizenshipStatus, ...usual } = asked;
+  const personalInfo = { ...usual, ...filledIn({ otherSalutation, suffix, citizenshipStatus }) };
   const present =
     sharesHome && home ? { accomodationType: home.accomodationType, postalAddress: home.postalAddress } : contactRecord(residence, about);
   return {

@@ -5,6 +5,6 @@ const consents = ["ACCOUNTAGREEMENT", "ESIGNACTDISCLOSURE", "CONSUMERPRIVACYNOTI
 
 export default fromAddress(
   { context: /\w+/, regRefNo: /\w+/ },
-  journey({ flows: "alpha-flows", plain: true, ofApplicants: true, consents }),
+  journey({ flows: "alpha-flows", plain: true, ofApplicants: true, ownCurrency: true, consents }),
   true,
 );
