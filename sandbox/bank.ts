@@ -1,7 +1,7 @@
 import { Hono } from "hono";
 import { compress } from "hono/compress";
 import { deleteCookie, getCookie, setCookie } from "hono/cookie";
-import type { BatchAnswer } from "@/framework/base-models/request";
+import type { BatchAnswer } from "@/base-models/request";
 import { eventOf, note, type Outcome } from "./data/audit-log";
 import { merchants } from "./data/merchants";
 import { greeting, users } from "./data/users";

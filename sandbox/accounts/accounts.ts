@@ -1,5 +1,5 @@
-import { sumOf } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import { sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { mayRun } from "../data/account-access";
 import { type Account, accountOf, accountsOf, type DemandDeposit } from "../data/accounts";
 import { creditCards, debitCards } from "../data/cards";

@@ -1,5 +1,5 @@
-import { totalIn } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import { totalIn } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { type Account, accountOf, accountsOf, type Deposit, type Loan } from "../data/accounts";
 import { branches } from "../data/branches";
 import { asPaper, paperFor, passwordOf, periodWritten, tableOf } from "../data/customer-papers";

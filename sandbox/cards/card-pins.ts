@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 import { expiryOf, pins, prove, secrets } from "../data/cards";
 import type { User } from "../data/users";
 import { checkCode, sendCode } from "../server/factor";

@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { FacilityApplication } from "@/records/credit-applications";
-import type { Amount } from "@/records/values";
 import type { User } from "../data/users";
 import { judges } from "../server/approval";
 import { now } from "../server/clock";

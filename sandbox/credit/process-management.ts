@@ -1,5 +1,5 @@
+import type { Amount, Identifier } from "@/base-models/values";
 import type { CreditApplication, FacilityApplication, FacilityDetails, FacilityRequest } from "@/records/credit-applications";
-import type { Amount, Identifier } from "@/records/values";
 import { reached } from "../access/data/resource-access";
 import { contents } from "../data/contents";
 import { day, months } from "../data/dates";

@@ -1,6 +1,6 @@
+import type { Amount, Having, Identifier } from "@/base-models/values";
 import type { Account as AppAccount } from "@/records/accounts";
 import type { PayoutInstruction as AppPayoutInstruction } from "@/records/deposits";
-import type { Amount, Having, Identifier } from "@/records/values";
 import { refuse, say } from "../server/refusal";
 import { stored } from "../server/state";
 import { hasAccess, mayRun } from "./account-access";

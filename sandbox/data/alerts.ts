@@ -1,5 +1,5 @@
+import type { Identifier } from "@/base-models/values";
 import type { AlertSubscription, AlertTemplate, AlertWording } from "@/records/alerts";
-import type { Identifier } from "@/records/values";
 import { stored } from "../server/state";
 import { hasAccess } from "./account-access";
 import type { Account } from "./accounts";

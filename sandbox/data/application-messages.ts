@@ -1,4 +1,4 @@
-import type { ServerMessage } from "@/framework/base-models/request";
+import type { ServerMessage } from "@/base-models/request";
 import type { ApplicationMessage } from "@/records/application-messages";
 import { refuse, type Sentence, say } from "../server/refusal";
 import { stored } from "../server/state";

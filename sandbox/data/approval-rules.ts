@@ -1,5 +1,5 @@
+import type { Amount, Having } from "@/base-models/values";
 import type { Approver as AppApprover, ApprovalCriterion, ApprovalRule, ApprovalWorkflow } from "@/records/approval-rules";
-import type { Amount, Having } from "@/records/values";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import { countedIn } from "./forex";

@@ -1,5 +1,5 @@
+import type { Having } from "@/base-models/values";
 import type { AuthenticationMaintenance as AppMaintenance } from "@/records/authentication";
-import type { Having } from "@/records/values";
 import type { Factor, Level } from "../server/factor";
 import { stored } from "../server/state";
 import { enterpriseRoleOf, segments } from "./roles";

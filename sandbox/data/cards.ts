@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { ListedCreditCard } from "@/records/credit-cards";
 import type { DebitCard as AppDebitCard } from "@/records/debit-cards";
-import type { Amount, Identifier } from "@/records/values";
 import { refuse } from "../server/refusal";
 import { lasting, stored } from "../server/state";
 import { type Account, accounts } from "./accounts";

@@ -1,5 +1,5 @@
+import type { Identifier } from "@/base-models/values";
 import type { BankContent } from "@/records/contents";
-import type { Identifier } from "@/records/values";
 import { digits } from "../server/digits";
 import type { Visit } from "../server/session";
 import { stored } from "../server/state";

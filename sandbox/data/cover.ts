@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import { daily } from "../server/clock";
 import { snapshot } from "../server/state";
 import { type Account, accounts } from "./accounts";

@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { type Paper, paper } from "../server/paper";
 import { dayWritten, written } from "../server/sheet";
 import type { User } from "./users";

@@ -1,5 +1,5 @@
-import { rounded } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { refuse } from "../server/refusal";
 
 /** What one of a foreign currency is worth in rupees when the bank buys it, and when it sells it. */

@@ -1,6 +1,6 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { AccountTransaction } from "@/records/accounts";
-import type { Amount } from "@/records/values";
 import { later } from "../deposits/data/deposit-interest";
 import { daily, now, today } from "../server/clock";
 import { digits } from "../server/digits";

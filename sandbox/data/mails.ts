@@ -1,5 +1,5 @@
+import type { Identifier } from "@/base-models/values";
 import type { MailMessage, MailSide } from "@/records/mails";
-import type { Identifier } from "@/records/values";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { stored } from "../server/state";

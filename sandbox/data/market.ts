@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 
 /** The markets whose banks keep their books in another currency. The app is started for one by its name. */
 const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };

@@ -1,6 +1,6 @@
+import type { Having, Identifier } from "@/base-models/values";
 import type { PostalAddress } from "@/records/locations";
 import type { Party as AppParty } from "@/records/parties";
-import type { Having, Identifier } from "@/records/values";
 import { refuse, say } from "../server/refusal";
 import { stored } from "../server/state";
 import type { User } from "./users";

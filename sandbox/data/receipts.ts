@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { now } from "../server/clock";
 import { newReference } from "../server/reference";
 import { stored } from "../server/state";

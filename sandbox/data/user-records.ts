@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 import { told } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { type Session, sessions } from "../server/session";

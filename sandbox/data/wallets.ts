@@ -1,5 +1,5 @@
-import { compare, sumOf } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import { compare, sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";

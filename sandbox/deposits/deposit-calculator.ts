@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { today } from "../server/clock";
 import { one } from "../server/records";
 import { by, get, post } from "../server/resource";

@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { accountOf, accounts, accountsOf, type Deposit, type Loan, loan } from "../data/accounts";
 import { book, newNumber, openAccount, pay } from "../data/ledger";
 import { numberOf } from "../data/parties";

@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { accountOf, accountsOf, type Deposit } from "../data/accounts";
 import { branches } from "../data/branches";
 import { asPaper, paperFor, tableOf } from "../data/customer-papers";

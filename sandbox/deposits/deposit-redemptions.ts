@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import type { Deposit } from "../data/accounts";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";

@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { mayRun } from "../data/account-access";
 import { accountOf, accountsOf } from "../data/accounts";
 import { suffices } from "../data/cover";

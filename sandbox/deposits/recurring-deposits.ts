@@ -1,5 +1,5 @@
-import { sumOf } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import { sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { accountOf } from "../data/accounts";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";

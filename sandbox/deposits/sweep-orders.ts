@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import { fillUp } from "../accounts/data/sweep-ins";
 import { type Account, accountOf, accounts, accountsOf, deposit } from "../data/accounts";
 import { coverBy } from "../data/cover";

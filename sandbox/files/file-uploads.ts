@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { parties } from "../data/parties";

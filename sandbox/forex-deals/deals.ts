@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import type { DealOffer, ForexPair } from "@/records/forex-deals";
 import { accounts } from "../data/accounts";
 import { rateOf, rates } from "../data/forex";

@@ -1,4 +1,4 @@
-import { decimalsOf } from "@/framework/base-models/money";
+import { decimalsOf } from "@/base-models/money";
 import { currencies } from "../data/forex";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";

@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { later } from "../deposits/data/deposit-interest";
 import { checkTerms, depositProducts, rateFor } from "../deposits/data/deposit-products";
 import { today } from "../server/clock";

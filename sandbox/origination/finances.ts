@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { currencies } from "../data/forex";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";

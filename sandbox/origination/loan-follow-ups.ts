@@ -1,5 +1,5 @@
-import { totalsOf } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import { totalsOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { linkedAccounts } from "../accounts/external-banks";
 import { accountOf, accountsOf } from "../data/accounts";
 import { branches } from "../data/branches";

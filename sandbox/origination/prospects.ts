@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
 import { resendCode, sendCode } from "../server/factor";

@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { isThirdMarket } from "../data/market";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";

@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import type { FundRequest as AppFundRequest } from "@/records/upi";
 import { accountOf, accounts } from "../data/accounts";
 import { day } from "../data/dates";

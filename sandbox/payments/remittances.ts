@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import { accountsOf } from "../data/accounts";
 import { branches } from "../data/branches";
 import { ledger } from "../data/ledger";

@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import { handedOver, taxLevels } from "../data/tax-levels";
 import { maySee, transactions } from "../server/approval";
 import { where } from "../server/records";

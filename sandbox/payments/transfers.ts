@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import { now } from "../server/clock";
 import "./data/payment-samples";
 import { type BillPayment, billPayments, plannedBy } from "../bills/data/bill-payments";

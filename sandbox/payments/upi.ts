@@ -1,5 +1,5 @@
-import { sumOf } from "@/framework/base-models/money";
-import type { Identifier } from "@/records/values";
+import { sumOf } from "@/base-models/money";
+import type { Identifier } from "@/base-models/values";
 import { accountOf, accounts } from "../data/accounts";
 import { suffices } from "../data/cover";
 import { local, localCurrency } from "../data/market";

@@ -1,6 +1,6 @@
-import { compare, sumOf } from "@/framework/base-models/money";
+import { compare, sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { GoalInstruction } from "@/records/goals";
-import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import { contents, isOpenTo } from "../data/contents";
 import type { User } from "../data/users";

@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import { cashRateOf, costOf, currencies, rateOf } from "../data/forex";
 import { localCurrency } from "../data/market";
 import { interestOn, later } from "../deposits/data/deposit-interest";

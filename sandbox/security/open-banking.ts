@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { accountOf, accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import type { User } from "../data/users";

@@ -1,6 +1,6 @@
-import { sumOf, totalsOf } from "@/framework/base-models/money";
+import { sumOf, totalsOf } from "@/base-models/money";
+import type { Amount, Having } from "@/base-models/values";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
-import type { Amount, Having } from "@/records/values";
 import { checkAccess, reaches } from "../data/accounts";
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
 import { rupees } from "../data/forex";

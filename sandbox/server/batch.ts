@@ -1,4 +1,4 @@
-import type { BatchAnswer } from "@/framework/base-models/request";
+import type { BatchAnswer } from "@/base-models/request";
 import { digits } from "./digits";
 import type { Directory } from "./directory";
 import { readingSecrets } from "./encryption";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { fileName } from "@/framework/base-models/platform/download";
+import { fileName } from "@/base-models/platform/download";
 import { csv, file } from "./document";
 
 test("what others have written is no formula in a spreadsheet", () => {

@@ -1,4 +1,4 @@
-import type { ServerMessage } from "@/framework/base-models/request";
+import type { ServerMessage } from "@/base-models/request";
 import { certificates, hasUserSigned } from "../data/certificates";
 import { warningDays } from "../data/password-ages";
 import { lockedTransactionPasswords } from "../data/transaction-passwords";

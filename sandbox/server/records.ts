@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 import { refuse, say } from "./refusal";
 
 const textOf = (value: unknown): string =>

@@ -1,4 +1,4 @@
-import type { ServerMessage } from "@/framework/base-models/request";
+import type { ServerMessage } from "@/base-models/request";
 import { filled, worded } from "../data/application-messages";
 import { stored } from "./state";
 

@@ -1,4 +1,4 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/base-models/values";
 import { catalogue, ownTasks } from "../data/tasks";
 import type { User } from "../data/users";
 import type { Factor } from "./factor";

@@ -1,6 +1,6 @@
 import type { jsPDF } from "jspdf";
 import type { UserOptions } from "jspdf-autotable";
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 // biome-ignore lint/style/noRestrictedImports: the bank's own name
 import { bank } from "@/resources/bank";
 import { now } from "./clock";

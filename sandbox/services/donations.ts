@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { accountOf } from "../data/accounts";
 import { type Receipt, type ReceiptKind, receipts, receive } from "../data/receipts";
 import type { User } from "../data/users";

@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";

@@ -1,4 +1,4 @@
-import { compare, sumOf } from "@/framework/base-models/money";
+import { compare, sumOf } from "@/base-models/money";
 import type { Invoice, NewInvoice } from "@/records/supply-chain";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";

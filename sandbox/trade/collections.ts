@@ -1,4 +1,4 @@
-import { compare } from "@/framework/base-models/money";
+import { compare } from "@/base-models/money";
 import type { Collection, TradeBill } from "@/records/trade-finance";
 import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";

@@ -1,6 +1,6 @@
-import { compare } from "@/framework/base-models/money";
+import { compare } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { LetterOfCredit } from "@/records/trade-finance";
-import type { Amount } from "@/records/values";
 import { accountOf } from "../data/accounts";
 import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";

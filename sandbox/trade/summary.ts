@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { by, get } from "../server/resource";
 import { expiringBy, guarantees, letters, ownOf, worth } from "./data/contracts";
 

@@ -1,4 +1,4 @@
-import { sumOf, totalsOf } from "@/framework/base-models/money";
+import { sumOf, totalsOf } from "@/base-models/money";
 import { virtualAccounts } from "../data/account-access";
 import { currencies } from "../data/forex";
 import type { User } from "../data/users";

@@ -1,4 +1,4 @@
-import { sumOf, totalIn, totalsOf } from "@/framework/base-models/money";
+import { sumOf, totalIn, totalsOf } from "@/base-models/money";
 import type { ListedVirtualStructure, StoredVirtualStructure, VirtualBalance, VirtualStructure } from "@/records/virtual-accounts";
 import { accounts } from "../data/accounts";
 import type { User } from "../data/users";

@@ -1,4 +1,4 @@
-import { compare } from "@/framework/base-models/money";
+import { compare } from "@/base-models/money";
 import type { User } from "../data/users";
 import { maintenance } from "../server/lookup";
 import { refuse, say } from "../server/refusal";

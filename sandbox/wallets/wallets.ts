@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { accountOf } from "../data/accounts";
 import { pay } from "../data/ledger";
 import { identifier } from "../data/parties";

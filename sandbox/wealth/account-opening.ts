@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";

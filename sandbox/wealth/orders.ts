@@ -1,5 +1,5 @@
-import { sumOf } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import { sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { accountOf, accountsOf } from "../data/accounts";
 import { suffices } from "../data/cover";
 import { day } from "../data/dates";

@@ -10,8 +10,8 @@ import {
   useReducer,
   useState,
 } from "react";
-import { addEvent } from "@/framework/base-models/events";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { addEvent } from "@/base-models/events";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { checkRelease } from "@/framework/release";

@@ -1,30 +1,7 @@
-import type { SentBack } from "@/framework/base-models/service/state";
+import type { SentBack } from "@/base-models/service/state";
+import type { TaxonomyField } from "@/base-models/validations/taxonomy";
 import type { Given, ScreenName } from "@/framework/screen";
-import type { UserSegment } from "@/records/users";
-import type { Identifier } from "@/records/values";
-
-interface AccessibleEntity {
-  entityId: string;
-  entityName: string;
-  partyName?: string;
-  userPartyRelationship?: { partyId: Identifier };
-}
-
-export interface UserProfile {
-  userName: string;
-  firstName?: string;
-  middleName?: string;
-  lastName?: string;
-  partyId: Identifier;
-  roles: string[];
-  accessibleEntities: string[];
-  accessibleEntityDTOs: AccessibleEntity[];
-  /** In how many days the login password expires, if that is soon; less than 0 when it has to be changed at once. */
-  pwdExpiryWarningDays: number;
-  /** The same for the transaction password. That one may wait until it is needed. */
-  txnPwdExpiryWarningDays?: number;
-  lastLoginTime?: string;
-}
+import type { UserProfile, UserSegment } from "@/records/users";
 
 /** What "me" tells of the signed-in user; without `userProfile` nobody is signed in. */
 export interface UserData {
@@ -117,15 +94,4 @@ export interface DashboardContext {
   readonly permissions: ReadonlySet<string>;
   closeApp(): void;
   readonly userPreference: { partyID: string; currencyFormat: string };
-}
-
-/** What the bank demands of one field of its records. */
-export interface TaxonomyField {
-  idfield: string;
-  mandatory: boolean;
-  fieldType: "TEXT" | "NUMBER" | "DATE" | "OTHER";
-  pattern?: string;
-  /** Of a text's length, a number or a date. */
-  min?: number | string;
-  max?: number | string;
 }

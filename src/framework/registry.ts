@@ -1,6 +1,6 @@
 import tables from "virtual:screens";
+import { layered } from "@/base-models/layers";
 import { forgetPlace } from "@/framework/component";
-import { layered } from "@/framework/layers";
 import type { Screen } from "@/framework/screen";
 
 type Load = () => Promise<{ default: Screen }>;

@@ -1,7 +1,8 @@
-import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { FunctionComponent, ReactNode } from "react";
 import type { DashboardContext } from "@/framework/dashboard-context";
+
+export { viewModel } from "@/base-models/view-model";
 
 /** What a view model receives. `params` is the record given to `loadComponent`, or an embedded component's own parameters. */
 export interface ComponentParams<Params = object, Opener = unknown> {
@@ -14,12 +15,6 @@ export interface ComponentParams<Params = object, Opener = unknown> {
   previousState?: unknown;
   dashboard: DashboardContext;
 }
-
-/**
- * A view model: its members are observed, its functions know it wherever they are handed to. What a member holds stays as it is: a record
- * whose own members change, as those that fields edit, is an `observable(…)` itself.
- */
-export const viewModel = <Members extends object>(members: Members): Members => observable(members, {}, { deep: false, autoBind: true });
 
 /** The steps of a view model that the framework runs. */
 export interface Showing {

@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { AccessEntry, AccessSubject } from "@/records/account-access";
 
 /** Each address has some of these places. */

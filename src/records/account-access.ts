@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 
 /**
  * Current and savings accounts, term deposits, loans, real accounts of the liquidity management, real accounts of the virtual account

@@ -1,10 +1,13 @@
-import { rounded, totalIn } from "@/framework/base-models/money";
-import type { Request } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import { Partly, readLists } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { Partly, readLists } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { rounded, totalIn } from "@/base-models/money";
+import type { Request } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { fetchCreditCards, isPrimaryCard, listedCreditCards, owedOnCard, wholeCard } from "@/records/credit-cards";
-import type { Amount, Identifier } from "@/records/values";
+
+/** What a bill can be paid from. */
+export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
 
 /** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
 export type HoldingType = "CSA" | "TRD" | "RD" | "LON" | "CCA";

@@ -1,4 +1,4 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/base-models/values";
 
 /** How an alert is worded for one kind of recipient, way and language. */
 export interface AlertWording {

@@ -1,8 +1,8 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { ProductClass } from "@/records/products";
-import type { Amount, Identifier } from "@/records/values";
 
 export interface ApplicationFee {
   id: string;

@@ -1,5 +1,5 @@
-import { fetchList } from "@/framework/base-models/service-base";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { fetchList } from "@/base-models/service-base";
 import type { Transaction } from "@/records/transactions";
 
 /** What is listed: what waits for the user, what he has decided on, what he asked for, or all that he may see. */

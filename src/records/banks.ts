@@ -1,5 +1,5 @@
-import { FailedCall, filledIn } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { FailedCall, filledIn } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
 
 /** A bank's branch as a clearing network knows it. */
@@ -57,7 +57,8 @@ export function fetchBank(place: BankPlace, code: string): Promise<Bank> {
 
 async function fetchAmongAlike(place: BankPlace, code: string): Promise<Bank> {
   const { list, type } = placeOf(place);
-  const { listFinancialInstitution = [] }: { listFinancialInstitution?: Bank[] } = await baseService.fetch(
+  const listFinancialInstitution: Bank[] = await fetchList(
+    "listFinancialInstitution",
     {
       url: "financialInstitution/{list}",
       query: { financialInstitutionCodeSearchType: "S", financialInstitutionCode: code, network: type ?? "" },

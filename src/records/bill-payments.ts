@@ -1,7 +1,7 @@
-import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
+import type { Amount, Identifier } from "@/base-models/values";
+import type { SourceKind } from "@/records/accounts";
 import type { BillerRelationship } from "@/records/biller-registrations";
 import type { BillerType } from "@/records/billers";
-import type { Amount, Identifier } from "@/records/values";
 
 /** A payment to a biller, as the bank takes and lists it. Dates are local, without a zone. */
 export interface BillerPaymentDetails {

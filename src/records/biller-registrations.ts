@@ -1,8 +1,8 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
+import type { SourceKind } from "@/records/accounts";
 import type { BillerType } from "@/records/billers";
-import type { Amount, Identifier } from "@/records/values";
 
 /** One of the customer's identifiers with a biller, by the biller's label for it. */
 export interface BillerRelationship {
@@ -84,10 +84,10 @@ export const fetchBillerNicknames = (): Promise<readonly Pick<BillerRegistration
   fetchList("billerRegistrationDTOs", { url: "registeredBillers/userDetails" });
 
 export const registerBiller = (details: RegisterBillerDetails): Promise<Answer> =>
-  baseService.add({ url: "registeredBillers", data: JSON.stringify(details) });
+  baseService.add({ url: "registeredBillers", body: details });
 
 export const updateBiller = (details: RegisterBillerDetails): Promise<Answer> =>
-  baseService.update({ ...oneRegistration, data: JSON.stringify(details) }, { billerRegistrationId: details.billerRegistrationId });
+  baseService.update({ ...oneRegistration, body: details }, { billerRegistrationId: details.billerRegistrationId });
 
 export const deleteBiller = (billerRegistrationId: string): Promise<Answer> =>
   baseService.remove(oneRegistration, { billerRegistrationId });

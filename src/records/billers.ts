@@ -1,6 +1,6 @@
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
-import type { Amount, Identifier } from "@/records/values";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
+import type { SourceKind } from "@/records/accounts";
 
 /** Whether a biller presents bills, is paid at any time, both, or tops up. */
 export type BillerType = "PRESENTMENT" | "PAYMENT" | "PRESENTMENT_PAYMENT" | "RECHARGE";
@@ -59,8 +59,8 @@ export interface RechargePlan {
 
 /** In the bank's order. */
 export async function fetchBillerCategories(): Promise<readonly BillerCategory[]> {
-  const answer: { categoryDTOs?: BillerCategory[] } = await baseService.fetch({ url: "categories" });
-  return (answer.categoryDTOs ?? []).toSorted((a, b) => a.priority - b.priority);
+  const categoryDTOs: BillerCategory[] = await fetchList("categoryDTOs", { url: "categories" });
+  return categoryDTOs.toSorted((a, b) => a.priority - b.priority);
 }
 
 export const fetchBillerCategory = (categoryId: string): Promise<BillerCategory> =>

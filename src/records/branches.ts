@@ -1,5 +1,5 @@
-import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Branch, PostalAddress } from "@/records/locations";
 
 interface Cities {

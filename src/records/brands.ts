@@ -1,4 +1,4 @@
-import { fetchList } from "@/framework/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 
 /** A brand's style values by the name of their style variable. A number counts in rem. */
 export type BrandStyles = Record<string, string | number | null | undefined>;

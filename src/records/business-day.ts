@@ -1,4 +1,4 @@
-import { fetchRecord } from "@/framework/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 
 /** The day on which the bank books now. */
 export async function fetchCurrentDate(): Promise<string> {

@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 
 /** What money is sent to whose receiver's account isn't known. */
 export type AliasType = "EMAIL" | "MOBILE" | "FACEBOOK" | "TWITTER";
@@ -23,4 +23,4 @@ export interface Proof {
 }
 
 export const verifyCode = (proof: Proof): Promise<ClaimablePayment> =>
-  baseService.add({ url: "payments/claims/verification", data: JSON.stringify(proof), repeatable: true });
+  baseService.add({ url: "payments/claims/verification", body: proof, repeatable: true });

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 
 /** A file that the bank keeps. */
 export interface BankContent {

@@ -1,4 +1,4 @@
-import type { Amount, EnteredAmount, Identifier, Tenure } from "@/records/values";
+import type { Amount, EnteredAmount, Identifier, Tenure } from "@/base-models/values";
 
 /** A facility that a company asks for, with those that it is to have below it. */
 export interface FacilityRequest {

@@ -1,8 +1,8 @@
-import { sumOf } from "@/framework/base-models/money";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { sumOf } from "@/base-models/money";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
-import type { Amount, Identifier } from "@/records/values";
 
 /** A card as a list tells of it. */
 export interface ListedCreditCard {
@@ -123,10 +123,7 @@ export const updateCardStatus = ({
   creditCardId,
   ...change
 }: CardStatusChange & { creditCardId: Identifier }): Promise<CreditCardRequest> =>
-  baseService.update(
-    { url: "accounts/cards/credit/{creditCardId}/status", data: JSON.stringify(change) },
-    { creditCardId: creditCardId.value },
-  );
+  baseService.update({ url: "accounts/cards/credit/{creditCardId}/status", body: change }, { creditCardId: creditCardId.value });
 
 /** A card whose bill may be paid from an account, by the bank itself where it has a standing instruction. */
 export interface CardRegistration {

@@ -1,4 +1,4 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/base-models/values";
 
 /** What a company may owe the bank in one way. */
 export interface CreditLine {

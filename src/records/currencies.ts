@@ -1,5 +1,5 @@
-import { fetchList } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { fetchList } from "@/base-models/service-base";
 
 /** Those in which the bank deals. */
 export const fetchCurrencies = (): Promise<Enumerated[]> =>

@@ -1,4 +1,4 @@
-import { fetchRecord } from "@/framework/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 import type { MappedTarget } from "@/records/mapping-targets";
 
 /** What a template was designed for. Its value names the segment, the role, the module or the type of user. */

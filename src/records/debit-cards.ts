@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { DeliveryRequest } from "@/framework/elements/api/places/delivery";
-import type { Amount, Identifier } from "@/records/values";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
+import type { DeliveryRequest } from "@/records/locations";
 
 /** A card of a current or savings account, as the bank lists it and as every screen of a card is opened with it. */
 export interface DebitCard {
@@ -39,7 +39,7 @@ type DebitCardKeys = Pick<DebitCard, "accountId" | "cardNo">;
 
 export const replaceDebitCard = (card: DebitCardKeys, { deliveryOption, address }: DeliveryRequest): Promise<FiledCardRequest> =>
   baseService.add(
-    { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/replace", data: JSON.stringify({ deliveryOption, address }) },
+    { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/replace", body: { deliveryOption, address } },
     debitCardKeys(card),
   );
 

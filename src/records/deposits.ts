@@ -1,12 +1,12 @@
-import { rounded } from "@/framework/base-models/money";
-import { type Answer, FailedCall } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { rounded } from "@/base-models/money";
+import { type Answer, FailedCall } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier, Tenure } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { fetchBank } from "@/records/banks";
 import { findBranch } from "@/records/branches";
 import type { Branch, PostalAddress } from "@/records/locations";
-import type { Amount, Identifier, Tenure } from "@/records/values";
 
 /** What the bank tells of a record beyond its own fields, by name. */
 export interface ExtendedRecord {
@@ -215,7 +215,7 @@ export interface RedeemedDeposit extends Answer {
 /** What the bank makes of it, before anything is redeemed. */
 export async function fetchDepositRedemption(redemption: DepositRedemption): Promise<DepositRedemption> {
   const { redemptionDetailDTO }: { redemptionDetailDTO: Omit<DepositRedemption, "payoutInstructions"> } = await baseService.add(
-    { url: "accounts/deposit/{accountId}/penalities", data: JSON.stringify(redemption), onlyAsks: true },
+    { url: "accounts/deposit/{accountId}/penalities", body: redemption, onlyAsks: true },
     { accountId: redemption.accountId.value },
   );
   return { ...redemptionDetailDTO, payoutInstructions: redemption.payoutInstructions };
@@ -223,7 +223,7 @@ export async function fetchDepositRedemption(redemption: DepositRedemption): Pro
 
 export const redeemDeposit = (redemption: DepositRedemption): Promise<RedeemedDeposit> =>
   baseService.add(
-    { url: "accounts/deposit/{accountId}/redemptions?simulation=false", data: JSON.stringify(redemption) },
+    { url: "accounts/deposit/{accountId}/redemptions?simulation=false", body: redemption },
     { accountId: redemption.accountId.value },
   );
 
@@ -267,8 +267,8 @@ async function completed(instruction: PayoutInstruction): Promise<KnownPayout> {
 export async function fetchPayouts(accountId: string, module?: string): Promise<readonly KnownPayout[]> {
   const url =
     module === "RD" ? "accounts/deposit/{accountId}/payOutInstructions;module=RD" : "accounts/deposit/{accountId}/payOutInstructions";
-  const answer: { payOutInstructions?: PayoutInstruction[] } = await baseService.fetch({ url, showMessage: false }, { accountId });
-  return Promise.all((answer.payOutInstructions ?? []).map(completed));
+  const payOutInstructions: PayoutInstruction[] = await fetchList("payOutInstructions", { url, showMessage: false }, { accountId });
+  return Promise.all(payOutInstructions.map(completed));
 }
 
 export interface KnownDeposit extends DepositAnswer {
@@ -323,4 +323,4 @@ export interface DepositAmendment extends MaturityRequest {
 }
 
 export const amendTD = ({ value: accountId }: Identifier, amendment: Partial<DepositAmendment>): Promise<Answer> =>
-  baseService.update({ url: "accounts/deposit/{accountId}", data: JSON.stringify(amendment) }, { accountId });
+  baseService.update({ url: "accounts/deposit/{accountId}", body: amendment }, { accountId });

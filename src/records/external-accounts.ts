@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { Account, HoldingType } from "@/records/accounts";
 
 /** Another bank that can be asked for the customer's accounts there. */

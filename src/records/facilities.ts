@@ -1,6 +1,6 @@
-import { localCurrency } from "@/framework/base-models/money";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
+import { localCurrency } from "@/base-models/money";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 
 interface FacilityCovenant {
   covenantId: string;
@@ -54,11 +54,12 @@ export const allFacilities = (facilities: readonly Facility[]): Facility[] =>
 export async function fetchFacilities(partyId?: string): Promise<readonly Facility[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
-  const answer: { facilitydtos?: Facility[] } = await baseService.fetch(
+  const facilitydtos: Facility[] = await fetchList(
+    "facilitydtos",
     { url: "liability/{liability}/facility", query: ofLiability(liability, partyId || undefined) },
     { liability: liability.id },
   );
-  return answer.facilitydtos ?? [];
+  return facilitydtos;
 }
 
 export async function fetchFacility(facility: string): Promise<Facility | undefined> {

@@ -1,4 +1,4 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/base-models/values";
 
 /** What a party's files of one kind hold, and how they are approved. */
 export interface FileIdentifier {

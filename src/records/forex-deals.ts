@@ -1,5 +1,5 @@
-import { fetchList } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
+import { fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 
 /** A currency pair for which companies may book deals, and how long a rate holds that they are offered. */
 export interface ForexPair {

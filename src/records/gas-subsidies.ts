@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 
 /** The consumer as the gas company knows him. */
 export interface GasConsumer {

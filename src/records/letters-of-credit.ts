@@ -1,6 +1,7 @@
-import { filledIn } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { filledIn } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { fetchIncoterms, readTradeNames, type TradeNames } from "@/records/trade-applications";
 import type { AmountCriteria, ContractTerms } from "@/records/trade-contracts";
 import {
@@ -11,7 +12,6 @@ import {
   type LetterOfCreditAmendment,
   type LetterOfCreditProduct,
 } from "@/records/trade-finance";
-import type { Amount } from "@/records/values";
 
 export const fetchProduct = (productId: string): Promise<LetterOfCreditProduct> =>
   fetchRecord("letterOfCreditProductDTO", { url: "products/letterofcredits/{productId}" }, { productId });

@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { fetchList } from "@/base-models/service-base";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
 import { fetchTaskGroups, fetchTransactions } from "@/records/transactions";
@@ -58,8 +58,9 @@ export interface LimitCatalogue {
 }
 
 async function fetchRoles(): Promise<CatalogueEntry[]> {
-  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
-    await baseService.fetch({ url: "enterpriseRoles" });
+  const enterpriseRoleDTOs: { enterpriseRoleId: string; enterpriseRoleName: string }[] = await fetchList("enterpriseRoleDTOs", {
+    url: "enterpriseRoles",
+  });
   const roles = enterpriseRoleDTOs.map(({ enterpriseRoleId, enterpriseRoleName }) => ({ id: enterpriseRoleId, name: enterpriseRoleName }));
   // a company's administrator has nobody else to give a package to
   return configuration.userSegment === "CORPADMIN" ? roles.filter(({ id }) => id === "corporateuser") : roles;

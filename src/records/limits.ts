@@ -1,9 +1,9 @@
-import { getDate } from "@/framework/base-models/dates";
-import type { Request, Values } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { getDate } from "@/base-models/dates";
+import type { Request, Values } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { fetchTaskGroups, type TaskGroup } from "@/records/transactions";
-import type { Amount } from "@/records/values";
 
 export type LimitPeriodicity = "DAILY" | "MONTHLY";
 export type LimitScope = "SINGLE" | "GROUP" | "GLOBAL";

@@ -1,5 +1,5 @@
-import type { TreeNode } from "@/framework/elements/api/display/tree";
-import type { Amount, Identifier } from "@/records/values";
+import type { TreeNode } from "@/base-models/tree";
+import type { Amount, Identifier } from "@/base-models/values";
 
 type LiquidityStructureType = "Sweep" | "Pool" | "Hybrid";
 

@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
-import type { Amount, Identifier } from "@/records/values";
 
 export interface Loan extends Account {
   status: "ACTIVE" | "CLOSED";
@@ -28,7 +28,4 @@ export interface LoanRepayment {
 }
 
 export const repayLoan = (repayment: LoanRepayment): Promise<Answer> =>
-  baseService.add(
-    { url: "accounts/loan/{accountId}/repayments", data: JSON.stringify(repayment) },
-    { accountId: repayment.loanAccountId.value },
-  );
+  baseService.add({ url: "accounts/loan/{accountId}/repayments", body: repayment }, { accountId: repayment.loanAccountId.value });

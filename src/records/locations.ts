@@ -1,5 +1,5 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { ListedPlace, Position } from "@/framework/elements/api/places/positions";
+import type { ListedPlace, Position } from "@/base-models/positions";
+import { baseService, fetchList } from "@/base-models/service-base";
 
 export type LocationKind = "ATM" | "BRANCH";
 
@@ -115,4 +115,16 @@ export async function fetchLocationDetails({ id, type }: Pick<FoundLocation, "id
     { id },
   );
   return answer.atmLocatorDTO ?? answer.branchDTO ?? {};
+}
+
+export interface DeliveryAddress extends PostalAddress {
+  /** The branch that keeps it for the customer. */
+  branch?: string;
+  branchName?: string;
+}
+
+/** What the bank is told: an address that it has on record goes by another name there. */
+export interface DeliveryRequest {
+  deliveryOption: string;
+  address: PostalAddress;
 }

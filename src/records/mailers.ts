@@ -1,5 +1,5 @@
-import { fetchRecord } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import { fetchRecord } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 
 /** What the bank writes to many users at once. */
 export interface Mailer {

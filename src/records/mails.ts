@@ -1,5 +1,5 @@
-import { fetchList } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import { fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 
 /** What a message is to one of its sides. */
 export interface MailSide {

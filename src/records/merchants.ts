@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 
 /** Somebody who may hand payments of his customers to the bank. */
 export interface Merchant {
@@ -91,7 +91,7 @@ async function lookUpRequest(epiRefId: string) {
 export const initiatePayment = (payment: EPIModel): Promise<Answer<Ended & { paymentId: string }>> =>
   baseService.add({
     url: "payments/transfers/external",
-    data: JSON.stringify(payment),
+    body: payment,
     repeatable: true,
     lookUp: payment.transferDetails.status && (() => lookUpRequest(payment.epiRefId)),
   });
@@ -105,7 +105,7 @@ export const verifyPayment = (
   baseService.add(
     {
       url: "payments/transfers/external/{paymentId}",
-      data: JSON.stringify(model),
+      body: model,
       repeatable: model.status === "CAN",
       lookUp: () => lookUpRequest(epiRefId),
     },

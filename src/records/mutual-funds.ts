@@ -1,5 +1,5 @@
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 
 export interface InvestmentAccount {
   accountId: Identifier;
@@ -145,11 +145,9 @@ const settings = {
 type FundSettings = { [Name in keyof typeof settings]?: number };
 
 export async function fetchFundSettings(): Promise<FundSettings> {
-  const { configurationDetails = [] }: { configurationDetails?: { propertyId: string; propertyValue: string }[] } = await baseService.fetch(
-    {
-      url: "maintenances/mutualfunds",
-    },
-  );
+  const configurationDetails: { propertyId: string; propertyValue: string }[] = await fetchList("configurationDetails", {
+    url: "maintenances/mutualfunds",
+  });
   return Object.fromEntries(
     Object.entries(settings).flatMap(([name, id]) => {
       const value = Number.parseInt(configurationDetails.find(({ propertyId }) => propertyId === id)?.propertyValue ?? "", 10);

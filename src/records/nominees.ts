@@ -1,6 +1,6 @@
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Identifier } from "@/records/values";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Identifier } from "@/base-models/values";
 
 export interface NomineeAddress {
   country: string;

@@ -1,11 +1,11 @@
-import type { Request } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { configuration } from "@/framework/constants/constants";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { configuration } from "@/base-models/constants/constants";
+import type { Request } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { AccessSubject } from "@/records/account-access";
 import type { PostalAddress } from "@/records/locations";
 import { fetchOwnUser, fetchUser } from "@/records/users";
-import type { Identifier } from "@/records/values";
 
 /** A customer. */
 export interface Party {

@@ -1,7 +1,7 @@
-import { showMessages } from "@/framework/base-models/messages";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 
 /** What holds for all users of a company. */
 export interface PartyPreferences {

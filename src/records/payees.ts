@@ -1,8 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { DeliveryAddress } from "@/framework/elements/api/places/delivery";
-import type { PostalAddress } from "@/records/locations";
-import type { Amount, Identifier } from "@/records/values";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
+import type { DeliveryAddress, PostalAddress } from "@/records/locations";
 
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
 
@@ -148,7 +147,7 @@ export const confirmPayee = (place: PayeePlace): Promise<Answer<{ tokenAvailable
   baseService.patch({ url: payeeUrl }, placedPayee(place));
 
 export const updatePayee = (place: PayeePlace, payee: object): Promise<Answer<{ tokenAvailable?: boolean }>> =>
-  baseService.update({ url: payeeUrl, data: JSON.stringify(payee) }, placedPayee(place));
+  baseService.update({ url: payeeUrl, body: payee }, placedPayee(place));
 
 export const deletePayee = (place: PayeePlace): Promise<Answer> => baseService.remove({ url: payeeUrl }, placedPayee(place));
 
@@ -157,9 +156,9 @@ export const withdrawPayee = (place: PayeePlace): Promise<Answer> =>
   baseService.remove({ url: `${payeeUrl}/creation` }, placedPayee(place));
 
 export async function createPayeeGroup(name: string, contentId: string): Promise<string> {
-  const data = JSON.stringify({ name, contentId });
+  const body = { name, contentId };
   // Until it is confirmed, a payee and its group count for nothing.
-  const { payeeGroup }: { payeeGroup: PayeeGroup } = await baseService.add({ url: "payments/payeeGroup", data, repeatable: true });
+  const { payeeGroup }: { payeeGroup: PayeeGroup } = await baseService.add({ url: "payments/payeeGroup", body, repeatable: true });
   return payeeGroup.groupId;
 }
 
@@ -168,7 +167,7 @@ export const deletePayeeGroup = (groupId: string): Promise<Answer> =>
 
 export async function addPayee(groupId: string, payeeType: PayeeType, payee: object): Promise<string> {
   const { payeeId }: { payeeId: string } = await baseService.add(
-    { url: "payments/payeeGroup/{groupId}/payees/{payeeType}", data: JSON.stringify(payee), repeatable: true },
+    { url: "payments/payeeGroup/{groupId}/payees/{payeeType}", body: payee, repeatable: true },
     { groupId, payeeType: payeeSegments[payeeType] },
   );
   return payeeId;

@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 
 /** What the bank tells of a payment, and of an instruction to pay. */
 export interface KeptPayment {

@@ -1,4 +1,4 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/base-models/values";
 
 export interface Budget {
   budgetId: string;

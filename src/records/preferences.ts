@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 
 /** What the bank keeps of a user's wishes. Whatever else it holds travels back unchanged. */
 export interface Preferences {
@@ -17,4 +17,4 @@ export async function getPreference(showMessage = true): Promise<Preferences> {
   return preferences;
 }
 
-export const updatePreference = (payload: Preferences) => baseService.update({ url: "me/preferences", data: JSON.stringify(payload) });
+export const updatePreference = (payload: Preferences) => baseService.update({ url: "me/preferences", body: payload });

@@ -1,5 +1,5 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
 

@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { SegmentRecord } from "@/records/segments";
 import { fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
 import type { UserType } from "@/records/users";
@@ -41,7 +41,7 @@ export const fetchRoles = (criteria: RoleCriteria): Promise<readonly Application
 export const fetchRolePolicy = (id: string): Promise<RolePolicy> => baseService.fetch({ url: "applicationRolePolicies/{id}" }, { id });
 
 export const saveRolePolicy = (policy: RolePolicy): Promise<Answer> => {
-  const call = { url: "applicationRolePolicies", data: JSON.stringify(policy) };
+  const call = { url: "applicationRolePolicies", body: policy };
   return policy.applicationRoleDTO.applicationRoleId ? baseService.update(call) : baseService.add(call);
 };
 
@@ -51,8 +51,7 @@ export interface RoleChoice<Value extends string = string> {
 }
 
 async function fetchEnterpriseRoles(url: "enterpriseRoles" | "enterpriseRoles?isLocal=true"): Promise<readonly RoleChoice<UserType>[]> {
-  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId?: UserType; enterpriseRoleName: string }[] } =
-    await baseService.fetch({ url });
+  const enterpriseRoleDTOs: { enterpriseRoleId?: UserType; enterpriseRoleName: string }[] = await fetchList("enterpriseRoleDTOs", { url });
   return enterpriseRoleDTOs.flatMap(({ enterpriseRoleId: value, enterpriseRoleName: label }) => (value ? { value, label } : []));
 }
 
@@ -90,7 +89,7 @@ interface SegmentChoice extends RoleChoice {
 }
 
 export async function fetchUserSegments(selectedUser?: string): Promise<readonly SegmentChoice[]> {
-  const { segmentdtos = [] }: { segmentdtos?: SegmentRecord[] } = await baseService.fetch({
+  const segmentdtos: SegmentRecord[] = await fetchList("segmentdtos", {
     url: "segments",
     query: { enterpriseRole: selectedUser },
   });
@@ -104,7 +103,7 @@ export async function fetchUserSegments(selectedUser?: string): Promise<readonly
 
 /** The roles that users of a type can have. They go by their names. */
 export async function fetchChildRole(userType: UserType): Promise<readonly RoleChoice[]> {
-  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: ApplicationRole[] } = await baseService.fetch({
+  const applicationRoleDTOs: ApplicationRole[] = await fetchList("applicationRoleDTOs", {
     url: "applicationRoles",
     query: { filterSegmentedRole: true, accessPointType: "INT", enterpriseRole: userType },
   });
@@ -112,7 +111,7 @@ export async function fetchChildRole(userType: UserType): Promise<readonly RoleC
 }
 
 export async function fetchAccessScopes(): Promise<readonly RoleChoice[]> {
-  const { accessPointScopes = [] }: { accessPointScopes?: { code: string; description: string }[] } = await baseService.fetch({
+  const accessPointScopes: { code: string; description: string }[] = await fetchList("accessPointScopes", {
     url: "accessPointScopes",
   });
   return accessPointScopes.map(({ code, description }) => ({ value: code, label: description }));

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 
 /** A named group of users of one type, as the bank keeps it. */
 export interface SegmentRecord {

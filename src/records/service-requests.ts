@@ -1,8 +1,8 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/service-request-list";
-import type { Identifier } from "./values";
+import type { Identifier } from "../base-models/values";
 
 /** Pending, completed, cancelled, rejected. */
 export type ServiceRequestStatus = "PE" | "CO" | "CA" | "RE";
@@ -61,7 +61,7 @@ export interface NamedServiceRequest extends RaisedServiceRequest {
 
 /** The user's own requests, the latest first. */
 export async function fetchServiceRequests(): Promise<NamedServiceRequest[]> {
-  const { list = [] }: { list?: RaisedServiceRequest[] } = await baseService.fetchWidget({
+  const list: RaisedServiceRequest[] = await fetchList("list", {
     url: "servicerequest",
     mockedUrl: "design-dashboard/data/demand-deposits/service-requests",
   });
@@ -84,7 +84,7 @@ export async function fetchInHand(types: readonly string[], { value }: Identifie
 }
 
 export const createServiceRequest = (request: ServiceRequest): Promise<Answer<{ serviceId: string }>> =>
-  baseService.add({ url: "servicerequest", data: JSON.stringify(request) });
+  baseService.add({ url: "servicerequest", body: request });
 
 export const serviceRequestNames: Record<string, string> = nls.serviceRequest.description;
 

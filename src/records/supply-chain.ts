@@ -1,5 +1,5 @@
-import { rounded, sumOf } from "@/framework/base-models/money";
-import type { Identifier } from "@/records/values";
+import { rounded, sumOf } from "@/base-models/money";
+import type { Identifier } from "@/base-models/values";
 
 /** As buyer, whose amounts are payables, or as supplier, whose are receivables. */
 export type SupplyRole = "B" | "S";

@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 
 export interface TaxFormDeposit {
   accountId: string;

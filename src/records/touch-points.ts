@@ -1,4 +1,4 @@
-import { fetchList } from "@/framework/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 
 export interface TouchPoint {
   id: string;

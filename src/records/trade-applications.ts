@@ -1,8 +1,8 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import { type Bank, fetchBank } from "@/records/banks";
 import { fetchBranches } from "@/records/branches";
 import { fetchLinkedParty, type Party } from "@/records/parties";
@@ -100,10 +100,10 @@ export function shelf<Form extends TradeApplication>(
       return answer[one]!;
     },
     async add(form) {
-      const answer: Record<string, Partial<Form> | undefined> = await baseService.add({ url: address, data: JSON.stringify(orNull(form)) });
+      const answer: Record<string, Partial<Form> | undefined> = await baseService.add({ url: address, body: orNull(form) });
       return idOf(answer[one] ?? (await findSaved(form)) ?? {});
     },
-    change: (id, form) => baseService.update({ url: `${address}/{id}`, data: JSON.stringify({ ...orNull(form), [key]: id }) }, { id }),
+    change: (id, form) => baseService.update({ url: `${address}/{id}`, body: { ...orNull(form), [key]: id } }, { id }),
     remove: (id) => baseService.remove({ url: `${address}/{id}`, saysResult: true }, { id }),
   };
 }
@@ -111,11 +111,12 @@ export function shelf<Form extends TradeApplication>(
 /** They are kept under the number that the bank has given the application. A draft has none yet. */
 export async function fetchApplicationDocuments({ applicationNumber }: TradeApplicationEntry): Promise<readonly AttachedDocument[]> {
   if (!applicationNumber) return [];
-  const answer: { documentDTOs?: AttachedDocument[] } = await baseService.fetch(
+  const documentDTOs: AttachedDocument[] = await fetchList(
+    "documentDTOs",
     { url: "tradeApplications/{applicationNumber}/documents" },
     { applicationNumber },
   );
-  return answer.documentDTOs ?? [];
+  return documentDTOs;
 }
 
 /** The kinds of goods that the bank knows. */

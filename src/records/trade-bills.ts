@@ -1,10 +1,10 @@
-import { filledIn } from "@/framework/base-models/request";
-import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { filledIn } from "@/base-models/request";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { readTradeNames, type TradeNames } from "@/records/trade-applications";
 import type { AmountCriteria, ContractTerms } from "@/records/trade-contracts";
 import type { Collection, CollectionProduct, ContractStatus, TradeBill } from "@/records/trade-finance";
-import type { Amount } from "@/records/values";
 
 export const fetchProduct = (productId: string): Promise<CollectionProduct> =>
   fetchRecord("billProductDTO", { url: "products/bills/{productId}" }, { productId });

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { AttachedDocument, ContractAdvice, ContractCharge, ContractPapers, SwiftMessage } from "@/records/trade-finance";
 
 /** A contract by its number, and where the bank keeps its kind. */
@@ -46,7 +46,7 @@ export const documentsOf = (kind: ContractPlace["kind"]) => ({ url: `${kind}/{id
 export const updateContractDocuments = <T extends object>(
   { kind, id }: ContractPlace,
   update: ContractDocumentUpdate & T,
-): Promise<Answer> => baseService.update({ ...documentsOf(kind), data: JSON.stringify(update) }, { id });
+): Promise<Answer> => baseService.update({ ...documentsOf(kind), body: update }, { id });
 
 export interface AmountCriteria {
   fromAmount: number | null;

@@ -1,5 +1,5 @@
-import { rounded, sumOf } from "@/framework/base-models/money";
-import type { Amount, Identifier } from "@/records/values";
+import { rounded, sumOf } from "@/base-models/money";
+import type { Amount, Identifier } from "@/base-models/values";
 
 /** What an application is kept as: to begin others with, to go on with later, or sent to the bank. */
 export type TradeApplicationState = "TEMPLATE" | "DRAFT" | "INITIATED";

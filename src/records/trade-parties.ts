@@ -1,10 +1,10 @@
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
-import { Partly } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { Partly } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { PostalAddress } from "@/records/locations";
 import { fetchOwnParty, fetchOwnRelations, type Party } from "@/records/parties";
 import type { BeneficiaryUse, TradeBeneficiary } from "@/records/trade-finance";
-import type { Identifier } from "@/records/values";
 
 /** Where letters to a customer go: the last of the postal addresses. */
 export const applicantAddress = ({ addresses = [] }: Party): PostalAddress | undefined =>
@@ -24,8 +24,8 @@ export async function fetchTradeCustomers(): Promise<readonly TradeCustomer[] | 
 
 /** The beneficiaries that can be chosen for one kind of application. */
 export async function fetchTradeBeneficiaries(use: BeneficiaryUse): Promise<readonly TradeBeneficiary[]> {
-  const answer: { beneficiaryDTOs?: TradeBeneficiary[] } = await baseService.fetch({ url: "beneficiaries" });
-  return (answer.beneficiaryDTOs ?? []).filter(({ transactionTypeMap }) => (transactionTypeMap ?? []).includes(use));
+  const beneficiaryDTOs: TradeBeneficiary[] = await fetchList("beneficiaryDTOs", { url: "beneficiaries" });
+  return beneficiaryDTOs.filter(({ transactionTypeMap }) => (transactionTypeMap ?? []).includes(use));
 }
 
 export const fetchTradeBeneficiary = (beneficiaryId: string): Promise<TradeBeneficiary> =>

@@ -1,6 +1,6 @@
-import { fetchList } from "@/framework/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Approver } from "@/records/approval-rules";
-import type { Amount, Identifier } from "@/records/values";
 
 export interface TaskGroup {
   id: string;
@@ -32,13 +32,6 @@ export const fetchTransactions = (): Promise<readonly { id: string; name: string
     url: "resourceTasks",
     query: { aspects: "limit", view: "list" },
   });
-
-/** Who has asked for something that waits for approval. */
-export interface Requested {
-  transactionId: string;
-  creationDate: string;
-  createdByDetails: { firstName: string; lastName: string };
-}
 
 export type ApprovalDecision = "APPROVE" | "REJECT" | "MODIFY";
 

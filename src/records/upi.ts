@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 
 /** A friend's share of what somebody has paid for all. */
 export interface FundRequest {

@@ -1,10 +1,31 @@
-import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { UserProfile } from "@/framework/dashboard-context";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { PostalAddress } from "@/records/locations";
-import type { Identifier } from "@/records/values";
 
-/** Retail customer, corporate user, corporate administrator, the bank's own administrator. */
-export type UserSegment = "RETAIL" | "CORP" | "CORPADMIN" | "ADMIN";
+export type { UserSegment } from "@/base-models/constants/constants";
+
+interface AccessibleEntity {
+  entityId: string;
+  entityName: string;
+  partyName?: string;
+  userPartyRelationship?: { partyId: Identifier };
+}
+
+export interface UserProfile {
+  userName: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  partyId: Identifier;
+  roles: string[];
+  accessibleEntities: string[];
+  accessibleEntityDTOs: AccessibleEntity[];
+  /** In how many days the login password expires, if that is soon; less than 0 when it has to be changed at once. */
+  pwdExpiryWarningDays: number;
+  /** The same for the transaction password. That one may wait until it is needed. */
+  txnPwdExpiryWarningDays?: number;
+  lastLoginTime?: string;
+}
 
 export interface TouchPointAccess {
   accessPointId: string;

@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 
 /** A wallet as lists tell of it. */
 export interface ListedWallet {

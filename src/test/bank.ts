@@ -1,9 +1,9 @@
 import { readFile } from "node:fs/promises";
 import { createBank } from "@sandbox/bank";
 import { beforeEach, vi } from "vitest";
-import { messages } from "@/framework/base-models/messages";
-import { closeAuthScreen } from "@/framework/base-models/second-factor";
-import { sessionExpired } from "@/framework/base-models/service-base";
+import { messages } from "@/base-models/messages";
+import { closeAuthScreen } from "@/base-models/second-factor";
+import { sessionExpired } from "@/base-models/service-base";
 import { mainModel } from "@/framework/view-model/main-model";
 
 /** The bank that the page talks to. Every test begins with its sample records. */

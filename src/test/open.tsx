@@ -4,7 +4,7 @@ import { codes } from "@sandbox/server/factor";
 import { act, cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect } from "vitest";
-import { authViewModel } from "@/framework/base-models/second-factor";
+import { authViewModel } from "@/base-models/second-factor";
 import { Dashboard } from "@/framework/component";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import { createDashboard, type DashboardModel } from "@/framework/elements/core/dashboard/dashboard";

@@ -1,7 +1,7 @@
 import { MantineProvider } from "@mantine/core";
 import { act, render } from "@testing-library/react";
+import { configuration } from "@/base-models/constants/constants";
 import { locate } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { publicModel } from "@/framework/view-model/public-model";

@@ -1,4 +1,4 @@
-import type { AnalyticsAdapter } from "@/framework/base-models/web-analytics";
+import type { AnalyticsAdapter } from "@/base-models/web-analytics";
 
 type Command = [name: string, ...values: (string | number)[]];
 

@@ -1,5 +1,5 @@
+import type { Having } from "@/base-models/values";
 import type { AccessAttribute, AttributeInclusion } from "@/records/account-access";
-import type { Having } from "@/records/values";
 import { parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { refuse } from "../../server/refusal";

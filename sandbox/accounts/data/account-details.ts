@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import type { DemandDeposit } from "../../data/accounts";
 import { branches } from "../../data/branches";
 import { ledger } from "../../data/ledger";

@@ -1,5 +1,5 @@
+import type { Identifier } from "@/base-models/values";
 import type { IssuedCheque } from "@/records/cheques";
-import type { Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { stored } from "../../server/state";

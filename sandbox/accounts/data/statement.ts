@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import type { Account } from "../../data/accounts";
 import { branches } from "../../data/branches";
 import { type Entry, ledger } from "../../data/ledger";

@@ -1,5 +1,5 @@
-import { rounded } from "@/framework/base-models/money";
-import type { Identifier } from "@/records/values";
+import { rounded } from "@/base-models/money";
+import type { Identifier } from "@/base-models/values";
 import { type Account, accounts } from "../../data/accounts";
 import { coverBy } from "../../data/cover";
 import { book, pay } from "../../data/ledger";

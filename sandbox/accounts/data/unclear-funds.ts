@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { type Account, accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { book } from "../../data/ledger";

@@ -1,5 +1,5 @@
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Frequency } from "@/records/payments";
-import type { Amount, Identifier } from "@/records/values";
 import { later } from "../../deposits/data/deposit-interest";
 import { isDueOn } from "../../payments/data/schedule";
 import { daily, today } from "../../server/clock";

@@ -1,6 +1,6 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { ListedBillPayment } from "@/records/bill-payments";
-import type { Amount } from "@/records/values";
 import { payByCard } from "../../cards/data/card-ledger";
 import { accounts } from "../../data/accounts";
 import { raise } from "../../data/alerts";

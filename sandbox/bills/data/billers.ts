@@ -1,5 +1,5 @@
+import type { Amount, Having, Identifier } from "@/base-models/values";
 import type { Biller as AppBiller, BillerArea, BillerCategory, BillerSpecification, BillerType } from "@/records/billers";
-import type { Amount, Having, Identifier } from "@/records/values";
 import { keep } from "../../data/contents";
 import { parties } from "../../data/parties";
 import { picture, type Sign } from "../../data/pictures";

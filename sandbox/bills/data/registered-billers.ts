@@ -1,5 +1,5 @@
+import type { Amount, Identifier } from "@/base-models/values";
 import type { AutoPayInstructions, Bill, RegisterBillerDetails } from "@/records/biller-registrations";
-import type { Amount, Identifier } from "@/records/values";
 import { maskedCard } from "../../data/cards";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";

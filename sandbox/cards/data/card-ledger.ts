@@ -1,6 +1,6 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { AccountTransaction } from "@/records/accounts";
-import type { Amount } from "@/records/values";
 import { type CreditCard, creditCards } from "../../data/cards";
 import { now } from "../../server/clock";
 import { newReference } from "../../server/reference";

@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import type { CreditCard } from "../../data/cards";
 import { today } from "../../server/clock";
 import type { Paper } from "../../server/paper";

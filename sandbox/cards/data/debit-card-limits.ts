@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { DebitCardLimits } from "@/records/debit-cards";
-import type { Amount } from "@/records/values";
 import type { DebitCard, DebitCardType } from "../../data/cards";
 import { refuse, say } from "../../server/refusal";
 import type { Shaped } from "../../server/shape";

@@ -1,5 +1,5 @@
+import type { Amount, Identifier } from "@/base-models/values";
 import type { RaisedServiceRequest, ServiceRequestStatus } from "@/records/service-requests";
-import type { Amount, Identifier } from "@/records/values";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";

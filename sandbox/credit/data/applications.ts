@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { CreditProcess, FacilityApplication, FacilityRequest } from "@/records/credit-applications";
-import type { Amount } from "@/records/values";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";

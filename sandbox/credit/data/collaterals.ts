@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { Collateral as AppCollateral, CollateralGroup } from "@/records/collaterals";
-import type { Amount } from "@/records/values";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
 import { stored } from "../../server/state";

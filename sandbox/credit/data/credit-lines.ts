@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { CreditLine as AppCreditLine, CreditSubLine } from "@/records/credit-lines";
-import type { Amount } from "@/records/values";
 import { attribute, owned, reaches } from "../../access/data/resource-access";
 import { accounts, accountsOf, type Loan } from "../../data/accounts";
 import { day, months } from "../../data/dates";

@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import type { Deposit } from "../../data/accounts";
 import { rateOf } from "../../data/forex";
 import { numberOf } from "../../data/parties";

@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 /** A length of time; parts that are left out are none. */
 export interface Tenure {
   years?: number | string | null;

@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { DepositProduct as AppDepositProduct, DepositRateStep, SegmentProductMapping } from "@/records/deposits";
-import type { Amount } from "@/records/values";
 import { segmentOf } from "../../data/authentication-maintenances";
 import { local, localCurrency } from "../../data/market";
 import type { User } from "../../data/users";

@@ -1,5 +1,5 @@
-import { partsOf as shared, sumOf } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import { partsOf as shared, sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { type Account, accountNumbered, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { today } from "../../server/clock";

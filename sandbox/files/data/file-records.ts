@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { NewInvoice } from "@/records/supply-chain";
-import type { Amount } from "@/records/values";
 import { type Biller, billers, categories } from "../../bills/data/billers";
 import { accountNumbered, accounts, accountsOf } from "../../data/accounts";
 import { day } from "../../data/dates";

@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { FileIdentifier as AppFileIdentifier, FileMapping as AppFileMapping } from "@/records/files";
-import type { Amount } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import type { User } from "../../data/users";
 import type { TransactionDTO } from "../../server/approval";

@@ -1,6 +1,6 @@
-import { compare, rounded } from "@/framework/base-models/money";
+import { compare, rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { ForexDeal } from "@/records/forex-deals";
-import type { Amount } from "@/records/values";
 import { day } from "../../data/dates";
 import { parties } from "../../data/parties";
 import { today } from "../../server/clock";

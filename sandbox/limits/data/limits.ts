@@ -1,5 +1,5 @@
+import type { Amount, Having } from "@/base-models/values";
 import type { Limit as AppLimit } from "@/records/limits";
-import type { Amount, Having } from "@/records/values";
 import { local, localCurrency } from "../../data/market";
 import type { User } from "../../data/users";
 import { coolingPeriod } from "../../payments/data/payees";

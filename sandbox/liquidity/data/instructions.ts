@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import type { StructuredAccount } from "@/records/liquidity";
 
 /** What an instruction type makes of a balance: what is to leave the account or, below zero, to come back. */

@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import type { LiquidityAccount } from "@/records/liquidity";
 import { allowedOn, externalAccounts, managed } from "../../data/account-access";
 import { accounts } from "../../data/accounts";

@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import type { SentLiquidityStructure, StructuredAccount, Sweep } from "@/records/liquidity";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";

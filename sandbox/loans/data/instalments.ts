@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { accounts, type Loan } from "../../data/accounts";
 import { cover } from "../../data/cover";
 import { book, pay } from "../../data/ledger";

@@ -1,5 +1,5 @@
-import { rounded } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { accounts, type Loan } from "../../data/accounts";
 import { book, type Entry, ledger } from "../../data/ledger";
 import { interestOn, later, monthsBetween, type Tenure } from "../../deposits/data/deposit-interest";

@@ -1,5 +1,5 @@
+import type { Having } from "@/base-models/values";
 import type { Mailer as AppMailer } from "@/records/mailers";
-import type { Having } from "@/records/values";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { now, today } from "../../server/clock";

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 import { accountsOf } from "../../data/accounts";
 import { raise } from "../../data/alerts";
 import { dayInWords } from "../../data/dates";

@@ -1,7 +1,7 @@
-import { rounded, sumOf } from "@/framework/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
+import type { Amount, Having, Identifier } from "@/base-models/values";
 import type { BalanceTransfer as AppBalanceTransfer, AppliedCardAccount } from "@/records/applications";
 import type { CardTerms } from "@/records/products";
-import type { Amount, Having, Identifier } from "@/records/values";
 import { branches } from "../../data/branches";
 import { offers } from "../../products/data/product-catalogue";
 import { digits } from "../../server/digits";

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 import { issueBook } from "../../accounts/data/cheques";
 import { bookOnCard, sentByMail } from "../../cards/data/card-ledger";
 import type { DemandDeposit } from "../../data/accounts";

@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { CardTerms } from "@/records/products";
-import type { Amount } from "@/records/values";
 import { later } from "../../deposits/data/deposit-interest";
 import { checkTerms } from "../../deposits/data/deposit-products";
 import { offers } from "../../products/data/product-catalogue";

@@ -1,5 +1,5 @@
+import type { Identifier } from "@/base-models/values";
 import type { DocumentRecord } from "@/records/applications";
-import type { Identifier } from "@/records/values";
 import { type Content, contents, keep, ownerOf } from "../../data/contents";
 import { now } from "../../server/clock";
 import { documentOf } from "../../server/document";

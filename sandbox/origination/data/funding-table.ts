@@ -1,6 +1,6 @@
-import { rounded, sumOf } from "@/framework/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { FundingItem as AppFundingItem } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { refuse } from "../../server/refusal";
 import { keepWanted } from "./agreement";

@@ -1,6 +1,6 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { LoanAccountConfiguration, LoanAccountStage, LoanTerm } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import { refuse } from "../../server/refusal";
 import { monthsOf, offerOf, wantedOf } from "./loan-offers";
 import { forgetRecords, keepRecords, recordsOf, type Submission } from "./submissions";

@@ -1,6 +1,6 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { LoanCost } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import { later } from "../../deposits/data/deposit-interest";
 import { today } from "../../server/clock";
 import { monthsOf, wantedOf } from "./loan-offers";

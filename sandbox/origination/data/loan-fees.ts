@@ -1,6 +1,6 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
+import type { Identifier } from "@/base-models/values";
 import type { ApplicationFee } from "@/records/applications";
-import type { Identifier } from "@/records/values";
 import { local } from "../../data/market";
 import { offerOf, wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";

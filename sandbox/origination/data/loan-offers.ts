@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { LoanOffer as AppLoanOffer, OfferedTerms } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { productGroups } from "../../products/data/product-catalogue";
 import { one } from "../../server/records";

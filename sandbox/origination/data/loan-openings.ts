@@ -1,5 +1,5 @@
+import type { Amount, Identifier } from "@/base-models/values";
 import type { LoanCost } from "@/records/applications";
-import type { Amount, Identifier } from "@/records/values";
 import { accounts, type DemandDeposit, type Loan, loan } from "../../data/accounts";
 import { book, newNumber, openAccount, pay } from "../../data/ledger";
 import { isGuided } from "../../data/market";

@@ -1,4 +1,4 @@
-import type { Amount, Identifier } from "@/records/values";
+import type { Amount, Identifier } from "@/base-models/values";
 import { demandDeposit, deposit } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { newNumber, openAccount } from "../../data/ledger";

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 // biome-ignore lint/style/noRestrictedImports: the bank's own name
 import { bank } from "@/resources/bank";
 import { raise } from "../../data/alerts";

@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import type { Submission } from "./submissions";

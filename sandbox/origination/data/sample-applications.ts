@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 import { maskedCard } from "../../data/cards";
 import { contents, keep } from "../../data/contents";
 import { day } from "../../data/dates";

@@ -1,5 +1,5 @@
+import type { Having, Identifier } from "@/base-models/values";
 import type { ApplicantRecord, ApplicationChange, SubmissionRecord, SubmittedApplication } from "@/records/applications";
-import type { Having, Identifier } from "@/records/values";
 import { contents, ownerOf, registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
 import type { User } from "../../data/users";

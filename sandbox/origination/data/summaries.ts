@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { ApplicationSummary, TrackedDetails } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import { accounts, type Deposit } from "../../data/accounts";
 import { savingsRate } from "../../data/ledger";
 import { offers } from "../../products/data/product-catalogue";

@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { VehicleRecord } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import { isThirdMarket, local } from "../../data/market";
 import { now } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";

@@ -1,6 +1,6 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
+import type { Amount, Having } from "@/base-models/values";
 import type { MerchantOrder, MerchantType, OrderEnd } from "@/records/merchants";
-import type { Amount, Having } from "@/records/values";
 import { type Merchant, merchants } from "../../data/merchants";
 import { identifier } from "../../data/parties";
 import type { User } from "../../data/users";

@@ -1,6 +1,6 @@
-import { rounded, sumOf } from "@/framework/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { LimitScope } from "@/records/limits";
-import type { Amount } from "@/records/values";
 import { countedIn } from "../../data/forex";
 import { localCurrency } from "../../data/market";
 import { hasAspect } from "../../data/tasks";

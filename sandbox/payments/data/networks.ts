@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { configuration } from "../../data/configuration";
 import { stored } from "../../server/state";
 

@@ -1,5 +1,5 @@
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Payee as AppPayee, PayeeGroup as AppPayeeGroup } from "@/records/payees";
-import type { Amount, Identifier } from "@/records/values";
 import { accountNumbered, accounts } from "../../data/accounts";
 import { branches } from "../../data/branches";
 import { portraits } from "../../data/contents";

@@ -1,5 +1,5 @@
+import type { Identifier } from "@/base-models/values";
 import type { MoneyRequest as AppMoneyRequest } from "@/records/upi";
-import type { Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { localCurrency } from "../../data/market";

@@ -1,6 +1,6 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { GoalProduct as AppGoalProduct } from "@/records/goals";
-import type { Amount } from "@/records/values";
 import { local } from "../../data/market";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";

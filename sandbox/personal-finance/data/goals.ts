@@ -1,7 +1,7 @@
-import { rounded, sumOf } from "@/framework/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Goal as AppGoal, GoalTransaction } from "@/records/goals";
 import type { Frequency } from "@/records/payments";
-import type { Amount, Identifier } from "@/records/values";
 import { type Account, accountNumbered, accountOf, accounts } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { book, pay } from "../../data/ledger";

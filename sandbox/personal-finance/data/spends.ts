@@ -1,6 +1,6 @@
-import { compare, totalIn } from "@/framework/base-models/money";
+import { compare, totalIn } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { Spend as AppSpend, SpendPart } from "@/records/personal-finance";
-import type { Amount } from "@/records/values";
 import { accountsOf } from "../../data/accounts";
 import { ledger } from "../../data/ledger";
 import type { User } from "../../data/users";

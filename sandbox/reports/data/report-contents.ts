@@ -1,5 +1,5 @@
-import { sumOf } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import { sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { billPayments } from "../../bills/data/bill-payments";
 import { type Biller, billers } from "../../bills/data/billers";
 import { billSources, billStates } from "../../bills/data/receipt";

@@ -1,5 +1,5 @@
+import type { Having } from "@/base-models/values";
 import type { OAuthClient as AppClient, IdentityDomain as AppDomain, ResourceServer as AppResourceServer } from "@/records/oauth";
-import type { Having } from "@/records/values";
 import { stored } from "../../server/state";
 
 export interface IdentityDomain extends Omit<Having<Partial<AppDomain>, "name" | "description" | "tokenDetail">, "id"> {

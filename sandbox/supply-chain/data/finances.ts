@@ -1,4 +1,4 @@
-import { partsOf, rounded, sumOf } from "@/framework/base-models/money";
+import { partsOf, rounded, sumOf } from "@/base-models/money";
 import type { InvoiceFinance } from "@/records/supply-chain";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";

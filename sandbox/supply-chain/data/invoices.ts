@@ -1,4 +1,4 @@
-import { compare, rounded, sumOf } from "@/framework/base-models/money";
+import { compare, rounded, sumOf } from "@/base-models/money";
 import type { Commodity, Invoice, InvoiceDecision, NewInvoice, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";

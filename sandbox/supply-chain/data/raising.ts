@@ -1,4 +1,4 @@
-import { compare, rounded, sumOf } from "@/framework/base-models/money";
+import { compare, rounded, sumOf } from "@/base-models/money";
 import type { Commodity, NewInvoice } from "@/records/supply-chain";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";

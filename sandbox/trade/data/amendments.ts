@@ -1,4 +1,4 @@
-import { compare } from "@/framework/base-models/money";
+import { compare } from "@/base-models/money";
 import type { IssuedLetterOfCredit, LetterOfCredit, LetterOfCreditAmendment } from "@/records/trade-finance";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";

@@ -1,6 +1,6 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { TradeGoods } from "@/records/trade-finance";
-import type { Amount } from "@/records/values";
 
 /** What goods cost together, where the customer says so. */
 export function worthOf(goods: readonly Partial<Pick<TradeGoods, "noOfUnits" | "pricePerUnit">>[], currency: string): number {

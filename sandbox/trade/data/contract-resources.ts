@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { AttachedDocument, ContractPapers, TradeContract } from "@/records/trade-finance";
-import type { Amount } from "@/records/values";
 import type { User } from "../../data/users";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";

@@ -1,4 +1,5 @@
-import { compare, sumOf } from "@/framework/base-models/money";
+import { compare, sumOf } from "@/base-models/money";
+import type { Amount, Identifier } from "@/base-models/values";
 import type {
   Collection,
   ContractCharge,
@@ -11,7 +12,6 @@ import type {
   TradeBill,
   TradeContract,
 } from "@/records/trade-finance";
-import type { Amount, Identifier } from "@/records/values";
 import { accounts } from "../../data/accounts";
 import { proforma } from "../../data/contents";
 import { cover } from "../../data/cover";

@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 import { type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { stored } from "../../server/state";

@@ -1,4 +1,4 @@
-import { rounded, sumOf, totalsOf } from "@/framework/base-models/money";
+import { rounded, sumOf, totalsOf } from "@/base-models/money";
 import type { StoredVirtualAccount, StoredVirtualEntity, VirtualAccount } from "@/records/virtual-accounts";
 import { allowedOn, type ListedAccount, managed, virtualAccounts } from "../../data/account-access";
 import { type Account, accounts } from "../../data/accounts";

@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { moveIn, type Wallet } from "../../data/wallets";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";

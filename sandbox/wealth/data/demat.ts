@@ -1,4 +1,4 @@
-import { rounded, sumOf } from "@/framework/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
 import { day } from "../../data/dates";
 import { identifier, parties } from "../../data/parties";
 

@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import { day } from "../../data/dates";
 import { today } from "../../server/clock";
 import { stored } from "../../server/state";

@@ -1,5 +1,5 @@
-import { rounded } from "@/framework/base-models/money";
-import type { Identifier } from "@/records/values";
+import { rounded } from "@/base-models/money";
+import type { Identifier } from "@/base-models/values";
 import { accounts } from "../../data/accounts";
 import { identifier } from "../../data/parties";
 import { one } from "../../server/records";

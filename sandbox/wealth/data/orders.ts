@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import { accounts } from "../../data/accounts";
 import { cover } from "../../data/cover";
 import { day, months } from "../../data/dates";

@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import { type Movement, movementsUntil, roundedUnits } from "./movements";
 import { holdingIdOf, position } from "./portfolio";
 import { schemeOf } from "./schemes";

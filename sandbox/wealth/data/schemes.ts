@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import type { FundCategory, FundHouse, FundReturns } from "@/records/mutual-funds";
 import { day } from "../../data/dates";
 import { now, today } from "../../server/clock";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { TouchPoint, TouchPointGroup } from "@/records/touch-points";
 
 /** As it is sent: with its members' keys. */
@@ -26,8 +26,7 @@ export async function fetchGroup(id: string): Promise<Group> {
 }
 
 export function saveGroup({ isNew, ...group }: Group): Promise<Answer> {
-  const data = JSON.stringify(group);
   return isNew
-    ? baseService.add({ url: "accessPointGroups", data })
-    : baseService.update({ ...oneGroup, data }, { id: group.accessPointGroupId });
+    ? baseService.add({ url: "accessPointGroups", body: group })
+    : baseService.update({ ...oneGroup, body: group }, { id: group.accessPointGroupId });
 }

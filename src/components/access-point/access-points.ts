@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { TouchPointRecord } from "@/records/touch-points";
 
@@ -47,6 +47,6 @@ export async function fetchAccessPoint(id: string): Promise<EnteredTouchPoint> {
 
 export async function saveAccessPoint({ files: [file] = [], ...point }: SentTouchPoint, isNew: boolean): Promise<Answer> {
   const logo = file ? (await uploadOnce(file)).contentId.value : point.logo;
-  const data = JSON.stringify({ ...point, logo });
-  return isNew ? baseService.add({ url: "accessPoints", data }) : baseService.update({ ...oneAccessPoint, data }, { id: point.id });
+  const body = { ...point, logo };
+  return isNew ? baseService.add({ url: "accessPoints", body }) : baseService.update({ ...oneAccessPoint, body }, { id: point.id });
 }

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { configuration } from "@/base-models/constants/constants";
 import { useDashboard } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { type AccessLevel, accessLevelOf } from "@/records/access-levels";
 import type { AccessAccountType, AccessSubject } from "@/records/account-access";
 import { nls } from "./access-management.texts";

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { Markup } from "@/framework/elements/api/display/markup";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,4 +1,4 @@
-import { fetchList } from "@/framework/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import type { AccessAccountType, AccessSubject, ListedAccount } from "@/records/account-access";
 import { queryTypesOf } from "./levels";
 

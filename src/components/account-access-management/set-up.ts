@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
 import type { Difference } from "@/framework/elements/api/display/differences";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";

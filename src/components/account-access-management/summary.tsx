@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,21 +1,21 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { AccessToken, ExternalAccount, ExternalBank } from "@/records/external-accounts";
-import type { Amount } from "@/records/values";
 
 export const fetchExternalBanks = (): Promise<{ externalBankDTOs?: ExternalBank[] }> => baseService.fetch({ url: "externalBanks" });
 
 /** Begins the way to the other bank, where the customer signs in and agrees. */
 export const requestAuthorization = (bankCode: string): Promise<{ authorizationUrl: string; state: string }> =>
-  baseService.add({ url: "accesstokens/authorizations", repeatable: true, data: JSON.stringify({ bankCode }) });
+  baseService.add({ url: "accesstokens/authorizations", repeatable: true, body: { bankCode } });
 
 export const registerBank = (code: string, state: string): Promise<Answer<AccessToken>> =>
-  baseService.add({ url: "accesstokens", repeatable: true, data: JSON.stringify({ code, state }) });
+  baseService.add({ url: "accesstokens", repeatable: true, body: { code, state } });
 
 export const unregisterBank = (bankCode: string): Promise<Answer> => baseService.remove({ url: "accesstokens/{bankCode}" }, { bankCode });
 
 export const linkAccount = ({ bankCode, id }: ExternalAccount, linked: boolean): Promise<Answer> =>
-  baseService.patch({ url: "externalBankAccounts/{accNo}", data: JSON.stringify({ bankCode, linked }) }, { accNo: id.value });
+  baseService.patch({ url: "externalBankAccounts/{accNo}", body: { bankCode, linked } }, { accNo: id.value });
 
 export const fetchPurposes = (): Promise<{ purposeList?: { code: string; description: string }[] }> =>
   baseService.fetch({ url: "purposes/PC" });
@@ -29,4 +29,4 @@ export interface Transfer {
 }
 
 export const transfer = (accNo: string, payment: Transfer): Promise<Answer> =>
-  baseService.add({ url: "externalBankAccounts/{accNo}/transfers", data: JSON.stringify(payment) }, { accNo });
+  baseService.add({ url: "externalBankAccounts/{accNo}/transfers", body: payment }, { accNo });

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { type Service, Services } from "@/framework/elements/api/links/services";
 import type { Account } from "@/records/accounts";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { ApprovalRule, ApprovalRuleType } from "@/records/approval-rules";
 import type { TaskNode } from "@/records/transactions";
 
@@ -22,8 +22,7 @@ export const oneRule = { url: "approvalRules/{ruleId}" } as const;
 export const fetchRule = (ruleId: string): Promise<ApprovalRule> => fetchRecord("ruleDTO", oneRule, { ruleId });
 
 export const saveRule = ({ ruleId, ...rule }: ApprovalRule): Promise<Answer> => {
-  const data = JSON.stringify(rule);
-  return ruleId ? baseService.update({ ...oneRule, data }, { ruleId }) : baseService.add({ url: "approvalRules", data });
+  return ruleId ? baseService.update({ ...oneRule, body: rule }, { ruleId }) : baseService.add({ url: "approvalRules", body: rule });
 };
 
 export const deleteRule = (ruleId: string): Promise<Answer> => baseService.remove(oneRule, { ruleId });

@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
 import { fetchUserGroups, fetchUsers } from "@/framework/elements/api/people/users";
 import type { Approver } from "@/records/approval-rules";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { UserGroup } from "@/records/approval-rules";
 
 /** Groups of the bank's staff or, for a party, of its users. */
@@ -35,8 +35,9 @@ export async function fetchUserGroup(userGroupId: string): Promise<UserGroup> {
 }
 
 export const saveUserGroup = (group: UserGroup): Promise<Answer> => {
-  const data = JSON.stringify(group);
-  return group.id ? baseService.update({ ...oneUserGroup, data }, { userGroupId: group.id }) : baseService.add({ url: "userGroups", data });
+  return group.id
+    ? baseService.update({ ...oneUserGroup, body: group }, { userGroupId: group.id })
+    : baseService.add({ url: "userGroups", body: group });
 };
 
 export const deleteUserGroup = (userGroupId: string): Promise<Answer> => baseService.remove(oneUserGroup, { userGroupId });

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { ApprovalWorkflow } from "@/records/approval-rules";
 
 interface WorkflowCriteria {
@@ -21,10 +21,9 @@ export const oneWorkflow = { url: "approvalWorkflows/{workflowId}" } as const;
 export const readWorkflow = (workflowId: string): Promise<ApprovalWorkflow> => fetchRecord("workFlowDetails", oneWorkflow, { workflowId });
 
 export const saveWorkflow = (workflow: ApprovalWorkflow): Promise<Answer> => {
-  const data = JSON.stringify(workflow);
   return workflow.workFlowId
-    ? baseService.update({ ...oneWorkflow, data }, { workflowId: workflow.workFlowId })
-    : baseService.add({ url: "approvalWorkflows", data });
+    ? baseService.update({ ...oneWorkflow, body: workflow }, { workflowId: workflow.workFlowId })
+    : baseService.add({ url: "approvalWorkflows", body: workflow });
 };
 
 export const fetchWorkflows = (partyId: string | null): Promise<ApprovalWorkflow[]> =>

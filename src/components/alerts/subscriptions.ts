@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { AlertSubscription } from "@/records/alerts";
-import type { Identifier } from "@/records/values";
 import type { ModuleId } from "./modules";
 
 /** An alert that the bank offers, or sends to everybody. */
@@ -39,8 +39,8 @@ export async function fetchOffer(moduleId: ModuleId, userId?: string): Promise<A
 }
 
 export function saveChoice({ moduleId, userId, subscriptions }: AlertsChoice): Promise<Answer> {
-  const data = JSON.stringify({ subscriptions });
+  const body = { subscriptions };
   return userId
-    ? baseService.update({ ...choiceOfUser, data }, { userId, moduleId })
-    : baseService.update({ url: "alertSubscriptions/{moduleId}", data }, { moduleId });
+    ? baseService.update({ ...choiceOfUser, body }, { userId, moduleId })
+    : baseService.update({ url: "alertSubscriptions/{moduleId}", body }, { moduleId });
 }

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 
 /** What the services of one module have in common. Its secrets are told by a stand-in, which goes back where nothing was typed. */
 export interface ApiGroup {
@@ -77,8 +77,7 @@ export const oneGroup = { url: "apiGroups/{id}" } as const;
 export const fetchGroups = (): Promise<ApiGroup[]> => fetchList("groups", { url: "apiGroups" });
 export const fetchGroup = (id: string): Promise<ApiGroup> => fetchRecord("group", oneGroup, { id });
 export const saveGroup = ({ moduleName, categoryName, ...group }: ApiGroup): Promise<Answer> => {
-  const data = JSON.stringify(group);
-  return group.id ? baseService.update({ ...oneGroup, data }, { id: group.id }) : baseService.add({ url: "apiGroups", data });
+  return group.id ? baseService.update({ ...oneGroup, body: group }, { id: group.id }) : baseService.add({ url: "apiGroups", body: group });
 };
 
 export const oneService = { url: "apiServices/{id}" } as const;
@@ -89,8 +88,9 @@ export const fetchService = async (id: string): Promise<ApiService> => {
   return { ...newService(), ...service };
 };
 export const saveService = (service: ApiService): Promise<Answer> => {
-  const data = JSON.stringify(service);
-  return service.id ? baseService.update({ ...oneService, data }, { id: service.id }) : baseService.add({ url: "apiServices", data });
+  return service.id
+    ? baseService.update({ ...oneService, body: service }, { id: service.id })
+    : baseService.add({ url: "apiServices", body: service });
 };
 
 /** What the scripts of a REST service are made from. */
@@ -108,6 +108,6 @@ export interface ScriptRequest {
   businessPolicies?: { name: string }[];
 }
 export const generateScripts = (request: ScriptRequest): Promise<Answer<{ scriptId: string }>> =>
-  baseService.add({ url: "apiScripts", data: JSON.stringify(request) });
+  baseService.add({ url: "apiScripts", body: request });
 export const downloadScripts = (scriptId: string): Promise<void> =>
   baseService.downloadFile({ url: "apiScripts/{scriptId}" }, { scriptId });

@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { ApplicationMessage } from "@/records/application-messages";
 
 export const fetchLocales = () => enumeration("locale");
@@ -27,9 +27,9 @@ export const readMessage = ({ locale, code }: MessageCriteria): Promise<Applicat
   fetchRecord("applicationMessageDTO", { url: "applicationMessages/{locale}/{code}" }, { locale, code });
 
 export const createMessage = (message: ApplicationMessage): Promise<Answer> =>
-  baseService.add({ url: "applicationMessages", data: JSON.stringify({ ...kept, ...message }) });
+  baseService.add({ url: "applicationMessages", body: { ...kept, ...message } });
 
 export const oneMessage = { url: "applicationMessages/{code}" } as const;
 
 export const updateMessage = (message: ApplicationMessage): Promise<Answer> =>
-  baseService.update({ ...oneMessage, data: JSON.stringify(message) }, { code: message.code });
+  baseService.update({ ...oneMessage, body: message }, { code: message.code });

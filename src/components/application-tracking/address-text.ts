@@ -1,4 +1,4 @@
-import { inLine } from "@/framework/base-models/formatters";
+import { inLine } from "@/base-models/formatters";
 import { stateName } from "@/framework/elements/api/places/state-name";
 import type { ApplicantAddress } from "@/records/applications";
 

@@ -1,6 +1,6 @@
-import { inLine } from "@/framework/base-models/formatters";
-import { fetchList } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import { inLine } from "@/base-models/formatters";
+import { fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 
 /** An account from which an applicant can pay. */
 export interface OwnAccount {

@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
-import { baseService, readAgain } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { baseService, fetchList, readAgain } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { viewModel } from "@/framework/screen";
 import {
   type ApplicationSummary,
@@ -13,7 +14,6 @@ import {
   type TrackedKeys,
 } from "@/records/applications";
 import type { ProductClass } from "@/records/products";
-import type { Identifier } from "@/records/values";
 import type { Panel, TrackerSettings } from "./tracker-settings";
 
 interface Known extends Omit<TrackedApplication, keyof TrackedKeys> {
@@ -50,10 +50,7 @@ const fetchProgress = async (place: TrackedKeys): Promise<number> => {
 };
 
 async function fetchGroup(place: TrackedKeys): Promise<Pick<Known, "status" | "productClass" | "productSubClass">> {
-  const { applications = [] }: { applications?: SubmittedApplication[] } = await baseService.fetch(
-    { url: "submissions/{submissionId}/applications" },
-    place,
-  );
+  const applications: SubmittedApplication[] = await fetchList("applications", { url: "submissions/{submissionId}/applications" }, place);
   const { productCode, submissionStatus } = applications.find(({ applicationId: { value } }) => value === place.applicationId)!;
   const { productGroup }: { productGroup: Group } = await baseService.fetch({ url: "productGroups/{productCode}" }, { productCode });
   const { allowedProductClassName, productTypeConstants = "" } = productGroup;
@@ -71,7 +68,7 @@ async function numberOf(
 }
 
 async function fetchPart(place: TrackedKeys, userId: string): Promise<Pick<Known, "isPrimary" | "isNewParty" | "noOfApplicants">> {
-  const { applicants = [] }: { applicants?: ApplicantRecord[] } = await baseService.fetch({ url: `${url}/applicants` as const }, place);
+  const applicants: ApplicantRecord[] = await fetchList("applicants", { url: `${url}/applicants` as const }, place);
   const ownId = await numberOf(userId, place, applicants);
   const own = applicants.find(({ applicantId }) => applicantId.value === ownId);
   return {

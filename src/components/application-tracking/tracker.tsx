@@ -1,5 +1,5 @@
+import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { fromAddress, type Screen, screen, viewModel } from "@/framework/screen";
 import { ApplicationList } from "./application-list/application-list";
 import { fetchApplications } from "./application-list/model";

@@ -3,7 +3,7 @@ import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import type { Transaction } from "@/records/transactions";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";

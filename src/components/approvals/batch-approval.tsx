@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
 import { useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { format, inLine } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import { totalsOf } from "@/framework/base-models/money";
+import { getDate } from "@/base-models/dates";
+import { format, inLine } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import { totalsOf } from "@/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
 import { textOf } from "@/framework/elements/api/display/value";

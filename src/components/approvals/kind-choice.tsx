@@ -1,7 +1,7 @@
 import { SegmentedControl } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { NamedComponent, useDashboard } from "@/framework/component";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { field } from "@/framework/elements/api/fields/field";

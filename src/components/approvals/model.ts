@@ -1,8 +1,8 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, together } from "@/framework/base-models/service-base";
+import type { Answer, Requested } from "@/base-models/request";
+import { baseService, together } from "@/base-models/service-base";
 import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
 import type { Entries } from "@/framework/elements/api/forms/entries";
-import type { ApprovalDecision, Requested, Transaction } from "@/records/transactions";
+import type { ApprovalDecision, Transaction } from "@/records/transactions";
 import { decided } from "./decisions";
 
 export type AlikeRequest = Requested & Pick<Transaction, "approvalDetails" | "processingDetails">;
@@ -35,10 +35,7 @@ const resource = "transactions/{transactionId}";
  * read: of two who decide, the bank names the first.
  */
 export const decide = (transactionId: string, action: ApprovalDecision, remarks: string): Promise<Answer<Decided>> =>
-  baseService.patch(
-    { url: resource, headers: { "If-Match": "" }, data: JSON.stringify({ action, remarks: remarks || undefined }) },
-    { transactionId },
-  );
+  baseService.patch({ url: resource, headers: { "If-Match": "" }, body: { action, remarks: remarks || undefined } }, { transactionId });
 
 /** Why nothing came of a decision that the bank has taken: what was approved can still be refused when it is carried out. */
 const refusalOf = ({ transactionAction }: Partial<Decided>): string | undefined => {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { format, formatDate } from "@/base-models/formatters";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,6 +1,6 @@
 import { screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { messages } from "@/framework/base-models/messages";
+import { messages } from "@/base-models/messages";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
 

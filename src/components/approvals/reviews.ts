@@ -1,7 +1,7 @@
+import { layered } from "@/base-models/layers";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { goingOnWith } from "@/framework/elements/api/forms/refill";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
-import { layered } from "@/framework/layers";
 import type { ScreenName } from "@/framework/screen";
 import type { Transaction } from "@/records/transactions";
 import type { Found } from "./model";

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { AuthenticationFactor, AuthenticationMaintenance } from "@/records/authentication";
 import { nls } from "./authentication.texts";
 
@@ -15,11 +15,11 @@ export interface Transaction {
 export async function fetchTransactionsForMaintenance(): Promise<readonly Transaction[]> {
   const types = Object.keys(nls.types) as TaskType[];
   const read = async (type: TaskType): Promise<Transaction[]> => {
-    const answer: { taskList?: { id: string; name: string }[] } = await baseService.fetch({
+    const taskList: { id: string; name: string }[] = await fetchList("taskList", {
       url: "resourceTasks",
       query: { aspects: "2fa", taskType: type, view: "list" },
     });
-    return (answer.taskList ?? []).map(({ id, name }) => ({ id, name, type }));
+    return taskList.map(({ id, name }) => ({ id, name, type }));
   };
   return (await Promise.all(types.map(read))).flat();
 }
@@ -39,15 +39,15 @@ export async function fetchSegementAuthenticationMaintenance(targetValue: string
 }
 
 export async function fetchChallenges(userSegment: string): Promise<readonly { value: AuthenticationFactor; label: string }[]> {
-  const answer: { challengeTypes?: AuthenticationFactor[] } = await baseService.fetch({
+  const challengeTypes: AuthenticationFactor[] = await fetchList("challengeTypes", {
     url: "configurations/authentication",
     query: { userSegment },
   });
-  return (answer.challengeTypes ?? []).map((value) => ({ value, label: nls.factors[value] ?? value }));
+  return challengeTypes.map((value) => ({ value, label: nls.factors[value] ?? value }));
 }
 
 export const saveMaintenance = (maintenance: AuthenticationMaintenance): Promise<Answer> =>
   (maintenance.version == null ? baseService.add : baseService.update)({
     url: "authenticationMaintenances",
-    data: JSON.stringify(maintenance),
+    body: maintenance,
   });

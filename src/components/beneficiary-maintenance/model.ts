@@ -1,7 +1,7 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { type Bank, fetchBank } from "@/records/banks";
 import type { TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiary } from "@/records/trade-parties";
@@ -42,10 +42,10 @@ export async function readBeneficiary(id: string): Promise<Beneficiary> {
 export const oneBeneficiary = { url: "beneficiaries/{id}" } as const;
 
 export function saveBeneficiary(beneficiary: SentBeneficiary): Promise<Answer> {
-  const data = JSON.stringify(orNull(beneficiary));
+  const body = orNull(beneficiary);
   return beneficiary.id
-    ? baseService.update({ ...oneBeneficiary, data }, { id: beneficiary.id })
-    : baseService.add({ url: "beneficiaries", data });
+    ? baseService.update({ ...oneBeneficiary, body }, { id: beneficiary.id })
+    : baseService.add({ url: "beneficiaries", body });
 }
 
 export const deleteBeneficiary = (id: string): Promise<Answer> => baseService.remove(oneBeneficiary, { id });

@@ -5,7 +5,7 @@ import { moveOn } from "@sandbox/server/clock";
 import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 

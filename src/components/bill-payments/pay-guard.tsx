@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { type ReactNode, useState } from "react";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";

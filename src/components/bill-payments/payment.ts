@@ -1,6 +1,6 @@
-import { localDateTime } from "@/framework/base-models/dates";
-import type { Answer, Numbered } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { localDateTime } from "@/base-models/dates";
+import type { Answer, Numbered } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 
 export const getNewModel = (): BillerPaymentDetails => ({
@@ -34,7 +34,7 @@ export const getNewModel = (): BillerPaymentDetails => ({
 export const billPayments = { url: "ebillPayments" } as const;
 
 export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<Numbered & { externalReferenceId?: string }>> =>
-  baseService.add({ ...billPayments, data: JSON.stringify(payment) });
+  baseService.add({ ...billPayments, body: payment });
 
 /** The last day of a card's month: of "02/2028" the 29th. */
 export function lastDayOf(month: string): string {

@@ -1,9 +1,9 @@
 import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import type { Numbered } from "@/framework/base-models/request";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Numbered } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";

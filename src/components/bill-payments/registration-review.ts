@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Answer } from "@/base-models/request";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import {
   type Bill,

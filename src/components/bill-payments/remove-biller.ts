@@ -1,4 +1,4 @@
-import { showMessages } from "@/framework/base-models/messages";
+import { showMessages } from "@/base-models/messages";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import type { Concluded, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";

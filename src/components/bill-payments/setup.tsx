@@ -1,10 +1,10 @@
 import { Alert } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { format, formatCurrency, formatDate } from "@/base-models/formatters";
+import type { Amount, Identifier } from "@/base-models/values";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
-import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -14,6 +14,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { SourceKind } from "@/records/accounts";
 import {
   type AutoPayInstructions,
   type Bill,
@@ -23,7 +24,6 @@ import {
 } from "@/records/biller-registrations";
 import type { Biller } from "@/records/billers";
 import type { CardAccount } from "@/records/credit-cards";
-import type { Amount, Identifier } from "@/records/values";
 import { amountRule } from "./amount-rule";
 import { firstKind, kindsOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";

@@ -1,4 +1,4 @@
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import type { BillerRegistration } from "@/records/biller-registrations";
 
 type Dated = Pick<BillerRegistration, "autopayInstructions" | "schedulePayment">;

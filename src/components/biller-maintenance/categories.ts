@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, together } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, together } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
-import type { Identifier } from "@/records/values";
 
 /** A category as the staff read it, with its icon. */
 export interface ListedCategory {
@@ -51,8 +51,8 @@ export const oneCategory = { url: "categories/{id}" } as const;
 
 const send = (details: CategoryDetails): Promise<Answer> =>
   details.id
-    ? baseService.update({ ...oneCategory, data: JSON.stringify(details) }, { id: details.id })
-    : baseService.add({ url: "categories", data: JSON.stringify(details) });
+    ? baseService.update({ ...oneCategory, body: details }, { id: details.id })
+    : baseService.add({ url: "categories", body: details });
 
 export const saveCategory = async (draft: Draft): Promise<Answer> => send(await detailsOf(draft));
 

@@ -1,8 +1,8 @@
-import { localCurrency } from "@/framework/base-models/money";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
+import { localCurrency } from "@/base-models/money";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { SourceKind } from "@/records/accounts";
 import type { Biller, BillerSpecification, BillerType } from "@/records/billers";
 import type { nls } from "./biller-onboarding.texts";
 
@@ -194,8 +194,8 @@ export async function saveBiller(biller: SentBiller): Promise<Answer<{ biller?: 
   const { billerId, logoFile = [], sampleFile = [], ...rest } = biller;
   const sampleBill = await pictureKey(sampleFile, biller.sampleBill);
   const logo = await pictureKey(logoFile, biller.logo);
-  const data = JSON.stringify({ ...rest, id: billerId, sampleBill, logo });
-  return billerId ? baseService.update({ ...oneBiller, data }, { billerId }) : baseService.add({ url: "billers", data });
+  const body = { ...rest, id: billerId, sampleBill, logo };
+  return billerId ? baseService.update({ ...oneBiller, body }, { billerId }) : baseService.add({ url: "billers", body });
 }
 
 export const deleteBiller = (billerId: string): Promise<Answer> => baseService.remove(oneBiller, { billerId });

@@ -1,10 +1,10 @@
-import type { Answer } from "@/framework/base-models/request";
+import { encrypt } from "@/base-models/plugins/encrypt";
+import type { Answer } from "@/base-models/request";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { fetchPasswordPolicy } from "@/records/authentication";
 import { nls as rules } from "@/resources/nls/change-password";

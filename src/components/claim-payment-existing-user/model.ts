@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchRecord } from "@/base-models/service-base";
+import type { Having } from "@/base-models/values";
 import type { AliasType, ClaimablePayment } from "@/records/claims";
-import type { Having } from "@/records/values";
 
 interface GlobalPayee {
   version: number;
@@ -14,8 +14,7 @@ export const readUser = (aliasValue: string, aliasType: AliasType): Promise<Glob
 
 /** Returns the number under which the bank knows who is new. */
 export async function createUser(payee: object): Promise<string> {
-  const data = JSON.stringify(payee);
-  const { uid }: { uid: string } = await baseService.add({ url: "payments/globalPayees", data, repeatable: true });
+  const { uid }: { uid: string } = await baseService.add({ url: "payments/globalPayees", body: payee, repeatable: true });
   return uid;
 }
 
@@ -24,7 +23,7 @@ export const confirmUser = <T extends { aliasValue: string }>(version: number, a
   baseService.update(
     {
       url: "payments/globalPayees/{aliasValue}",
-      data: JSON.stringify(account),
+      body: account,
       headers: { "If-Match": `${version}` },
       repeatable: true,
     },

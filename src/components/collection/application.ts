@@ -1,7 +1,7 @@
 import { observable, runInAction, toJS } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
-import { FailedCall } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
 import type { Bank } from "@/records/banks";

@@ -1,10 +1,10 @@
-import { orNull } from "@/framework/base-models/left-out";
-import { type Answer, filledIn } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { orNull } from "@/base-models/left-out";
+import { type Answer, filledIn } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { shelf } from "@/records/trade-applications";
 import type { Wanted } from "@/records/trade-bills";
 import type { Collection, CollectionProduct } from "@/records/trade-finance";
-import type { Identifier } from "@/records/values";
 
 export const fetchProducts = (): Promise<readonly Pick<CollectionProduct, "id" | "name">[]> =>
   fetchList("billProductDTOs", { url: "products/bills" });
@@ -24,7 +24,7 @@ export const collections = shelf<Collection>("bills", { many: "billDTOs", one: "
 
 /** Asks the bank to collect a bill. */
 export const initiateCollection = (record: Collection): Promise<Answer<{ bill?: { id: string } }>> =>
-  baseService.add({ url: "bills", data: JSON.stringify({ ...orNull(record), state: "INITIATED", visibility: "PRIVATE" }) });
+  baseService.add({ url: "bills", body: { ...orNull(record), state: "INITIATED", visibility: "PRIVATE" } });
 
 export const downloadBills = (wanted: Wanted): Promise<void> =>
   baseService.downloadFile({ url: "bills", query: { ...filledIn(wanted), media: "application/pdf" } });

@@ -1,5 +1,5 @@
 import { IconAdjustments, IconListSearch, IconSettings } from "@tabler/icons-react";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";

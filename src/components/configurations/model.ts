@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { filledIn } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { filledIn } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 /** A configured property. Which fields it has follows from its type. */
 export type Property = Record<string, string | undefined>;
@@ -54,7 +54,7 @@ export function propertiesAt({ path: type, category: fixed, idOf, request }: Add
     filter: (category, text) => baseService.fetch({ url: list, query: { propertyId: text }, mayLack: true }, at(category)),
     one: (category, property) => baseService.fetch(asked(property), of(category, property)),
     save: (category, property, isNew) =>
-      baseService[isNew ? "add" : "update"]({ url: list, data: JSON.stringify(request(category, property, isNew)) }, at(category)),
+      baseService[isNew ? "add" : "update"]({ url: list, body: request(category, property, isNew) }, at(category)),
     remove: (category, property) => baseService.remove(asked(property), of(category, property)),
   };
 }

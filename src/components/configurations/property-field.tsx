@@ -1,5 +1,5 @@
 import { Fragment } from "react";
-import type { Rule } from "@/framework/base-models/validations";
+import type { Rule } from "@/base-models/validations";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";

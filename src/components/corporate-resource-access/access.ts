@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import { configuration } from "@/framework/constants/constants";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { configuration } from "@/base-models/constants/constants";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import type { AccessAttribute, AttributeInclusion } from "@/records/account-access";
 import { subjectOf } from "@/records/parties";
@@ -60,9 +60,11 @@ export async function modulesOf(partyId: string, modules: readonly AccessModule[
 }
 
 export function saveAccess(access: AccessRecord): Promise<Answer> {
-  const data = JSON.stringify(access);
-  if (!access.id) return baseService.add({ url: addressOf(access), data }, valuesOf(access));
-  return baseService.update({ url: `${addressOf(access)}/{accessId}` as const, data }, { ...valuesOf(access), accessId: access.id });
+  if (!access.id) return baseService.add({ url: addressOf(access), body: access }, valuesOf(access));
+  return baseService.update(
+    { url: `${addressOf(access)}/{accessId}` as const, body: access },
+    { ...valuesOf(access), accessId: access.id },
+  );
 }
 
 /** Where a change waits for approval, whoever has asked for it. */

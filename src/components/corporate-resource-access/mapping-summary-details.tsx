@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { format } from "@/base-models/formatters";
 import type { Difference } from "@/framework/elements/api/display/differences";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";

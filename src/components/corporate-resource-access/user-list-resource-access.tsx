@@ -1,6 +1,6 @@
 import { Avatar } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
-import { fetchList } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import { fetchList } from "@/base-models/service-base";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,17 +1,18 @@
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { Collateral, CollateralGroup } from "@/records/collaterals";
 import { fetchLiability, ofLiability } from "@/records/facilities";
-import type { Amount } from "@/records/values";
 
 export async function fetchCollaterals(partyId?: string): Promise<readonly Collateral[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
-  const answer: { collateraldtos?: Collateral[] } = await baseService.fetch(
+  const collateraldtos: Collateral[] = await fetchList(
+    "collateraldtos",
     { url: "liability/{liability}/collateral", query: ofLiability(liability, partyId || undefined) },
     { liability: liability.id },
   );
-  return answer.collateraldtos ?? [];
+  return collateraldtos;
 }
 
 /** The list of the collaterals as a file. */
@@ -44,11 +45,12 @@ export async function fetchGroups(poolIds: readonly string[]): Promise<readonly 
 export async function fetchAllGroups(partyId?: string): Promise<readonly CollateralGroup[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
-  const answer: { collateralgroupdtos?: CollateralGroup[] } = await baseService.fetch(
+  const collateralgroupdtos: CollateralGroup[] = await fetchList(
+    "collateralgroupdtos",
     { url: "liability/{liability}/collateralgroup", query: ofLiability(liability, partyId || undefined) },
     { liability: liability.id },
   );
-  return fetchGroups((answer.collateralgroupdtos ?? []).map(({ poolId }) => poolId));
+  return fetchGroups(collateralgroupdtos.map(({ poolId }) => poolId));
 }
 
 /** All that the bank knows of a collateral, whatever it is. */

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import type { Partly, Reading } from "@/framework/elements/api/calls/reading";
+import type { Partly, Reading } from "@/base-models/calls/reading";
 import type { Binding } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { fetchTradeCustomers } from "@/records/trade-parties";

@@ -1,7 +1,7 @@
 import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { allFacilities, type Facility, facilityKey } from "@/records/facilities";
 import { choose, enter, open, press } from "@/test/open";
 import { blank, isFound, type Row } from "./collateral-overview/search";

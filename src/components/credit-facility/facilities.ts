@@ -1,5 +1,5 @@
+import type { TreeNode } from "@/base-models/tree";
 import type { Option } from "@/framework/elements/api/display/options";
-import type { TreeNode } from "@/framework/elements/api/display/tree";
 import { allFacilities, type Facility, type FacilityType, facilityKey } from "@/records/facilities";
 
 export const facilityOptions = (facilities: readonly Facility[]): Option[] =>

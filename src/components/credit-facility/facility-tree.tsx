@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { TreeView } from "@/framework/elements/api/display/tree-view";

@@ -1,5 +1,5 @@
+import type { Answer } from "@/base-models/request";
 import type { SegmentContainer } from "@/components/process-management/segment-container/view-model";
-import type { Answer } from "@/framework/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { confirmTemplate } from "@/framework/elements/api/confirm-screen/confirm-template";

@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
+import type { Reading } from "@/base-models/calls/reading";
+import { complete } from "@/base-models/left-out";
+import { localCurrency } from "@/base-models/money";
+import type { EnteredAmount } from "@/base-models/values";
 import { AnyAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
-import { complete } from "@/framework/base-models/left-out";
-import { localCurrency } from "@/framework/base-models/money";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { isAmount } from "@/framework/elements/api/display/value";
@@ -17,7 +18,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { FacilityRequest } from "@/records/credit-applications";
 import type { FacilityType } from "@/records/facilities";
-import type { EnteredAmount } from "@/records/values";
 import { typeOptions } from "./facilities";
 import { nls } from "./facility-application.texts";
 

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
 import { Table } from "@/framework/elements/api/display/table";
 import type { CollateralGroup } from "@/records/collaterals";
-import type { Amount } from "@/records/values";
 import { nls } from "./collateral-overview.texts";
 
 /** How many per cent of a group's worth a collateral is. Values in other currencies can't be compared. */

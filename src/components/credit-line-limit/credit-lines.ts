@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { CreditLine, CreditSubLine } from "@/records/credit-lines";
 
 export interface LineLimitDetails {

@@ -7,9 +7,9 @@ import {
   IconReceipt,
   IconUserPlus,
 } from "@tabler/icons-react";
+import type { Identifier } from "@/base-models/values";
 import { Services } from "@/framework/elements/api/links/services";
 import { type CreditCardRecord, hasCardBill, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
-import type { Identifier } from "@/records/values";
 import { nls } from "./card-links.texts";
 
 const { cardLinks: links } = nls;

@@ -1,4 +1,5 @@
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Identifier } from "@/base-models/values";
 import {
   type CreditCard,
   type CreditCardList,
@@ -7,7 +8,6 @@ import {
   listedCreditCards,
   wholeCard,
 } from "@/records/credit-cards";
-import type { Identifier } from "@/records/values";
 
 /** What every screen of a card may be opened with. */
 export interface OfCard {

@@ -1,6 +1,6 @@
+import type { Identifier } from "@/base-models/values";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type CreditCardRecord, fetchCreditCard } from "@/records/credit-cards";
-import type { Identifier } from "@/records/values";
 import { nls } from "./card-links.texts";
 
 interface StatusChange {

@@ -1,4 +1,4 @@
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer } from "@/base-models/request";
 import type { FlowRules } from "@/framework/elements/api/forms/flow";
 import { fetchPartyPreferences, type PartyPreferences } from "@/records/party-preferences";
 import { nls as staff } from "@/resources/nls/staff";

@@ -1,7 +1,7 @@
-import { bankProperty } from "@/framework/base-models/bank-property";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { bankProperty } from "@/base-models/bank-property";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { fetchLimitPlaces, type KeptLimitPackage, searchLimitPackages } from "@/records/limit-packages";
 import type { PartyPreferences } from "@/records/party-preferences";
 import type { nls } from "./customer-preference.texts";
@@ -15,7 +15,7 @@ export interface ChangedPreferences extends Omit<PartyPreferences, "hasFileEncry
 export const preferencesOf = { url: "parties/{partyId}/preferences" } as const;
 
 export function savePreferences(preferences: ChangedPreferences): Promise<Answer> {
-  const request = { ...preferencesOf, data: JSON.stringify(preferences) };
+  const request = { ...preferencesOf, body: preferences };
   const partyId = preferences.partyId.value;
   return preferences.version == null ? baseService.add(request, { partyId }) : baseService.update(request, { partyId });
 }

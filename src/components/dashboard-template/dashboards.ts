@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, readAgain } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, readAgain } from "@/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import type { DashboardTemplate, OwnDashboard } from "@/records/dashboards";
 import type { MappedTarget } from "@/records/mapping-targets";

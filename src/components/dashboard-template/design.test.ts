@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
 import { allComponents } from "@/framework/registry";
 import type { DashboardEntry } from "@/records/dashboards";
 import { offeredTo, widgetLabel } from "./catalogue";

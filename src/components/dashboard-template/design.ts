@@ -1,4 +1,4 @@
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { inputsOf } from "@/framework/elements/core/dashboard/layout";
 import type { DashboardEntry, DashboardLayout, DashboardSize } from "@/records/dashboards";
 import { inputOf, usualOf, type WidgetKey, widthOf } from "./catalogue";

@@ -3,7 +3,7 @@ import { dashboardMappings, ownDashboards, templates } from "@sandbox/settings/d
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
 import { offeredTo } from "./catalogue";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import type { KeptMapping, TemplateMapping } from "@/records/dashboards";
 import type { MappingType } from "@/records/mapping-targets";
@@ -25,8 +25,7 @@ export async function getMappings(mappingType: MappingType) {
   );
 }
 
-export const createMapping = (mapping: TemplateMapping): Promise<Answer> =>
-  baseService.add({ url: "dashboards/mappings", data: JSON.stringify(mapping) });
+export const createMapping = (mapping: TemplateMapping): Promise<Answer> => baseService.add({ url: "dashboards/mappings", body: mapping });
 
 export const deleteMapping = (mappingId: string): Promise<Answer> =>
   baseService.remove({ url: "dashboards/mappings/{mappingId}" }, { mappingId });

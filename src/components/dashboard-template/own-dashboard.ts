@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { DashboardContext, UserData } from "@/framework/dashboard-context";
 import type { OwnDashboard } from "@/records/dashboards";
 import type { Draft } from "./dashboards";
@@ -35,11 +35,11 @@ let count = 0;
 /** Own dashboards have no names that anybody reads: a new one is numbered. */
 export function saveHome(dashboard: DashboardContext, { dashboardId, layout, ...named }: Draft): Promise<Answer> {
   if (dashboardId) {
-    const data = JSON.stringify({ ...named, layout });
-    return renewed(dashboard, baseService.update({ url: "dashboards/user/{dashboardId}", data }, { dashboardId }));
+    const body = { ...named, layout };
+    return renewed(dashboard, baseService.update({ url: "dashboards/user/{dashboardId}", body }, { dashboardId }));
   }
-  const data = JSON.stringify({ dashboardName: `${++count}`, dashboardDescription: `${++count}`, layout });
-  return renewed(dashboard, baseService.add({ url: "dashboards/user", data }));
+  const body = { dashboardName: `${++count}`, dashboardDescription: `${++count}`, layout };
+  return renewed(dashboard, baseService.add({ url: "dashboards/user", body }));
 }
 
 export const deleteHome = (dashboard: DashboardContext, dashboardId: string): Promise<Answer> =>

@@ -1,6 +1,6 @@
 import { Text, VisuallyHidden } from "@mantine/core";
 import { Fragment, type ReactNode, useLayoutEffect, useMemo, useState } from "react";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { Dashboard, useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { widgetsOf } from "@/framework/elements/core/dashboard/layout";

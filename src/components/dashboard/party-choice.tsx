@@ -1,6 +1,6 @@
+import type { Identifier } from "@/base-models/values";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import type { Identifier } from "@/records/values";
 
 interface OfParty {
   partyId?: Identifier;

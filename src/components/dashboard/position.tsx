@@ -1,7 +1,7 @@
 import { Group, SegmentedControl } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { type Reading, reading } from "@/base-models/calls/reading";
 import { onAccountsChanged } from "@/framework/elements/api/accounts/account-list";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, viewModel } from "@/framework/screen";

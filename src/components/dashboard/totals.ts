@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import type { Holding, HoldingType } from "@/records/accounts";
 
 /** What a customer has and owes, in the local currency. What is overdrawn is below zero. */

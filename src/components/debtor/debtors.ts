@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 
 /** Somebody whom the customer may ask for money through the banks. */
 export interface Debtor {
@@ -19,10 +19,9 @@ export const fetchDebtors = (): Promise<Debtor[]> => fetchList("debtors", { url:
 
 export const fetchDebtor = (id: string): Promise<Debtor> => fetchRecord("debtor", { url: "payments/debtors/{id}" }, { id });
 
-export const addDebtor = (debtor: DebtorFields): Promise<Answer> =>
-  baseService.add({ url: "payments/debtors", data: JSON.stringify(debtor) });
+export const addDebtor = (debtor: DebtorFields): Promise<Answer> => baseService.add({ url: "payments/debtors", body: debtor });
 export const editDebtor = (id: string, debtor: DebtorFields): Promise<Answer> =>
-  baseService.update({ url: "payments/debtors/{id}", data: JSON.stringify(debtor) }, { id });
+  baseService.update({ url: "payments/debtors/{id}", body: debtor }, { id });
 export const deleteDebtor = (id: string): Promise<Answer> => baseService.remove({ url: "payments/debtors/{id}" }, { id });
 
 export interface DebtorRequest {
@@ -33,7 +32,7 @@ export interface DebtorRequest {
 }
 
 export const requestMoney = (id: string, request: DebtorRequest): Promise<Answer> =>
-  baseService.add({ url: "payments/debtors/{id}/requests", data: JSON.stringify(request) }, { id });
+  baseService.add({ url: "payments/debtors/{id}/requests", body: request }, { id });
 
 /** The remainder of an IBAN, in which letters count from 10 on, is 1. */
 export const isIban = (text: string): boolean =>

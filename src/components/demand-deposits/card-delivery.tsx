@@ -1,10 +1,11 @@
+import type { Identifier } from "@/base-models/values";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Delivery, type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { type Delivery, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { DebitCard } from "@/records/debit-cards";
-import type { Identifier } from "@/records/values";
+import type { DeliveryRequest } from "@/records/locations";
 import { DebitCardHead } from "./debit-card-head";
 import { nls } from "./debit-cards.texts";
 

@@ -1,5 +1,5 @@
+import type { Identifier } from "@/base-models/values";
 import type { ServiceRequest } from "@/records/service-requests";
-import type { Identifier } from "@/records/values";
 
 /** One thing that a request tells: the raw value for the bank, the text for people. */
 const element = (label: string, { value, displayValue }: Identifier) => ({

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 
 /** A type of user, as the bank keeps it. */
 export interface EnterpriseRole {
@@ -19,8 +19,7 @@ export const fetchRole = (id: string): Promise<EnterpriseRole> => fetchRecord("e
 
 /** Without an ID it is new. */
 export const saveRole = ({ id, ...role }: Omit<EnterpriseRole, "enterpriseRoleId"> & { id: string }): Promise<Answer> => {
-  const data = JSON.stringify(role);
-  return id ? baseService.update({ ...oneRole, data }, { id }) : baseService.add({ url: "enterpriseRoles", data });
+  return id ? baseService.update({ ...oneRole, body: role }, { id }) : baseService.add({ url: "enterpriseRoles", body: role });
 };
 
 export const deleteRole = (id: string): Promise<Answer> => baseService.remove(oneRole, { id });

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { getPreference, updatePreference } from "@/records/preferences";
 
 interface Template {
@@ -8,7 +8,7 @@ interface Template {
 
 /** The bank's general form, if it has one for this user. */
 export async function fetchFeedbackTemplate(): Promise<Template | null> {
-  const { feedbackTemplates = [] }: { feedbackTemplates?: Template[] } = await baseService.fetch({
+  const feedbackTemplates: Template[] = await fetchList("feedbackTemplates", {
     url: "feedback/template?roleIdentifier=Y&transactionId=GENERIC",
     showMessage: false,
   });
@@ -22,7 +22,7 @@ export interface Feedback extends Template {
   referenceNumber?: string;
 }
 
-export const sendFeedback = (feedback: Feedback): Promise<Answer> => baseService.add({ url: "feedback", data: JSON.stringify(feedback) });
+export const sendFeedback = (feedback: Feedback): Promise<Answer> => baseService.add({ url: "feedback", body: feedback });
 
 const key = "feedback-asked";
 

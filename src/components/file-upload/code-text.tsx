@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 
 interface Props {

@@ -1,4 +1,4 @@
-import { format, inLine } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { CodeText } from "./code-text";
 import { nls } from "./file-history/texts";

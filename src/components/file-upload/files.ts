@@ -1,10 +1,10 @@
-import { type Answer, filledIn } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { type Answer, filledIn } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { FileIdentifier, FileMapping, FileRecord, FileRecordStatus } from "@/records/files";
-import type { Amount } from "@/records/values";
 
 export interface UploadedFile {
   fileRefId: string;
@@ -131,10 +131,10 @@ export async function fetchFileIdentifier(fileIdentifier: string): Promise<FileI
 
 /** The party's name is the bank's to know. */
 export const createFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>
-  baseService.add({ url: "fileUploads/fileIdentifiers", data: JSON.stringify(definition) });
+  baseService.add({ url: "fileUploads/fileIdentifiers", body: definition });
 
 export const updateFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>
-  baseService.update({ ...oneIdentifier, data: JSON.stringify(definition) }, { fileIdentifier: definition.fileIdentifier });
+  baseService.update({ ...oneIdentifier, body: definition }, { fileIdentifier: definition.fileIdentifier });
 
 export const mappingsOf = { url: "fileUploads/userFileIdentifiersMappings/users/{userName}" } as const;
 
@@ -144,4 +144,4 @@ export async function fetchMappings(userName: string): Promise<FileMapping[]> {
 }
 
 export const saveMappings = (userName: string, mapped: FileMapping[]): Promise<Answer> =>
-  baseService.update({ ...mappingsOf, data: JSON.stringify({ mappings: mapped }) }, { userName });
+  baseService.update({ ...mappingsOf, body: { mappings: mapped } }, { userName });

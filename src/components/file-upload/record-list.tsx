@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import type { ReactNode } from "react";
-import { format } from "@/framework/base-models/formatters";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";

@@ -1,9 +1,9 @@
 import { Button, Group } from "@mantine/core";
 import { useContext } from "react";
+import { reading } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { Approver } from "@/framework/elements/api/forms/stored-review";

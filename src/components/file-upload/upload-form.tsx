@@ -1,12 +1,12 @@
 import { Anchor, Group } from "@mantine/core";
 import { runInAction } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
+import { format } from "@/base-models/formatters";
 import { sentHere } from "@/components/approvals/sent-here";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { format } from "@/framework/base-models/formatters";
-import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionOf } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";

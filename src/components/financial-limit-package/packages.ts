@@ -1,6 +1,6 @@
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { type CatalogueEntry, type KeptLimitPackage, type LimitCatalogue, nameIn } from "@/records/limit-packages";
 import { dayAfter, isLinkageOver, type Limit, type LimitLinkage } from "@/records/limits";
 import { nls } from "./limit-package.texts";
@@ -21,10 +21,9 @@ export async function fetchPackage(code: string): Promise<{ found: KeptLimitPack
 
 export const onePackage = { url: "limitPackages/{id}" } as const;
 
-export const createNewPackage = (data: KeptLimitPackage): Promise<Answer> =>
-  baseService.add({ url: "limitPackages", data: JSON.stringify(data) });
+export const createNewPackage = (data: KeptLimitPackage): Promise<Answer> => baseService.add({ url: "limitPackages", body: data });
 export const updatePackage = (data: KeptLimitPackage): Promise<Answer> =>
-  baseService.update({ ...onePackage, data: JSON.stringify(data) }, { id: data.key.id });
+  baseService.update({ ...onePackage, body: data }, { id: data.key.id });
 export const deletePackage = (packageId: string): Promise<Answer> =>
   baseService.remove({ url: "limitPackages/{packageId}" }, { packageId });
 

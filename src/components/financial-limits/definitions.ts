@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Limit } from "@/records/limits";
 
 /** The definitions of one kind in one currency. */
@@ -9,6 +9,6 @@ export const fetchLimits = (limitType: Limit["limitType"], currency: string): Pr
 export const fetchLimitDetails = (limitId: string): Promise<Limit> =>
   fetchRecord("limitDTO", { url: "financialLimits/{limitId}" }, { limitId });
 
-export const createLimit = (limit: Limit): Promise<Answer> => baseService.add({ url: "financialLimits", data: JSON.stringify(limit) });
+export const createLimit = (limit: Limit): Promise<Answer> => baseService.add({ url: "financialLimits", body: limit });
 
 export const deleteLimit = (limitId: string): Promise<Answer> => baseService.remove({ url: "financialLimits/{limitId}" }, { limitId });

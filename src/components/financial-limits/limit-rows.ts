@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";

@@ -1,7 +1,7 @@
-import { bankProperty } from "@/framework/base-models/bank-property";
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { bankProperty } from "@/base-models/bank-property";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { ForexPair, ForexSettings } from "@/records/forex-deals";
 import { nls } from "./view-forex-deal-settings.texts";
 
@@ -12,7 +12,7 @@ export const windowText = ({ active, minutes, seconds }: ForexPair["refreshWindo
 
 /** The pairs that the bank deals in. */
 export async function fetchCurrency(): Promise<{ currency1: string; currency2: string }[]> {
-  const { exchangeRateCurrency = [] }: { exchangeRateCurrency?: { ccy1: string; ccy2?: string[] }[] } = await baseService.fetch({
+  const exchangeRateCurrency: { ccy1: string; ccy2?: string[] }[] = await fetchList("exchangeRateCurrency", {
     url: "forex/currencyPairs",
   });
   return exchangeRateCurrency.flatMap(({ ccy1, ccy2 = [] }) => ccy2.map((currency2) => ({ currency1: ccy1, currency2 })));
@@ -22,10 +22,10 @@ export async function fetchCurrency(): Promise<{ currency1: string; currency2: s
 export const fetchForexDealTimerFlag = async (): Promise<boolean> => (await bankProperty("dayoneconfig", "FOREX_DEAL_TIMER")) === "Y";
 
 export const confirmSettings = (settings: ForexSettings): Promise<Answer> =>
-  baseService.add({ url: "forexDeals/configurations", data: JSON.stringify(settings) });
+  baseService.add({ url: "forexDeals/configurations", body: settings });
 
 export const updateCurrencyPairs = (settings: ForexSettings): Promise<Answer> =>
-  baseService.update({ url: "forexDeals/configurations", data: JSON.stringify(settings) });
+  baseService.update({ url: "forexDeals/configurations", body: settings });
 
 export const onePair = ({ currency1, currency2 }: Pick<ForexPair, "currency1" | "currency2">) => ({
   url: "forexDeals/configurations",

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useState } from "react";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { format, formatDate } from "@/base-models/formatters";
 import { Decided } from "@/framework/elements/api/forms/stored-review";
 import { nls as settings } from "../forex-deal-settings/view-forex-deal-settings.texts";
 import { nls } from "./forex-deal.texts";

@@ -1,11 +1,11 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { DealOffer, ForexDeal, WantedDeal } from "@/records/forex-deals";
 
 export const fetchDeals = (dealNumber = ""): Promise<ForexDeal[]> => fetchList("forexDeals", { url: "forexDeals", query: { dealNumber } });
 
 export async function fetchOffer(wanted: WantedDeal): Promise<DealOffer> {
-  const { offer }: { offer: DealOffer } = await baseService.add({ url: "forexDeals/offers", data: JSON.stringify(wanted), onlyAsks: true });
+  const { offer }: { offer: DealOffer } = await baseService.add({ url: "forexDeals/offers", body: wanted, onlyAsks: true });
   return offer;
 }
 
@@ -14,4 +14,4 @@ export const fetchOffered = (offerId: string): Promise<DealOffer> =>
 
 /** Takes an offer. Everything else about the deal is known to the bank. */
 export const bookDeal = (offerId: string): Promise<Answer<{ dealNumber?: string; hostReference?: string }>> =>
-  baseService.add({ url: "forexDeals", data: JSON.stringify({ offerId }) });
+  baseService.add({ url: "forexDeals", body: { offerId } });

@@ -1,5 +1,5 @@
-import { type Answer, FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { type Answer, FailedCall } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { uploadOnce, withdraw } from "@/framework/elements/api/calls/contents";
 import type { GoalCategory, WholeGoalCategory } from "@/records/goals";
 import { fetchCategory, oneCategory } from "./model";
@@ -27,7 +27,7 @@ export async function getCategoryList({
   categoryName: string;
   categoryCode: string;
 }): Promise<readonly GoalCategory[]> {
-  const { goalCategories = [] }: { goalCategories?: GoalCategory[] } = await baseService.fetch({
+  const goalCategories: GoalCategory[] = await fetchList("goalCategories", {
     url: "goals/categories",
     query: { categoryName, categoryCode, status: "" },
   });
@@ -69,11 +69,11 @@ const shared = { fields: { isShared: "true" } };
 export async function saveCategory({ picture, contentId, ...category }: SentCategory): Promise<Answer> {
   const { categoryId } = category;
   const value = picture ? (await uploadOnce(picture, shared)).contentId.value : contentId?.value;
-  const data = JSON.stringify({ parentCategory: null, status: null, ...category, categoryId: categoryId ?? null, contentId: { value } });
+  const body = { parentCategory: null, status: null, ...category, categoryId: categoryId ?? null, contentId: { value } };
   try {
     return await (categoryId
-      ? baseService.update({ ...oneCategory, data }, { categoryId })
-      : baseService.add({ url: "goals/categories", data }));
+      ? baseService.update({ ...oneCategory, body }, { categoryId })
+      : baseService.add({ url: "goals/categories", body }));
   } catch (error) {
     if (picture && error instanceof FailedCall && error.status >= 400 && error.status < 500)
       await withdraw(picture, shared).catch(() => {});

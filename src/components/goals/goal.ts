@@ -1,7 +1,7 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
+import type { Identifier } from "@/base-models/values";
 import { textOf } from "@/framework/elements/api/display/value";
 import { type GoalCategory, type GoalFrequency, type GoalProduct, type GoalSubCategory, goalFrequencies } from "@/records/goals";
-import type { Identifier } from "@/records/values";
 import { nls } from "./goals.texts";
 import type { Calculated } from "./model";
 

@@ -1,8 +1,8 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { formatDate } from "@/base-models/formatters";
 import { nextDue } from "@/components/widgets/personal-finance-management/goals-dashboard-card/goals-dashboard-card.screen";
-import { formatDate } from "@/framework/base-models/formatters";
 import { colourIn } from "@/framework/elements/api/display/utilisation-bar";
 import type { GoalProduct } from "@/records/goals";
 import { bank } from "@/test/bank";

@@ -1,8 +1,8 @@
 import { Image } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { bankProperty } from "@/framework/base-models/bank-property";
-import { format } from "@/framework/base-models/formatters";
+import { bankProperty } from "@/base-models/bank-property";
+import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { KeptPicture } from "@/framework/elements/api/display/kept-picture";

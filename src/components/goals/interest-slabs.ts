@@ -1,4 +1,4 @@
-import { counted, format } from "@/framework/base-models/formatters";
+import { counted, format } from "@/base-models/formatters";
 import { textOf } from "@/framework/elements/api/display/value";
 import type { GoalProduct } from "@/records/goals";
 import { nls } from "./goal-category.texts";

@@ -1,8 +1,8 @@
-import { sumOf } from "@/framework/base-models/money";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { sumOf } from "@/base-models/money";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Goal, GoalCategory, GoalFrequency, GoalInstruction, GoalProduct, GoalTransaction, WholeGoalCategory } from "@/records/goals";
-import type { Amount, Identifier } from "@/records/values";
 
 export interface Calculation {
   categoryId: string;
@@ -38,22 +38,21 @@ export async function calculate(goal: Calculation): Promise<Calculated> {
   const { goalCalculatorDetails }: { goalCalculatorDetails: Omit<Calculated, "categoryId" | "subCategoryId"> } = await baseService.add({
     url: "goals/calculator",
     onlyAsks: true,
-    data: JSON.stringify({
+    body: {
       ...figures,
       subCategoryId,
       tenure: { ...tenure, day: null, date: null },
       contributionAmount: null,
       interestRate: null,
       interestAmount: null,
-    }),
+    },
   });
   return { ...goal, ...goalCalculatorDetails };
 }
 
 export const fetchGoals = (status: Goal["status"]): Promise<readonly Goal[]> => fetchList("goalDTO", { url: "goals", query: { status } });
 
-export const createGoal = (goal: object): Promise<Answer<{ goalDTO: Goal }>> =>
-  baseService.add({ url: "goals", data: JSON.stringify(goal) });
+export const createGoal = (goal: object): Promise<Answer<{ goalDTO: Goal }>> => baseService.add({ url: "goals", body: goal });
 
 export const fetchTransactions = (goalId: string): Promise<readonly GoalTransaction[]> =>
   fetchList("items", { url: "goals/{goalId}/transactions" }, { goalId });
@@ -74,7 +73,7 @@ export async function fetchGoal(goalId: string): Promise<WholeGoal> {
 type PayIn = Pick<GoalInstruction, "contributionAmount" | "debitAccount">;
 
 export const topUpGoal = (goalId: string, payinDetails: PayIn): Promise<unknown> =>
-  baseService.add({ url: "goals/{goalId}/topup", data: JSON.stringify({ payinDetails }) }, { goalId });
+  baseService.add({ url: "goals/{goalId}/topup", body: { payinDetails } }, { goalId });
 
 export interface Withdrawal {
   withdrawalType: "FULL" | "PARTIAL";
@@ -84,14 +83,14 @@ export interface Withdrawal {
 }
 
 export const withdrawFromGoal = (goalId: string, withdrawal: Withdrawal): Promise<unknown> =>
-  baseService.add({ url: "goals/{goalId}/withdrawal", data: JSON.stringify(withdrawal) }, { goalId });
+  baseService.add({ url: "goals/{goalId}/withdrawal", body: withdrawal }, { goalId });
 
 export const startStandingInstruction = (goalId: string, payinDetails: GoalInstruction): Promise<unknown> =>
-  baseService.add({ url: "goals/{goalId}/standingInstruction", data: JSON.stringify({ payinDetails }) }, { goalId });
+  baseService.add({ url: "goals/{goalId}/standingInstruction", body: { payinDetails } }, { goalId });
 
 export const stopStandingInstruction = (goalId: string): Promise<unknown> =>
   baseService.remove({ url: "goals/{goalId}/standingInstruction" }, { goalId });
 
 /** Only what is given changes. */
 export const updateGoal = (goalId: string, change: Partial<Pick<Goal, "payoutDetails" | "contentId">>): Promise<unknown> =>
-  baseService.update({ url: "goals/{goalId}", data: JSON.stringify(change) }, { goalId });
+  baseService.update({ url: "goals/{goalId}", body: change }, { goalId });

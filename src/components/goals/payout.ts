@@ -1,8 +1,8 @@
 import { observable, observableRef } from "mobx";
+import type { Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
 import type { GoalPayout, GoalPayoutMode } from "@/records/goals";
-import type { Identifier } from "@/records/values";
 import { nls } from "./maturity-details/texts";
 
 const texts = nls.maturityDetails;

@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";

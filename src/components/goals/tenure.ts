@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { GoalProduct } from "@/records/goals";
 import { nls } from "./goal-calculator/texts";
 

@@ -1,7 +1,7 @@
 import { observable, runInAction, toJS } from "mobx";
-import { localDateTime } from "@/framework/base-models/dates";
+import { reading } from "@/base-models/calls/reading";
+import { localDateTime } from "@/base-models/dates";
 import { removeContent } from "@/framework/elements/api/calls/contents";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";

@@ -1,12 +1,12 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { filledIn } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { filledIn } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { readTradeNames, shelf, type TradeNames } from "@/records/trade-applications";
 import type { AmountCriteria, ContractTerms } from "@/records/trade-contracts";
 import type { ContractStatus, Guarantee, GuaranteeAmendment, GuaranteeProduct, IssuedGuarantee } from "@/records/trade-finance";
-import type { Amount } from "@/records/values";
 
 export const fetchProducts = (): Promise<readonly Pick<GuaranteeProduct, "id" | "name">[]> =>
   fetchList("bgProductDTOList", { url: "products/bankguarantees" });
@@ -29,7 +29,7 @@ export const guarantees = shelf<Guarantee>("bankguarantees", { many: "bankGuaran
 type Taken = Answer<{ bankGuarantee?: { bgId: string; applicationNumber?: string } }>;
 
 export const initiateGuarantee = (record: Guarantee): Promise<Taken> =>
-  baseService.add({ url: "bankguarantees", data: JSON.stringify({ ...orNull(record), state: "INITIATED", visibility: "PRIVATE" }) });
+  baseService.add({ url: "bankguarantees", body: { ...orNull(record), state: "INITIATED", visibility: "PRIVATE" } });
 
 /** What a guarantee says by codes, in words. */
 export interface GuaranteeNames extends TradeNames {

@@ -1,11 +1,11 @@
-import { switchPage } from "@/framework/base-models/page";
-import { baseService } from "@/framework/base-models/service-base";
+import { switchPage } from "@/base-models/page";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import type { ProductGroup, ProductType } from "@/records/products";
 import { residence } from "./residence";
 
 export async function fetchProductTiles(showMessage: boolean): Promise<ProductType[]> {
-  const { productTypes = [] }: { productTypes?: ProductType[] } = await baseService.fetch({
+  const productTypes: ProductType[] = await fetchList("productTypes", {
     url: "productTypes",
     query: { status: "ACTIVE" },
     showMessage,
@@ -25,7 +25,8 @@ export async function fetchProductGroups({
     TERM_DEPOSITS: {},
     CREDIT_CARD: {},
   }[productClass];
-  const { productGroups = [] }: { productGroups?: ProductGroup[] } = await baseService.fetch(
+  const productGroups: ProductGroup[] = await fetchList(
+    "productGroups",
     { url: "productClass/{productClass}/productGroups", query },
     { productClass },
   );

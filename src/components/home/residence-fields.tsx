@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { switchPage } from "@/framework/base-models/page";
+import { switchPage } from "@/base-models/page";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";

@@ -1,10 +1,10 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
+import type { Reading } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { FormPage } from "@/framework/elements/api/forms/form-page";

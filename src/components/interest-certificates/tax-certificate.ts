@@ -1,8 +1,8 @@
 import { observable } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { fetchCurrentDate } from "@/records/business-day";
-import type { Amount } from "@/records/values";
 import { financialYears } from "./financial-years";
 
 /** Interest that was paid on a deposit, and the tax that the bank has kept of it. */

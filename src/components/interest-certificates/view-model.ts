@@ -1,15 +1,15 @@
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
-import { sumOf } from "@/framework/base-models/money";
-import type { Request } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format, formatCurrency, formatDate } from "@/base-models/formatters";
+import { sumOf } from "@/base-models/money";
+import type { Request } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchCurrentDate } from "@/records/business-day";
 import { everyLoan } from "@/records/loans";
 import { fetchOwnParty } from "@/records/parties";
-import type { Amount, Identifier } from "@/records/values";
 import { type FinancialYear, financialYears } from "./financial-years";
 import { nls } from "./interest-certificates.texts";
 

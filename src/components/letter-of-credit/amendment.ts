@@ -1,10 +1,10 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { AskedAmendment, LetterNames, ViewedLetter } from "@/records/letters-of-credit";
 import { amendable, following, type LetterOfCredit } from "@/records/trade-finance";
-import type { Amount } from "@/records/values";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
@@ -39,7 +39,7 @@ export function amendmentOf(lc: ViewedLetter, record: LetterOfCredit, narrative:
 export const amendments = { url: "letterofcredits/{lcId}/amendments" } as const;
 
 export const initiateAmendment = ({ lcId, ...amendment }: AskedAmendment): Promise<Answer> =>
-  baseService.add({ ...amendments, data: JSON.stringify(orNull({ lcId, ...amendment })) }, { lcId });
+  baseService.add({ ...amendments, body: orNull({ lcId, ...amendment }) }, { lcId });
 
 const { labels } = details;
 

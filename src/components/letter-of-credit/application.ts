@@ -1,5 +1,6 @@
 import { observable, observableRef, runInAction, toJS } from "mobx";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import type { Amount } from "@/base-models/values";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
@@ -10,7 +11,6 @@ import { fetchLinkedParty } from "@/records/parties";
 import { fetchBranchDate, fetchIncoterms } from "@/records/trade-applications";
 import { exposureOf, type LetterOfCredit, type NamedBank, onlyGoods } from "@/records/trade-finance";
 import { fetchTradeCustomers } from "@/records/trade-parties";
-import type { Amount } from "@/records/values";
 import type { BankPlaces } from "../trade-finance/model";
 import { fetchProducts } from "./model";
 

@@ -1,5 +1,5 @@
-import { filledIn } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { filledIn } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { LetterCriteria, LetterDirection, ViewedLetter } from "@/records/letters-of-credit";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";

@@ -1,6 +1,6 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { shelf } from "@/records/trade-applications";
 import type { LetterOfCredit, LetterOfCreditProduct } from "@/records/trade-finance";
 
@@ -15,4 +15,4 @@ type Taken = Answer<{ letterOfCredit?: { id: string; applicationNumber?: string 
 
 /** Applies for a letter of credit. */
 export const initiateLC = (record: LetterOfCredit): Promise<Taken> =>
-  baseService.add({ url: "letterofcredits", data: JSON.stringify({ ...orNull(record), state: "INITIATED", visibility: "PRIVATE" }) });
+  baseService.add({ url: "letterofcredits", body: { ...orNull(record), state: "INITIATED", visibility: "PRIVATE" } });

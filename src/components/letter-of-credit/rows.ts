@@ -1,4 +1,4 @@
-import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { format, formatCurrency } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";

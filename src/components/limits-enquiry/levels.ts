@@ -1,4 +1,5 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import {
   isLinkageInForce,
   type Limit,
@@ -8,7 +9,6 @@ import {
   type LimitScope,
   type LimitsHeld,
 } from "@/records/limits";
-import type { Amount } from "@/records/values";
 
 /** By where limits hold and for what: one touch point or several, one transaction or a group of them. */
 export type LevelId = "TL" | "TGL" | "CGL" | "CTGL" | "CL" | "CTL";

@@ -1,6 +1,6 @@
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Column } from "@/framework/elements/api/display/columns";
 import type { LiquidityAccount } from "@/records/liquidity";
-import type { Amount, Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./create-structure/structure-account-mapping.texts";
 import { originOf } from "./structure-view";

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import type { TreePlace } from "@/base-models/tree";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { TreePlace } from "@/framework/elements/api/display/tree";
 import type { LiquidityStructure, LiquidityTree, StructuredAccount } from "@/records/liquidity";
 import { getInstructionType, getReallocationMethod } from "./model";
 import { PairView } from "./pair-view";

@@ -1,4 +1,4 @@
-import { formatCurrency } from "@/framework/base-models/formatters";
+import { formatCurrency } from "@/base-models/formatters";
 import type { StructuredAccount, SweepInstruction } from "@/records/liquidity";
 import type { Frequency, InstructionType } from "./model";
 import { nls } from "./set-instruction-details.texts";

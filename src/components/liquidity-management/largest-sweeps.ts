@@ -1,5 +1,5 @@
-import { localCurrency } from "@/framework/base-models/money";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import { viewModel } from "@/framework/screen";
 import { fetchCurrentDate } from "@/records/business-day";
 import { fetchCurrencyList } from "./positions";

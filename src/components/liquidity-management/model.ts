@@ -1,6 +1,6 @@
-import { type Answer, FailedCall, type Request } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { type Answer, FailedCall, type Request } from "@/base-models/request";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type {
   LiquidityAccount,
   LiquidityStructure,
@@ -102,8 +102,7 @@ interface Judgement {
 
 /** Has the bank check a tree. It may say what is wrong in an answer, or refuse the call and say it there. */
 export async function validateStructure(record: StructureRequest): Promise<Judgement> {
-  const data = JSON.stringify(record);
-  const request = { url: "liquidityManagement/structure/validation", apiType: "extended", data, onlyAsks: true } as const;
+  const request = { url: "liquidityManagement/structure/validation", apiType: "extended", body: record, onlyAsks: true } as const;
   try {
     return await baseService.add<Judgement>(request);
   } catch (error) {
@@ -116,18 +115,18 @@ export async function validateStructure(record: StructureRequest): Promise<Judge
 type Saved = Promise<Answer<{ structureId?: string }>>;
 
 export const createStructure = (record: StructureRequest): Saved =>
-  baseService.add({ url: "liquidityManagement/structure", apiType: "extended", data: JSON.stringify(record) });
+  baseService.add({ url: "liquidityManagement/structure", apiType: "extended", body: record });
 
 export const oneStructure = { url: "liquidityManagement/structure/{structureId}", apiType: "extended" } as const;
 
 export const editStructure = (record: StructureRequest): Saved =>
-  baseService.update({ ...oneStructure, data: JSON.stringify(record) }, { structureId: record.structureList[0].structureKey.structureId });
+  baseService.update({ ...oneStructure, body: record }, { structureId: record.structureList[0].structureKey.structureId });
 
 /** Pauses a structure or lets it go on, as its new status says. */
 export const pauseStructure = (record: StructureRequest): Saved => {
   const [{ structureKey, structureStatus }] = record.structureList;
   return baseService.update(
-    { url: "liquidityManagement/structure/{structureId}/{deed}", apiType: "extended", data: JSON.stringify(record) },
+    { url: "liquidityManagement/structure/{structureId}/{deed}", apiType: "extended", body: record },
     { structureId: structureKey.structureId, deed: structureStatus === "Paused" ? "pause" : "resume" },
   );
 };

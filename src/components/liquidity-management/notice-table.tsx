@@ -1,4 +1,4 @@
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
 import { DateBox } from "@/framework/elements/api/display/date-box";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,4 +1,4 @@
-import type { TreePlace } from "@/framework/elements/api/display/tree";
+import type { TreePlace } from "@/base-models/tree";
 import type { StructuredAccount } from "@/records/liquidity";
 import { StructureView } from "./structure-view";
 

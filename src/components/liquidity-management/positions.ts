@@ -1,7 +1,7 @@
-import { rounded } from "@/framework/base-models/money";
-import { baseService, fetchList, together } from "@/framework/base-models/service-base";
+import { rounded } from "@/base-models/money";
+import { baseService, fetchList, together } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { LiquidityAccount } from "@/records/liquidity";
-import type { Amount } from "@/records/values";
 
 const samples = "design-dashboard/data/liquidity-management";
 
@@ -14,12 +14,12 @@ export const fetchAccounts = (): Promise<LiquidityAccount[]> =>
 
 /** The currencies in which positions can be seen, as options. */
 export async function fetchCurrencyList(): Promise<{ value: string; label: string }[]> {
-  const answer: { ccyListLov?: { ccyCode: string }[] } = await baseService.fetchWidget({
+  const ccyListLov: { ccyCode: string }[] = await fetchList("ccyListLov", {
     url: "liquidityManagement/enumerations/currency",
     apiType: "extended",
     mockedUrl: `${samples}/currency-list`,
   });
-  return (answer.ccyListLov ?? []).map(({ ccyCode }) => ({ value: ccyCode, label: ccyCode }));
+  return ccyListLov.map(({ ccyCode }) => ({ value: ccyCode, label: ccyCode }));
 }
 
 interface RateAnswer {

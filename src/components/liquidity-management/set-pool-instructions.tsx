@@ -1,10 +1,10 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import type { Reading } from "@/base-models/calls/reading";
+import type { TreePlace } from "@/base-models/tree";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
-import type { TreePlace } from "@/framework/elements/api/display/tree";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";

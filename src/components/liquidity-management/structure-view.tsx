@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
-import { format } from "@/framework/base-models/formatters";
-import type { TreePlace } from "@/framework/elements/api/display/tree";
+import { format } from "@/base-models/formatters";
+import type { TreePlace } from "@/base-models/tree";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
 import type { LiquidityTree, StructuredAccount } from "@/records/liquidity";
 import { wordsOf } from "./instructions";

@@ -1,7 +1,7 @@
-import { rounded } from "@/framework/base-models/money";
-import { baseService } from "@/framework/base-models/service-base";
+import { rounded } from "@/base-models/money";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { Sweep, SweepStatus } from "@/records/liquidity";
-import type { Amount } from "@/records/values";
 
 /** First and last day. */
 export interface SweepPeriod {
@@ -87,10 +87,10 @@ export interface Notice {
 
 /** What the bank tells of the structures, the newest first. */
 export async function fetchNotications(): Promise<Notice[]> {
-  const answer: { dashboardlist?: Notice[] } = await baseService.fetchWidget({
+  const dashboardlist: Notice[] = await fetchList("dashboardlist", {
     url: "liquidityManagement/structure/alerts",
     apiType: "extended",
     mockedUrl: `${samples}/alerts`,
   });
-  return (answer.dashboardlist ?? []).toSorted((one, other) => Date.parse(other.timeStamp) - Date.parse(one.timeStamp));
+  return dashboardlist.toSorted((one, other) => Date.parse(other.timeStamp) - Date.parse(one.timeStamp));
 }

@@ -1,5 +1,5 @@
+import type { TreePlace } from "@/base-models/tree";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import type { TreePlace } from "@/framework/elements/api/display/tree";
 import type { StructuredAccount } from "@/records/liquidity";
 import { enteredOf, instructionOf, parameterLabel, parameterText } from "./instructions";
 import type { InstructionType } from "./model";

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import type { Loan } from "@/records/loans";

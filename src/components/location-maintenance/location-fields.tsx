@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { mapService } from "@/framework/constants/map-service";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { mapService } from "@/base-models/constants/map-service";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Together } from "@/framework/elements/api/display/together";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";

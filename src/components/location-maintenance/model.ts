@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { BankLocation, LocationKind } from "@/records/locations";
 
 export interface LocationCriteria {
@@ -35,10 +35,10 @@ export const findLocation = async (id: string): Promise<BankLocation> =>
   (await fetchATMBranch({ types: [], countryRegion: "", city: "", id })).find((location) => location.id === id)!;
 
 export const addLocation = (location: BankLocation): Promise<Answer> =>
-  baseService.add({ url: "locator/{kind}", data: JSON.stringify(location) }, { kind: segments[location.type] });
+  baseService.add({ url: "locator/{kind}", body: location }, { kind: segments[location.type] });
 
 export const updateLocation = (location: BankLocation): Promise<Answer> =>
-  baseService.update({ url: "locator/{kind}/{id}", data: JSON.stringify(location) }, { kind: segments[location.type], id: location.id });
+  baseService.update({ url: "locator/{kind}/{id}", body: location }, { kind: segments[location.type], id: location.id });
 
 export const deleteLocation = ({ type, id }: BankLocation): Promise<Answer> =>
   baseService.remove({ url: "locator/{kind}/{id}" }, { kind: segments[type], id });

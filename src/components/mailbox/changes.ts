@@ -1,4 +1,4 @@
-import { baseService, together } from "@/framework/base-models/service-base";
+import { baseService, together } from "@/base-models/service-base";
 import type { Mailer, MailMessage } from "@/records/mails";
 
 interface Change {
@@ -11,10 +11,7 @@ interface Change {
 const changeAll = (changes: readonly Change[]): Promise<unknown> =>
   together(() =>
     changes.map(({ kind, id, status }, at) =>
-      baseService.update(
-        { url: `mailbox/${kind}/{id}` as "mailbox/{id}", data: JSON.stringify(status), headers: { "Content-Id": `${at}` } },
-        { id },
-      ),
+      baseService.update({ url: `mailbox/${kind}/{id}` as "mailbox/{id}", body: status, headers: { "Content-Id": `${at}` } }, { id }),
     ),
   );
 

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { BankContent } from "@/records/contents";
 import type { MailMessage, MailSubject } from "@/records/mails";
 import { nls } from "./mailbox.texts";
@@ -16,7 +16,7 @@ export type Sent = Answer<{ mail?: { interactionId?: string } }>;
 export const sendMail = ({ subjectId, subject }: MailSubject, { messageBody, contentDTO, party }: Letter): Promise<Sent> =>
   baseService.add({
     url: "mailbox/mails",
-    data: JSON.stringify({ messageType: "M", subject, messageBody, expiryDate: null, subjectId, contentDTO, party }),
+    body: { messageType: "M", subject, messageBody, expiryDate: null, subjectId, contentDTO, party },
   });
 
 const { replyPrefix } = nls.labels;
@@ -35,8 +35,5 @@ export function replyMail(mail: MailMessage, { messageBody, contentDTO, party }:
     linkedParent: { messageId, messageType: "M", subject, messageBody: mail.messageBody, subjectId },
     party,
   };
-  return baseService.add(
-    { url: "mailbox/mails/{linkedParentMessageId}/replyMail", data: JSON.stringify(reply) },
-    { linkedParentMessageId: messageId },
-  );
+  return baseService.add({ url: "mailbox/mails/{linkedParentMessageId}/replyMail", body: reply }, { linkedParentMessageId: messageId });
 }

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from "mobx";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
 import { countUnread, type Unread } from "./unread";
 
 /** A folder's messages with those that are ticked. It stays as it was while one of them is open. */

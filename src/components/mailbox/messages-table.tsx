@@ -2,7 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { IconRefresh } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { deletion } from "./deletion";

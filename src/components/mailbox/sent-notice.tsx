@@ -1,5 +1,5 @@
 import { Button, Group } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import type { Sent } from "./letters";
 import { nls } from "./mailbox.texts";

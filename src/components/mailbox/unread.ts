@@ -1,5 +1,5 @@
-import { dispatchCustomEvent } from "@/framework/base-models/events";
-import { baseService } from "@/framework/base-models/service-base";
+import { dispatchCustomEvent } from "@/base-models/events";
+import { baseService } from "@/base-models/service-base";
 
 /** How much the user has not read yet, of each kind. */
 export interface Unread {

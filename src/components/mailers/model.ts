@@ -1,6 +1,6 @@
-import { getDate } from "@/framework/base-models/dates";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { getDate } from "@/base-models/dates";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Mailer } from "@/records/mailers";
 
 export const newMailer = (): Mailer => ({
@@ -32,8 +32,8 @@ export interface MailerCriteria {
 }
 
 export async function fetchMailers(criteria: MailerCriteria): Promise<readonly Mailer[]> {
-  const answer: { mailers?: Listed[] } = await baseService.fetch({ url: "mailers", query: { ...criteria } });
-  return (answer.mailers ?? []).map(withCode);
+  const mailers: Listed[] = await fetchList("mailers", { url: "mailers", query: { ...criteria } });
+  return mailers.map(withCode);
 }
 
 export const oneMailer = { url: "mailers/{messageId}" } as const;
@@ -54,8 +54,7 @@ export const sentOf = ({ messageId, creationDate: _, status: __, ...mailer }: Ma
 });
 
 export function saveMailer({ messageId, ...mailer }: SentMailer): Promise<Answer> {
-  const data = JSON.stringify(mailer);
-  return messageId ? baseService.update({ ...oneMailer, data }, { messageId }) : baseService.add({ url: "mailers", data });
+  return messageId ? baseService.update({ ...oneMailer, body: mailer }, { messageId }) : baseService.add({ url: "mailers", body: mailer });
 }
 
 export const deleteMailer = (messageId: string): Promise<Answer> => baseService.remove(oneMailer, { messageId });

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Merchant } from "@/records/merchants";
 
 const merchants = "payments/merchants";
@@ -12,10 +12,10 @@ export const fetchMerchant = (merchantCode: string): Promise<Merchant> =>
   fetchRecord("merchantDTO", { url: oneMerchant }, { merchantCode });
 
 export function saveMerchant({ isNew, ...merchant }: Merchant): Promise<Answer> {
-  const data = JSON.stringify({ ...merchant, dynamicUrl: merchant.dynamicUrl || undefined });
+  const body = { ...merchant, dynamicUrl: merchant.dynamicUrl || undefined };
   return isNew
-    ? baseService.add({ url: merchants, data })
-    : baseService.update({ url: oneMerchant, data }, { merchantCode: merchant.merchantCode });
+    ? baseService.add({ url: merchants, body })
+    : baseService.update({ url: oneMerchant, body }, { merchantCode: merchant.merchantCode });
 }
 
 export const deleteMerchant = (merchantCode: string): Promise<Answer> => baseService.remove({ url: oneMerchant }, { merchantCode });

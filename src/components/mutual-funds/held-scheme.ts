@@ -1,4 +1,4 @@
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 
 /** What the order screens are opened with from a summary of holdings: the scheme of a row, and what is to be done with it. */
 export interface HeldScheme {

@@ -1,5 +1,5 @@
 import { Skeleton, VisuallyHidden } from "@mantine/core";
-import { formatNumber } from "@/framework/base-models/formatters";
+import { formatNumber } from "@/base-models/formatters";
 import { later } from "@/framework/component";
 import styles from "./lines.module.css";
 

@@ -1,5 +1,5 @@
 import { Rating as Stars } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { Shown } from "@/framework/elements/api/display/value";
 import type { InvestmentScheme } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds-global.texts";

@@ -3,7 +3,7 @@ import { figuresOn } from "@sandbox/wealth/data/portfolio";
 import { capitalGainsOf } from "@sandbox/wealth/data/reports";
 import { screen, within } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 

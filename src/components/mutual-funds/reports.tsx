@@ -1,6 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { type ReactNode, useState } from "react";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import type { Column } from "@/framework/elements/api/display/columns";
@@ -9,7 +10,6 @@ import { Note } from "@/framework/elements/api/display/question";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
 import { fetchFundHouses } from "@/records/mutual-funds";
-import type { Amount, Identifier } from "@/records/values";
 import { HeldSchemeFields, type SchemeSearch } from "./held-scheme-fields";
 import { nls } from "./mutual-funds-reports.texts";
 

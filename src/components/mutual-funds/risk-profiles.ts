@@ -1,9 +1,9 @@
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { Transaction } from "@/framework/elements/api/confirm-screen/conclude";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
-import type { Identifier } from "@/records/values";
 import { nls } from "./mutual-funds.texts";
 
 /** The account whose profile is asked for. */
@@ -23,11 +23,11 @@ export const getRiskProfileQuestionnaire = (): Promise<readonly RiskQuestion[]> 
 
 /** The bank works out the category. It keeps nothing. */
 export const calculateRiskProfiles = (answers: { questionId: string; optionId: string }[]): Promise<{ riskProfileCategory: string }> =>
-  baseService.add({ url: "riskProfileQuestionnaire/submissions", data: JSON.stringify({ answers }), repeatable: true });
+  baseService.add({ url: "riskProfileQuestionnaire/submissions", body: { answers }, repeatable: true });
 
 export const confirmRiskProfile = (investmentAccountId: string, riskProfileCode: string): Promise<Answer> =>
   baseService.add(
-    { url: "accounts/investmentAccounts/{investmentAccountId}/riskProfile", data: JSON.stringify({ riskProfileCode }) },
+    { url: "accounts/investmentAccounts/{investmentAccountId}/riskProfile", body: { riskProfileCode } },
     { investmentAccountId },
   );
 

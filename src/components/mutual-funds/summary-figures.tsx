@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Shown, textOf } from "@/framework/elements/api/display/value";
 import type { InvestmentSummary } from "@/records/mutual-funds";

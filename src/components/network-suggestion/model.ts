@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, together } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, together } from "@/base-models/service-base";
 
 /** A network between banks, with its place in the order in which they are suggested. */
 export interface NetworkPriority {
@@ -12,7 +12,7 @@ export const preferences = { url: "maintenances/payments/networkPreferences" } a
 export const fetchPriority = (): Promise<NetworkPriority[]> => fetchList("networkPreferences", preferences);
 
 export const setPriority = (networkPreferences: NetworkPriority[]): Promise<Answer> =>
-  baseService.add({ ...preferences, data: JSON.stringify({ networkPreferences }) });
+  baseService.add({ ...preferences, body: { networkPreferences } });
 
 export async function fetchRegion(): Promise<string> {
   const answer: { bankConfigurationDTO: { region: string } } = await baseService.fetch({ url: "bankConfiguration" });
@@ -55,7 +55,7 @@ export const ruleParameter = { url: `${rule.url}?propertyId={propertyId}` } as c
 
 const updateParameter = ({ propertyId, propertyValue, environmentId, factoryShippedFlag, propertyComments }: RuleParameter) => {
   const changed = { propertyId, propertyValue, environmentId, factoryShippedFlag, propertyComments };
-  return baseService.update({ ...rule, data: JSON.stringify({ categoryId: "NetworkType", configRequestList: [changed] }) });
+  return baseService.update({ ...rule, body: { categoryId: "NetworkType", configRequestList: [changed] } });
 };
 
 /** The bank takes one parameter in a request. */

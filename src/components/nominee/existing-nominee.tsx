@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
+import type { Reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ExtendedRecord, extendedField } from "@/records/deposits";

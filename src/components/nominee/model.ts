@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Nominee } from "@/records/nominees";
 
 export interface ListedNominee extends Nominee {
@@ -16,11 +16,10 @@ export interface EditAnswer extends Answer {
   nominee?: { referenceId: string };
 }
 
-export const confirmAddNominee = (nominee: Nominee): Promise<EditAnswer> =>
-  baseService.add({ url: "nominee", data: JSON.stringify(nominee) });
+export const confirmAddNominee = (nominee: Nominee): Promise<EditAnswer> => baseService.add({ url: "nominee", body: nominee });
 
 /** The same address lists all nominees. What has changed among the others since that was read is no reason to refuse this one. */
 export const confirmEditNominee = (nominee: Nominee): Promise<EditAnswer> =>
-  baseService.update({ url: "nominee", data: JSON.stringify(nominee), headers: { "If-Match": "" } });
+  baseService.update({ url: "nominee", body: nominee, headers: { "If-Match": "" } });
 
 export const deleteNominee = (accountId: string): Promise<Answer> => baseService.remove({ url: "nominee/{accountId}" }, { accountId });

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { DateField } from "@/framework/elements/api/fields/date-field";

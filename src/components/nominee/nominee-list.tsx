@@ -1,5 +1,5 @@
-import { configuration } from "@/framework/constants/constants";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
 import type { Action } from "@/framework/elements/api/display/action";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";

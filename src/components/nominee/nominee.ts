@@ -1,5 +1,5 @@
 import { observable, toJS } from "mobx";
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls } from "./identity-domain.texts";
 
 const two = (value: number) => `${value}`.padStart(2, "0");

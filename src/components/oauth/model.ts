@@ -1,6 +1,6 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { IdentityDomain, OAuthClient, ResourceServer } from "@/records/oauth";
 
 const extended = { apiType: "extended" } as const;
@@ -50,9 +50,9 @@ export async function readClient(clientId: string): Promise<OAuthClient> {
 }
 
 const create = (url: string, record: object): Promise<Answer> =>
-  baseService.add({ url: `oauthpolicyadmin/create${url}`, apiType: "extended", data: JSON.stringify(record) });
+  baseService.add({ url: `oauthpolicyadmin/create${url}`, apiType: "extended", body: record });
 const update = (url: string, record: object): Promise<Answer> =>
-  baseService.update({ url: `oauthpolicyadmin/update${url}`, apiType: "extended", data: JSON.stringify(record) });
+  baseService.update({ url: `oauthpolicyadmin/update${url}`, apiType: "extended", body: record });
 
 /** Where a change of one record waits for approval. */
 export const changeOf = (kind: "IdentityDomain" | "ResourceServer" | "Client", id?: string | null) => ({

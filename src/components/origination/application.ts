@@ -1,7 +1,8 @@
-import { observable, runInAction } from "mobx";
-import { handedOff, keepHandedOff } from "@/framework/base-models/page";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { observable, runInAction, toJS } from "mobx";
+import { handedOff, keepHandedOff } from "@/base-models/page";
+import { FailedCall } from "@/base-models/request";
+import { baseService, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import {
   type Applicant,
@@ -12,7 +13,6 @@ import {
   type TrackedApplication,
 } from "@/records/applications";
 import type { CardTerms, ProductClass } from "@/records/products";
-import type { Amount, Identifier } from "@/records/values";
 import { postDealerDetails } from "./dealer-offer";
 
 /** What is applied for and on which terms. Markets add to it. */
@@ -160,10 +160,10 @@ export async function fetchRequirements(submissionId: string): Promise<Requireme
 /** Adds to what is applied for. The bank keeps what it gets: what other steps know of it goes along. */
 export async function addRequirements(application: Application, more: Partial<Requirements>): Promise<void> {
   const { submissionId, requirements } = application;
-  const data = JSON.stringify({ ...requirements, ...more });
-  await baseService.add({ url: "submissions/{submissionId}/loanApplications", data, repeatable: true }, { submissionId });
+  const body = { ...requirements, ...more };
+  await baseService.add({ url: "submissions/{submissionId}/loanApplications", body, repeatable: true }, { submissionId });
   runInAction(() => {
-    application.requirements = JSON.parse(data);
+    application.requirements = structuredClone(toJS(body));
   });
 }
 
@@ -250,8 +250,8 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
 /** Tells the bank of a new application. From then on a reload of the page goes on with it. */
 export async function begin(application: Application): Promise<void> {
   const { productCode: productGroupCode, offer, state } = application;
-  const data = JSON.stringify({ productGroupCode, offerId: offer?.offerId, state: state || undefined });
-  const record: SubmissionRecord = await baseService.add({ url: "submissions", data, repeatable: true }); // a second draft can be thrown away
+  const body = { productGroupCode, offerId: offer?.offerId, state: state || undefined };
+  const record: SubmissionRecord = await baseService.add({ url: "submissions", body, repeatable: true }); // a second draft can be thrown away
   Object.assign(application, known(record), { offer });
   keepHandedOff({ ...handedOff(), submissionId: JSON.stringify(record.submissionId) });
   if (application.dealerId) await postDealerDetails(application);
@@ -276,9 +276,9 @@ export async function matchApplicants(application: Application): Promise<void> {
   const wanted = countApplicants(application);
   while (applicants.length < wanted) {
     const applicantRelationshipType = relationshipOf(application);
-    const data = JSON.stringify({ facilityId, productGroupSerialNumber, applicantRelationshipType, ...kindOfPerson(application) });
+    const body = { facilityId, productGroupSerialNumber, applicantRelationshipType, ...kindOfPerson(application) };
     const { applicantId }: { applicantId: Identifier } = await baseService.add(
-      { url: "submissions/{submissionId}/applicants", data },
+      { url: "submissions/{submissionId}/applicants", body },
       { submissionId },
     );
     const at = applicants.push(applicantOf({ applicantId, newApplicant: true })) - 1;

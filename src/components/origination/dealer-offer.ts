@@ -1,6 +1,6 @@
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { type Application, addRequirements } from "./application";
 
 /** For how much a dealer sells a car, and on which terms it can be paid off. */

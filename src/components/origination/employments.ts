@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Employment } from "@/records/applications";
 
 interface Place {
@@ -31,9 +31,7 @@ export const fetchPrimaryEmployment = async (place: Place): Promise<Employment[]
 
 /** Sends the whole list. The answer tells how the bank has numbered it. */
 export async function saveEmployments({ submissionId, applicantId }: Place, employmentDTOs: readonly object[]): Promise<Profile[]> {
-  return primaryFirst<Profile>(
-    await baseService.add({ url, data: JSON.stringify({ employmentDTOs }), repeatable: true }, { submissionId, applicantId }),
-  );
+  return primaryFirst<Profile>(await baseService.add({ url, body: { employmentDTOs }, repeatable: true }, { submissionId, applicantId }));
 }
 
 export const deleteEmployment = ({ submissionId, applicantId }: Place, id: string): Promise<unknown> =>

@@ -1,5 +1,5 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { RowHints } from "@/framework/elements/api/fields/rows-field";
 import { fetchPrimaryEmployment, saveEmployments } from "./employments";
 import type { About } from "./step";
@@ -140,10 +140,10 @@ export async function keepFinance(
     ...(describedAs && { [describedAs]: description }),
   };
   const place = placeOf(about);
-  const data = JSON.stringify({ profileId: place.profileId, [names.sent]: { id, ...record } });
+  const body = { profileId: place.profileId, [names.sent]: { id, ...record } };
   const answer: Record<string, { id?: string } | undefined> = id
-    ? await baseService.update({ url: `${below}/${list}/{id}` as const, data }, { ...place, id })
-    : await baseService.add({ url: `${below}/${list}` as const, data }, place);
+    ? await baseService.update({ url: `${below}/${list}/{id}` as const, body }, { ...place, id })
+    : await baseService.add({ url: `${below}/${list}` as const, body }, place);
   const number = id ?? (names.answered && answer[names.answered]?.id);
   // By its number it is changed and deleted.
   return { ...record, id: number || (await fetchRecords(kind, about)).findLast(({ type }) => type === record.type)?.id };

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
-import { format, inLine } from "@/framework/base-models/formatters";
-import { tellUser } from "@/framework/base-models/questions";
-import { FailedCall } from "@/framework/base-models/request";
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import { getDate } from "@/base-models/dates";
+import { format, inLine } from "@/base-models/formatters";
+import { tellUser } from "@/base-models/questions";
+import { FailedCall } from "@/base-models/request";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { textOf } from "@/framework/elements/api/display/value";

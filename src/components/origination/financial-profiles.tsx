@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { useEffect, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { nls as names } from "@/resources/nls/accordion-names";
 import { nls as generic } from "@/resources/nls/origination-generic";

@@ -1,7 +1,7 @@
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService, together } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { FailedCall } from "@/base-models/request";
+import { baseService, together } from "@/base-models/service-base";
 import type { Applicant, Employment } from "@/records/applications";
 import type { Application } from "./application";
 import { validateEmployments } from "./employments";

@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import type { Applicant, Employment } from "@/records/applications";
 import { nls as names } from "@/resources/nls/accordion-names";
 import { nls as generic } from "@/resources/nls/origination-generic";

@@ -1,9 +1,9 @@
 import { runInAction } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import { handedOff, keepHandedOff } from "@/framework/base-models/page";
-import { askUser } from "@/framework/base-models/questions";
-import { FailedCall } from "@/framework/base-models/request";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import { handedOff, keepHandedOff } from "@/base-models/page";
+import { askUser } from "@/base-models/questions";
+import { FailedCall } from "@/base-models/request";
 import { viewModel } from "@/framework/screen";
 import type { Applicant, Employment } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";

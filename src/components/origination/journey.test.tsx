@@ -1,8 +1,8 @@
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { baseService } from "@/base-models/service-base";
 import { openStages, openStep } from "@/components/origination/open-step";
-import { baseService } from "@/framework/base-models/service-base";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { visit } from "@/test/visit";

@@ -1,5 +1,5 @@
-import { switchPage } from "@/framework/base-models/page";
-import { baseService } from "@/framework/base-models/service-base";
+import { switchPage } from "@/base-models/page";
+import { baseService } from "@/base-models/service-base";
 
 /** Where an applicant follows what becomes of the application. */
 const tracker = { component: "application-tracking-base", module: "application-tracking", query: { context: "index" } };

@@ -1,5 +1,5 @@
 import { runInAction } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { type ApplicationKeys, fetchLoanAccount, type LoanAccountConfiguration, type LoanTerm, loanAccount } from "@/records/applications";
 import type { About } from "./step";
 
@@ -19,7 +19,7 @@ async function readAnew({ application, ...place }: About): Promise<void> {
 
 export async function saveLoanAccount(about: About, loanAccountConfiguration: LoanAccountConfiguration): Promise<void> {
   const { submissionId, applicantId } = about;
-  await baseService.update({ url: loanAccount, data: JSON.stringify({ loanAccountConfiguration }) }, { submissionId, applicantId });
+  await baseService.update({ url: loanAccount, body: { loanAccountConfiguration } }, { submissionId, applicantId });
   await readAnew(about);
 }
 
@@ -41,7 +41,7 @@ export async function fetchAccountPreference({ submissionId, applicantId }: Appl
 export async function saveAccountPreference(about: About, { statementFrequncy, redraw }: AccountPreference): Promise<void> {
   const { submissionId, applicantId } = about;
   await baseService.update(
-    { url: preferences, data: JSON.stringify({ statementFrequncy: statementFrequncy || undefined, redraw }) },
+    { url: preferences, body: { statementFrequncy: statementFrequncy || undefined, redraw } },
     { submissionId, applicantId },
   );
   await readAnew(about);

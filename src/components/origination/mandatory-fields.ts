@@ -1,5 +1,5 @@
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { Applicant } from "@/records/applications";
 import type { Application } from "./application";
 
@@ -19,7 +19,7 @@ const underWay = new Map<string, Promise<unknown>>();
 
 function tell(submissionId: string, section: Section): Promise<unknown> {
   const key = `${submissionId} ${section.sectionId}`;
-  const settings = { data: JSON.stringify(section), repeatable: true, showMessage: false };
+  const settings = { body: section, repeatable: true, showMessage: false };
   const call =
     underWay.get(key) ??
     baseService

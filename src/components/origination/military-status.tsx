@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";

@@ -3,8 +3,8 @@ import { act, render } from "@testing-library/react";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { vi } from "vitest";
-import { questions } from "@/framework/base-models/questions";
-import { baseService } from "@/framework/base-models/service-base";
+import { questions } from "@/base-models/questions";
+import { baseService } from "@/base-models/service-base";
 import { Dashboard } from "@/framework/component";
 import { createDashboard, type DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import Question from "@/framework/elements/core/dashboard/question";
@@ -121,15 +121,15 @@ export async function openReview({ applicants = ["Vikas"], ...settings }: Settin
   await journey.show(0);
   await journey.steps[0]!.save();
   const { submissionId, requirements } = application;
-  await baseService.add({ url: "submissions/{submissionId}/loanApplications", data: JSON.stringify(requirements) }, { submissionId });
+  await baseService.add({ url: "submissions/{submissionId}/loanApplications", body: requirements }, { submissionId });
   for (const [at, applicant] of application.applicants.entries()) {
     const [firstName, email] = [applicants[at]!, `${applicants[at]!.toLowerCase()}@example.com`];
     Object.assign(applicant, { firstName, email });
     const url = `submissions/${submissionId}/applicants/${applicant.applicantId}`;
-    await baseService.update({ url, data: JSON.stringify({ personalInfo: { firstName, lastName: "Rao", email } }) });
+    await baseService.update({ url, body: { personalInfo: { firstName, lastName: "Rao", email } } });
     const postalAddress = { country: "IN", city: "Pune", line1: "3 Hill Road" };
-    const data = JSON.stringify({ applicantAddressDTOs: [{ type: "RES", postalAddress }] });
-    await baseService.add({ url: `${url}/addresses`, data });
+    const body = { applicantAddressDTOs: [{ type: "RES", postalAddress }] };
+    await baseService.add({ url: `${url}/addresses`, body });
   }
   await journey.show(1);
   await show(dashboard, <Stages journey={journey} />);

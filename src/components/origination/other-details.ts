@@ -1,6 +1,6 @@
-import { orNull } from "@/framework/base-models/left-out";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
+import { orNull } from "@/base-models/left-out";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { MilitaryStatus } from "./military-status";
 
 interface Place {
@@ -30,6 +30,6 @@ export async function fetchOtherDetails(place: Place): Promise<OtherDetails> {
 /** Adds to what the bank has of it. */
 export async function saveOtherDetails(place: Place, more: OtherDetails): Promise<void> {
   const held = await fetchOtherDetails(place);
-  const data = JSON.stringify(orNull({ ...held, ...more }));
-  await (Object.keys(held).length ? baseService.update({ url, data }, place) : baseService.add({ url, data, repeatable: true }, place));
+  const body = orNull({ ...held, ...more });
+  await (Object.keys(held).length ? baseService.update({ url, body }, place) : baseService.add({ url, body, repeatable: true }, place));
 }

@@ -1,9 +1,9 @@
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
+import { type Reading, reading } from "@/base-models/calls/reading";
 import { locate } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { dropOpenRows, hasOpenRows } from "@/framework/elements/api/fields/open-rows";
 import { Demanded } from "@/framework/elements/api/fields/validation-group";

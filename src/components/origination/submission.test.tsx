@@ -3,9 +3,9 @@ import { submissions } from "@sandbox/origination/data/submissions";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { messages } from "@/base-models/messages";
+import { baseService } from "@/base-models/service-base";
 import { openReview, openStep } from "@/components/origination/open-step";
-import { messages } from "@/framework/base-models/messages";
-import { baseService } from "@/framework/base-models/service-base";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, loseAnswer, send, signIn } from "@/test/bank";
@@ -97,7 +97,7 @@ test("an application that was submitted, or a user who was made, goes on though 
 test("a visitor's loan is submitted, then he becomes a user, also after something was refused", async () => {
   const { address, application } = await openReview();
   await readApplication({ submissionId: JSON.stringify(application.submissionKey) }); // a draft, which the choice of an offer then changes
-  await baseService.add({ url: `${address}/products/1/selectedOffer`, data: JSON.stringify({ offerId: "OF501" }) });
+  await baseService.add({ url: `${address}/products/1/selectedOffer`, body: { offerId: "OF501" } });
   await press("Submit Application");
   expect(await screen.findByText("Please tick this box to continue.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Read the agreement" })).toBeVisible();

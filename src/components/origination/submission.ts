@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Identifier } from "@/records/values";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { type Application, isSubmitted } from "./application";
 import { nls } from "./product.texts";
 

@@ -1,7 +1,7 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { encrypt } from "@/base-models/plugins/encrypt";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
-import { encrypt } from "@/framework/plugins/encrypt";
-import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/service-base";
 
 const mobile = "wallets/registration/securityCode/mobile";
@@ -25,7 +25,7 @@ export const checkCode = (mobileNumber: string, code: string): Promise<{ tokenVa
 /** The e-mail address becomes the user name, and money that was sent to it the holder's: a code has to come back from there, too. */
 export async function sendEmailCode(emailId: string): Promise<string> {
   const baseUrl = "wallets/registration/securityCode/email";
-  await baseService.add({ url: baseUrl, repeatable: true, data: JSON.stringify({ emailId }) });
+  await baseService.add({ url: baseUrl, repeatable: true, body: { emailId } });
   return baseUrl;
 }
 
@@ -49,7 +49,7 @@ export async function createWallet(holder: WalletHolder): Promise<{ registration
     walletDTO: { emailId: email },
     credentialsDTO: { username: email, password: secret },
   };
-  return baseService.add({ url: "wallets/registration", data: JSON.stringify(record), inDoubt: nls.mayBeRegistered });
+  return baseService.add({ url: "wallets/registration", body: record, inDoubt: nls.mayBeRegistered });
 }
 
 /** Takes in what others have sent to the holder's addresses before there was a wallet. */

@@ -1,4 +1,4 @@
-import { FailedCall } from "@/framework/base-models/request";
+import { FailedCall } from "@/base-models/request";
 import type { Application } from "./application";
 import type { Stage } from "./flows";
 import { fetchWorkflows, stepsOf } from "./workflows";

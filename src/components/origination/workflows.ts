@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/applications";
 
 export const fetchWorkflows = (productClass: string, productSubClass = "", showMessage = true): Promise<readonly ApplicationWorkflow[]> =>
@@ -29,11 +29,10 @@ export async function findWorkflow(workFlowId: string): Promise<ApplicationWorkf
   return lists.flat().find(({ workflowId }) => workflowId === workFlowId)!;
 }
 
-export const saveWorkflow = (workflow: ApplicationWorkflow): Promise<Answer> =>
-  baseService.add({ url: "workflows", data: JSON.stringify(workflow) });
+export const saveWorkflow = (workflow: ApplicationWorkflow): Promise<Answer> => baseService.add({ url: "workflows", body: workflow });
 
 export const updateWorkflow = (workflow: ApplicationWorkflow): Promise<Answer> =>
-  baseService.update({ url: "workflows/{workFlowId}", data: JSON.stringify(workflow) }, { workFlowId: workflow.workflowId });
+  baseService.update({ url: "workflows/{workFlowId}", body: workflow }, { workFlowId: workflow.workflowId });
 
 export const activateWorkflow = (workFlowId: string): Promise<Answer> =>
   baseService.update({ url: "workflows/{workFlowId}/activation" }, { workFlowId });

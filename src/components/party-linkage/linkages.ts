@@ -1,9 +1,9 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { readAccess } from "@/records/access-levels";
 import type { Party } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
-import type { Identifier } from "@/records/values";
 import { nls } from "./party-linkage.texts";
 
 export interface Relation {
@@ -43,6 +43,6 @@ export interface SentLinkage {
 export const relationsOf = { url: "parties/{partyId}/relations" } as const;
 
 export function saveLinkage({ partyId, ...linkage }: SentLinkage, isNew: boolean): Promise<Answer> {
-  const request = { url: "parties/{partyId}/relations", data: JSON.stringify(linkage) } as const;
+  const request = { url: "parties/{partyId}/relations", body: linkage } as const;
   return isNew ? baseService.add(request, { partyId }) : baseService.update(request, { partyId });
 }

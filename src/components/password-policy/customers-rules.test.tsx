@@ -3,7 +3,7 @@ import { questions } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 

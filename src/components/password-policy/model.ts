@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 
 type Counts =
   | "pwdMinLength"
@@ -49,7 +49,7 @@ export const fetchPasswordPolicyDetails = (id: string): Promise<Policy> => fetch
 
 export const savePolicy = (policy: Policy): Promise<Answer> =>
   policy.policyId
-    ? baseService.update({ ...onePolicy, data: JSON.stringify(policy) }, { id: policy.policyId })
-    : baseService.add({ url: "passwordPolicy", data: JSON.stringify(policy) });
+    ? baseService.update({ ...onePolicy, body: policy }, { id: policy.policyId })
+    : baseService.add({ url: "passwordPolicy", body: policy });
 
 export const deletePasswordPolicy = (id: string): Promise<Answer> => baseService.remove(onePolicy, { id });

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { fetchBranches } from "@/records/branches";
 

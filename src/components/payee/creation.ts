@@ -1,5 +1,5 @@
-import { configuration } from "@/framework/constants/constants";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
 import {
   addPayee,
   createPayeeGroup,

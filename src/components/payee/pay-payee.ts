@@ -1,4 +1,4 @@
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type Payee, payeeByMobile, payeeExtension, payeeSegments } from "@/records/payees";
 

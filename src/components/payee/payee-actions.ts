@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { format } from "@/base-models/formatters";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Action } from "@/framework/elements/api/display/action";
 import type { Option } from "@/framework/elements/api/display/options";

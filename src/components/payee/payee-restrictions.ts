@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { PayeeCounts, PayeeRestriction, RestrictedUsers } from "@/records/payee-restrictions";
 import { nls } from "./payee-restrictions.texts";
@@ -10,7 +10,7 @@ export const fetchRestriction = async ({ enterpriseRole, segment }: RestrictedUs
   (await fetchRecord<PayeeRestriction | undefined, typeof url>("payeeRestriction", { url }, { enterpriseRole, segment })) ?? null;
 
 export const saveRestriction = ({ enterpriseRole, segment }: RestrictedUsers, counts: PayeeCounts): Promise<Answer> =>
-  baseService.update({ url, data: JSON.stringify(counts) }, { enterpriseRole, segment });
+  baseService.update({ url, body: counts }, { enterpriseRole, segment });
 
 export const countRows = ({ total, byType }: PayeeCounts): SectionedRows => {
   const countOf = (type: string) => byType?.find(({ payeeType }) => payeeType === type)?.count;

@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import { fetchBillerNicknames } from "@/records/biller-registrations";
 
 /** The customer's numbers with a biller, of which only the first must be there. */
@@ -26,7 +26,7 @@ export interface Relation extends Numbers, BillerNames {
 
 export async function fetchRelations(): Promise<readonly Relation[]> {
   const nicknames = unlessFailed(fetchBillerNicknames);
-  const { billerDetails = [] }: { billerDetails?: Relation[] } = await baseService.fetch({ url: "payments/registeredBillers" });
+  const billerDetails: Relation[] = await fetchList("billerDetails", { url: "payments/registeredBillers" });
   const known = (await nicknames) ?? [];
   return billerDetails.map((relation) => ({
     ...relation,

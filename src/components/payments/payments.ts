@@ -1,7 +1,7 @@
-import { type Answer, filledIn } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { type Answer, filledIn } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Instruction, Payment, Schedule } from "@/records/payments";
-import type { Amount, Identifier } from "@/records/values";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
 export const ways = {
@@ -49,7 +49,7 @@ export interface Order {
 
 /** Has a payment made ready for its review, or an instruction, if it is for later. Nothing moves yet. */
 export const createPayment = (way: Way, order: Order): Promise<{ paymentId?: string; instructionId?: string }> =>
-  baseService.add({ url: ways[way].url, data: JSON.stringify(order), repeatable: true });
+  baseService.add({ url: ways[way].url, body: order, repeatable: true });
 
 export const fetchPayment = (way: Way, paymentId: string): Promise<Payment> =>
   fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
@@ -125,4 +125,4 @@ export interface Purpose {
 export const fetchPurposes = (taskCode = ""): Promise<Purpose[]> => fetchList("purposeList", { url: "purposes/PC", query: { taskCode } });
 
 export const addFavourite = (transactionId: string): Promise<Answer> =>
-  baseService.add({ url: "payments/favorites", data: JSON.stringify({ transactionId }) });
+  baseService.add({ url: "payments/favorites", body: { transactionId } });

@@ -1,11 +1,12 @@
 import { observable } from "mobx";
 import type { ReactNode } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { filledIn } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { filledIn } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { reading } from "@/framework/elements/api/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -14,7 +15,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import type { Amount, Identifier } from "@/records/values";
 import { nls as form } from "@/resources/nls/form";
 import { nls } from "./inward-remittance/texts";
 
@@ -58,7 +58,8 @@ const adviceOf = (direction: string, reference: string) =>
 export function remittanceSearch<Row extends Remittance>({ direction, header, table, columns, rows, fields }: Rules<Row>) {
   const find = async ({ account, fromDate, toDate, fromAmount, toAmount, status }: Criteria): Promise<Row[]> => {
     const given = { accountId: account?.id.value, fromDate, toDate, fromAmount, toAmount, status };
-    const { remittances = [] }: { remittances?: Row[] } = await baseService.fetch(
+    const remittances: Row[] = await fetchList(
+      "remittances",
       { url: "payments/remittances/{direction}", query: filledIn(given) },
       { direction },
     );

@@ -1,8 +1,8 @@
 import { Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import type { Reading } from "@/base-models/calls/reading";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";

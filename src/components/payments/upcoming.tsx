@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
+import type { Reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";

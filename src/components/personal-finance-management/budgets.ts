@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Budget } from "@/records/personal-finance";
 import type { SpendSum } from "./spends";
 
@@ -66,9 +66,9 @@ export function budgetOf({ categoryId, amount, periodicity, from, to }: BudgetEn
 
 type Sent = ReturnType<typeof budgetOf>;
 
-export const createBudget = (budget: Sent): Promise<unknown> => baseService.add({ url: "budget", data: JSON.stringify(budget) });
+export const createBudget = (budget: Sent): Promise<unknown> => baseService.add({ url: "budget", body: budget });
 
 export const updateBudget = (budget: Sent, { budgetId, versionId }: Pick<Budget, "budgetId" | "versionId">): Promise<unknown> =>
-  baseService.update({ url: "budget/{budgetId}", data: JSON.stringify({ ...budget, versionId }) }, { budgetId });
+  baseService.update({ url: "budget/{budgetId}", body: { ...budget, versionId } }, { budgetId });
 
 export const deleteBudget = ({ budgetId }: Budget): Promise<unknown> => baseService.remove({ url: "budget/{budgetId}" }, { budgetId });

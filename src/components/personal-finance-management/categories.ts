@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { SpendCategory } from "@/records/personal-finance";
 
 interface Categories {
@@ -39,7 +39,7 @@ export const categoryOf = (name: string, subs: readonly SubEntry[], kept?: Pick<
 type Sent = ReturnType<typeof categoryOf>;
 
 export const addCategory = (category: Sent): Promise<Answer<{ categoryId: string; subCategoryIdList?: string[] }>> =>
-  baseService.add({ url: "expenditures/spendUserCategories", data: JSON.stringify(category) });
+  baseService.add({ url: "expenditures/spendUserCategories", body: category });
 
 export const editCategory = (category: Sent, categoryId: string): Promise<Answer> =>
-  baseService.update({ url: "expenditures/spendUserCategories/{categoryId}", data: JSON.stringify(category) }, { categoryId });
+  baseService.update({ url: "expenditures/spendUserCategories/{categoryId}", body: category }, { categoryId });

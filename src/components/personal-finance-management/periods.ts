@@ -1,4 +1,4 @@
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { bundle } from "@/resources/bundle";

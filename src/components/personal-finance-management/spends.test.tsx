@@ -2,7 +2,7 @@ import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { fill, withQuery } from "@/framework/base-models/service/address";
+import { fill, withQuery } from "@/base-models/service/address";
 import type { Spend, SpendPart } from "@/records/personal-finance";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";

@@ -1,9 +1,9 @@
-import type { Request } from "@/framework/base-models/request";
-import { state } from "@/framework/base-models/service/state";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Request } from "@/base-models/request";
+import { state } from "@/base-models/service/state";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { Spend } from "@/records/personal-finance";
-import type { Amount } from "@/records/values";
 import type { SpentBetween } from "./periods";
 
 /**
@@ -27,10 +27,7 @@ interface Recategorisation {
 }
 
 export const recategorise = (change: Recategorisation): Promise<unknown> =>
-  baseService.update(
-    { url: "expenditures/{transactionId}", data: JSON.stringify([change]) },
-    { transactionId: change.transactionReferenceId },
-  );
+  baseService.update({ url: "expenditures/{transactionId}", body: [change] }, { transactionId: change.transactionReferenceId });
 
 interface SplitElement {
   categoryId: string;
@@ -44,7 +41,7 @@ export const splitSpend = ({ transactionReferenceId, subSequenceId }: Key, split
   baseService.update(
     {
       url: "expenditures/{transactionId}/{subSequenceId}/splitTransactions",
-      data: JSON.stringify({ splitTransactions }),
+      body: { splitTransactions },
     },
     { transactionId: transactionReferenceId, subSequenceId },
   );

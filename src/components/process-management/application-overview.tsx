@@ -1,4 +1,4 @@
-import { inLine } from "@/framework/base-models/formatters";
+import { inLine } from "@/base-models/formatters";
 import { Card } from "@/framework/elements/api/display/card";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { optionsOf } from "@/framework/elements/api/display/options";

@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import type { Action } from "@/framework/elements/api/display/action";
 import type { CreditProcess } from "@/records/credit-applications";
 import { nls as generic } from "@/resources/nls/generic";

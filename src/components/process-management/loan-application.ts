@@ -1,5 +1,5 @@
+import type { EnteredAmount, Tenure } from "@/base-models/values";
 import type { CreditApplication } from "@/records/credit-applications";
-import type { EnteredAmount, Tenure } from "@/records/values";
 
 /** A credit facility on which a loan is to be drawn. */
 export interface LinkedFacility {

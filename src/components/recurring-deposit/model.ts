@@ -1,4 +1,4 @@
-import { fetchList } from "@/framework/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import type { DepositProduct } from "@/records/deposits";
 
 export const getProductList = (): Promise<readonly DepositProduct[]> =>

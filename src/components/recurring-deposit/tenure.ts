@@ -1,5 +1,5 @@
-import { counted, format } from "@/framework/base-models/formatters";
-import type { Tenure } from "@/records/values";
+import { counted, format } from "@/base-models/formatters";
+import type { Tenure } from "@/base-models/values";
 import { nls } from "./tenure.texts";
 
 type Unit = "day" | "month" | "year";

@@ -1,23 +1,24 @@
-import { baseService } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { fetchList } from "@/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
 
 /** The lists that reports are chosen by. */
 export const childRoles = async (): Promise<readonly Option[]> => {
-  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: { applicationRoleId: string; applicationRoleName: string }[] } =
-    await baseService.fetch({ url: "applicationRoles" });
+  const applicationRoleDTOs: { applicationRoleId: string; applicationRoleName: string }[] = await fetchList("applicationRoleDTOs", {
+    url: "applicationRoles",
+  });
   return applicationRoleDTOs.map(({ applicationRoleId: value, applicationRoleName: label }) => ({ value, label }));
 };
 
 export const touchPoints = async (): Promise<readonly Option[]> => {
-  const { accessPointListDTO = [] }: { accessPointListDTO?: { id: string; description: string }[] } = await baseService.fetch({
+  const accessPointListDTO: { id: string; description: string }[] = await fetchList("accessPointListDTO", {
     url: "accessPoints",
   });
   return accessPointListDTO.map(({ id: value, description: label }) => ({ value, label }));
 };
 
 export const merchants = async (): Promise<readonly Option[]> => {
-  const { merchantDTOs = [] }: { merchantDTOs?: { merchantCode: string; merchantDescription: string }[] } = await baseService.fetch({
+  const merchantDTOs: { merchantCode: string; merchantDescription: string }[] = await fetchList("merchantDTOs", {
     url: "payments/merchants",
   });
   return merchantDTOs.map(({ merchantCode: value, merchantDescription }) => ({ value, label: `${value} - ${merchantDescription}` }));

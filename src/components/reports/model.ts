@@ -1,9 +1,9 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import type { Report, ReportFrequency, ReportSchedule } from "@/records/reports";
 import type { UserSegment } from "@/records/users";
-import type { Identifier } from "@/records/values";
 
 export interface ReportRequest extends Partial<ReportSchedule> {
   reportCode: string;
@@ -14,7 +14,7 @@ export interface ReportRequest extends Partial<ReportSchedule> {
 export const reportLetter = (segment: UserSegment | ""): string => ({ ADMIN: "A", CORPADMIN: "C" })[segment as string] ?? "U";
 
 export const fetchReports = async (): Promise<string[]> => {
-  const { reports = [] }: { reports?: { code: string }[] } = await baseService.fetch({ url: "reports" });
+  const reports: { code: string }[] = await fetchList("reports", { url: "reports" });
   return reports.map(({ code }) => code);
 };
 
@@ -34,7 +34,7 @@ export const downloadReport = ({ reportRequestId }: Report): Promise<void> =>
   baseService.downloadFile({ url: "reports/reportProcessHistory/{reportRequestId}" }, { reportRequestId });
 
 export const requestReport = (request: ReportRequest): Promise<Answer<{ reportRequestId: string }>> =>
-  baseService.add({ url: "reports/requests", data: JSON.stringify(request) });
+  baseService.add({ url: "reports/requests", body: request });
 
 /** A schedule with the account that it reports of. */
 export interface Scheduled extends Report {
@@ -47,7 +47,7 @@ const withAccount = async (schedule: Report): Promise<Scheduled> => {
 };
 
 export const fetchSchedules = async (): Promise<Scheduled[]> => {
-  const { schedules = [] }: { schedules?: Report[] } = await baseService.fetch({ url: "reports/schedules" });
+  const schedules: Report[] = await fetchList("schedules", { url: "reports/schedules" });
   return Promise.all(schedules.map(withAccount));
 };
 export const fetchSchedule = async (id: string): Promise<Scheduled> => {
@@ -55,7 +55,7 @@ export const fetchSchedule = async (id: string): Promise<Scheduled> => {
   return withAccount(schedule);
 };
 export const updateSchedule = ({ reportRequestId: id, format, frequency, startDate, endDate }: Report): Promise<Answer> =>
-  baseService.update({ url: "reports/schedules/{id}", data: JSON.stringify({ format, frequency, startDate, endDate }) }, { id });
+  baseService.update({ url: "reports/schedules/{id}", body: { format, frequency, startDate, endDate } }, { id });
 export const deleteSchedule = ({ reportRequestId: id }: Report): Promise<Answer> =>
   baseService.remove({ url: "reports/schedules/{id}" }, { id });
 
@@ -75,4 +75,4 @@ export interface SentMapping {
   reports?: { code: string }[];
 }
 export const updateMapping = ({ userName, reports }: SentMapping): Promise<Answer> =>
-  baseService.update({ ...oneMapping, data: JSON.stringify({ reports }) }, { userName });
+  baseService.update({ ...oneMapping, body: { reports } }, { userName });

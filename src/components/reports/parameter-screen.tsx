@@ -1,6 +1,6 @@
-import { getDate } from "@/framework/base-models/dates";
-import type { ValidatorName } from "@/framework/base-models/validations";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import type { ValidatorName } from "@/base-models/validations";
 import { type Option, optionOf } from "@/framework/elements/api/display/options";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";

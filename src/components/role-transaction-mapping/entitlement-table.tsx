@@ -2,7 +2,7 @@ import { ActionIcon, Checkbox } from "@mantine/core";
 import { IconChevronRight } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "./authorization.texts";
 import styles from "./entitlement-table.module.css";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 export interface SetQuestion {
   /** Customers' answers hang on it: a changed question keeps it. */
@@ -26,5 +26,5 @@ export async function fetchQuestionSet(): Promise<QuestionSet | null> {
 
 export const saveQuestionSet = (set: QuestionSet): Promise<Answer> =>
   set.id
-    ? baseService.update({ url: "securityQuestion/{maintenanceId}", data: JSON.stringify(set) }, { maintenanceId: set.id })
-    : baseService.add({ url: "securityQuestion", data: JSON.stringify(set) });
+    ? baseService.update({ url: "securityQuestion/{maintenanceId}", body: set }, { maintenanceId: set.id })
+    : baseService.add({ url: "securityQuestion", body: set });

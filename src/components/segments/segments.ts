@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { fetchUnitPackages } from "@/records/limit-packages";
 import { oneSegment, type SegmentRecord } from "@/records/segments";
 
@@ -62,15 +62,16 @@ export const fetchSegments = (criteria: SegmentCriteria): Promise<readonly Segme
   fetchList("segmentdtos", { url: "segments", query: { ...criteria } });
 
 export const saveSegment = (segment: SegmentRecord): Promise<Answer> => {
-  const data = JSON.stringify(segment);
   return isNewSegment(segment)
-    ? baseService.add({ url: "segments", data })
-    : baseService.update({ ...oneSegment, data }, { code: segment.code });
+    ? baseService.add({ url: "segments", body: segment })
+    : baseService.update({ ...oneSegment, body: segment }, { code: segment.code });
 };
 
 export async function fetchChildRole(enterpriseRoleId: string): Promise<readonly { value: string; label: string }[]> {
-  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: { applicationRoleId: string; applicationRoleName: string }[] } =
-    await baseService.fetch({ url: "applicationRoles", query: { accessPointType: "INT", enterpriseRole: enterpriseRoleId } });
+  const applicationRoleDTOs: { applicationRoleId: string; applicationRoleName: string }[] = await fetchList("applicationRoleDTOs", {
+    url: "applicationRoles",
+    query: { accessPointType: "INT", enterpriseRole: enterpriseRoleId },
+  });
   return applicationRoleDTOs.map(({ applicationRoleId, applicationRoleName }) => ({
     value: applicationRoleId,
     label: applicationRoleName,

@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls } from "./social-media.texts";
 
 interface Props {

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { SpendCategory } from "@/records/personal-finance";
 
 interface Part {
@@ -48,6 +48,6 @@ export function saveCategory({ categoryId, subCategoryList, ...category }: BankC
     subCategoryList: subCategoryList.map((sub) => ({ ...sub, description: sub.name, contentId: null, subCategoryList: null })),
   };
   return categoryId
-    ? baseService.update({ ...oneCategory, data: JSON.stringify({ ...sent, categoryId }) }, { categoryId })
-    : baseService.add({ url: "expenditures/categories", data: JSON.stringify(sent) });
+    ? baseService.update({ ...oneCategory, body: { ...sent, categoryId } }, { categoryId })
+    : baseService.add({ url: "expenditures/categories", body: sent });
 }

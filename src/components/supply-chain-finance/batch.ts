@@ -1,6 +1,6 @@
-import { format } from "@/framework/base-models/formatters";
-import { type Part as Told, together } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
+import { type Part as Told, together } from "@/base-models/service-base";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "./invoice-create-details/texts";
 import type { Invoices } from "./invoices";

@@ -1,4 +1,4 @@
-import { totalsOf } from "@/framework/base-models/money";
+import { totalsOf } from "@/base-models/money";
 import type { Column } from "@/framework/elements/api/display/columns";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,7 +1,7 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { financeableOf, type Invoice } from "@/records/supply-chain";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";

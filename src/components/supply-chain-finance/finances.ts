@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
 
 const version = "ext/v1";
@@ -16,7 +16,7 @@ const finance = { url: "finance", version } as const;
 /** What is asked for on one invoice. */
 export const financeOfInvoice = { ...finance, url: `${finance.url}?invoiceRefNo={invoiceRefNo}` } as const;
 
-export const requestFinance = (request: FinanceRequest): Promise<Answer> => baseService.add({ ...finance, data: JSON.stringify(request) });
+export const requestFinance = (request: FinanceRequest): Promise<Answer> => baseService.add({ ...finance, body: request });
 
 /** Those that the bank's staff have authorised. */
 export const fetchFinances = (): Promise<InvoiceFinance[]> => fetchList("data", { url: "finances?txnStatus=Auth", version });

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { type Commodity, type NewInvoice, reckonInvoice } from "@/records/supply-chain";
 
 /** An invoice as it is entered: with an amount, or with commodities that make one. */

@@ -1,10 +1,10 @@
-import { format } from "@/framework/base-models/formatters";
-import { rounded, sumOf } from "@/framework/base-models/money";
+import { format } from "@/base-models/formatters";
+import { rounded, sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import type { Commodity, NewInvoice } from "@/records/supply-chain";
-import type { Amount } from "@/records/values";
 import { nls } from "./review-invoice-creation-form/texts";
 import { yesNo } from "./yes-no";
 

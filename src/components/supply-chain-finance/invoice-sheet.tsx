@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
-import { rounded } from "@/framework/base-models/money";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
+import { rounded } from "@/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,8 +1,8 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Invoice, InvoiceDecision, NewInvoice, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
 import { nls } from "./invoice-approval-review/texts";
 import { searchPrograms } from "./model";
@@ -100,10 +100,10 @@ export const downloadInvoice = (invoiceRefNo: string, role: SupplyRole): Promise
 export const oneInvoice = { url: "invoice/{invoiceRefNo}", version } as const;
 
 export const createInvoice = (invoice: NewInvoice): Promise<Partial<Invoices>> =>
-  baseService.add({ url: "invoice", version, data: JSON.stringify({ invoiceList: [orNull(invoice)] }) });
+  baseService.add({ url: "invoice", version, body: { invoiceList: [orNull(invoice)] } });
 
 export const updateInvoice = (invoiceRefNo: string, invoice: NewInvoice): Promise<Answer> =>
-  baseService.update({ ...oneInvoice, data: JSON.stringify(orNull(invoice)) }, { invoiceRefNo });
+  baseService.update({ ...oneInvoice, body: orNull(invoice) }, { invoiceRefNo });
 
 /** The invoice as it becomes. Who accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
 export const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): string =>

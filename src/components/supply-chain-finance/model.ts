@@ -1,7 +1,7 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
 import {
   type Counterparty,
@@ -73,13 +73,12 @@ export const fetchProgramType = async (productCode: string): Promise<SupplyProgr
 export const programTypeOptions = async (): Promise<Option[]> =>
   (await fetchProgramTypes()).map(({ productCode, productDescription }) => ({ value: productCode, label: productDescription }));
 
-export const createProgram = (program: SupplyProgram): Promise<Answer> =>
-  baseService.add({ url: "program", version, data: JSON.stringify(program) });
+export const createProgram = (program: SupplyProgram): Promise<Answer> => baseService.add({ url: "program", version, body: program });
 
 export const oneProgram = { url: "program/{keyId}", version } as const;
 
 export const updateProgram = (keyId: string, program: SupplyProgram): Promise<Answer> =>
-  baseService.update({ ...oneProgram, data: JSON.stringify(program) }, { keyId });
+  baseService.update({ ...oneProgram, body: program }, { keyId });
 
 /** "A" leaves those to whom the reader is the anchor, "C" the reader's own anchors. */
 type Relation = SupplyRelation | "";
@@ -102,7 +101,7 @@ export const fetchCounterparty = async (partyId: string): Promise<Counterparty> 
 };
 
 export const onboardCounterparty = (counterparty: NewCounterparty): Promise<Answer> =>
-  baseService.add({ url: "counterparty", version, data: JSON.stringify(orNull(counterparty)) });
+  baseService.add({ url: "counterparty", version, body: orNull(counterparty) });
 
 export const fetchCategories = (): Promise<Enumerated[]> =>
   fetchList("data", { url: "scfApplicationParams?key=NON_CUSTOMER_CATEGORY", version });

@@ -1,6 +1,6 @@
-import { sumOf, totalsOf } from "@/framework/base-models/money";
+import { sumOf, totalsOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { type Invoice, isInvoiceOutstanding } from "@/records/supply-chain";
-import type { Amount } from "@/records/values";
 
 /** What is open of some invoices in one of their currencies, and how many they are. */
 export interface Open {

@@ -1,7 +1,7 @@
-import { getDate } from "@/framework/base-models/dates";
-import { rounded, sumOf } from "@/framework/base-models/money";
-import { fetchList } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { getDate } from "@/base-models/dates";
+import { rounded, sumOf } from "@/base-models/money";
+import { fetchList } from "@/base-models/service-base";
 import { fetchExchangeRate } from "@/records/accounts";
 import { type Invoice, type InvoiceFinance, isInvoiceOutstanding, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
 

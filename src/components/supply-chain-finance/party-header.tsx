@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { format, inLine } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { useOwnParty } from "./own-party";
 

@@ -1,4 +1,4 @@
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { Donut } from "@/framework/elements/api/display/donut";
 import type { SupplyProgramGroup } from "@/records/supply-chain";
 

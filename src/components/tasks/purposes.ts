@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { leavesOf, type TaskNode } from "@/records/transactions";
 
 export interface Linkage {
@@ -13,7 +13,7 @@ export interface PurposeChoice {
 }
 
 export async function fetchPurposeList(): Promise<readonly PurposeChoice[]> {
-  const { purposeList = [] }: { purposeList?: { code: string; description: string }[] } = await baseService.fetch({ url: "purposes/PC" });
+  const purposeList: { code: string; description: string }[] = await fetchList("purposeList", { url: "purposes/PC" });
   return purposeList.map(({ code, description }) => ({ value: code, label: description }));
 }
 
@@ -35,7 +35,5 @@ export const linkagesOf = (taskCode: string, purposes: readonly string[]): Linka
 /** Where a change of one payment's purposes waits for approval. */
 export const mappingOf = (taskCode: string) => ({ url: "purposes/linkages" as const, query: { taskCode } });
 
-export const createLinkage = (linkages: Linkages): Promise<Answer> =>
-  baseService.add({ url: "purposes/linkages", data: JSON.stringify(linkages) });
-export const updateLinkage = (linkages: Linkages): Promise<Answer> =>
-  baseService.update({ url: "purposes/linkages", data: JSON.stringify(linkages) });
+export const createLinkage = (linkages: Linkages): Promise<Answer> => baseService.add({ url: "purposes/linkages", body: linkages });
+export const updateLinkage = (linkages: Linkages): Promise<Answer> => baseService.update({ url: "purposes/linkages", body: linkages });

@@ -1,4 +1,4 @@
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { sumOf } from "@/framework/base-models/money";
+import { sumOf } from "@/base-models/money";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";

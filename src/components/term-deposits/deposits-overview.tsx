@@ -1,8 +1,8 @@
+import { reading } from "@/base-models/calls/reading";
+import type { Amount } from "@/base-models/values";
 import { accountText } from "@/framework/elements/api/accounts/account";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import type { Deposit } from "@/records/deposits";
-import type { Amount } from "@/records/values";
 
 export const depositsOverview = (read: () => Promise<readonly Deposit[]>) => ({
   deposits: reading(read),

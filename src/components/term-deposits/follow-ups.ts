@@ -1,7 +1,7 @@
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import type { Identifier } from "@/base-models/values";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { greenDeposit } from "@/framework/elements/api/confirm-screen/follow-ups";
-import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/confirm-screen";
 
 const { actions } = nls.confirm;

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { format } from "@/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { MaturityRequest, PayoutComponent } from "@/records/deposits";
 import { bundle } from "@/resources/bundle";

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
-import { getValidator } from "@/framework/base-models/validations";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { format } from "@/base-models/formatters";
+import { getValidator } from "@/base-models/validations";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
 import { InternalAccountInput } from "@/framework/elements/api/accounts/internal-account-input";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

@@ -1,10 +1,10 @@
 import { observable, observableRef } from "mobx";
+import type { Identifier } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
 import type { PayoutComponent, PayoutInstruction, PayoutType } from "@/records/deposits";
-import type { Identifier } from "@/records/values";
 import { nls } from "./td-payout.texts";
 
 /** The same as it is being entered. */

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { KnownPayout } from "@/records/deposits";

@@ -2,7 +2,7 @@ import { accounts } from "@sandbox/data/accounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import type { Deposit } from "@/records/deposits";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";

@@ -2,7 +2,7 @@ import { Button, CloseButton, ColorSwatch, Group, Input, SegmentedControl } from
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useId, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { ColorPicker, type RecentColours } from "@/framework/elements/api/fields/color-picker";
 import { colourCode } from "@/framework/elements/api/fields/colour-code";

@@ -1,6 +1,6 @@
-import { showMessages } from "@/framework/base-models/messages";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { showMessages } from "@/base-models/messages";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import { nameOfBrand } from "@/records/brands";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
@@ -37,7 +37,7 @@ export const named = (mappings: BrandMapping[]): Promise<NamedMapping[]> =>
   );
 
 export const saveMapping = ({ brandId, mappedType, mappedValue }: BrandMapping): Promise<Answer> =>
-  baseService.add({ url: "brands/mapping", data: JSON.stringify({ brandId, mappedType, mappedValue }) });
+  baseService.add({ url: "brands/mapping", body: { brandId, mappedType, mappedValue } });
 
 export async function deleteMapping({ mappedType, mappedValue }: BrandMapping): Promise<void> {
   const answer: Answer = await baseService.remove({ url: "brands/mapping", query: { mappingType: mappedType, mappingValue: mappedValue } });

@@ -1,7 +1,7 @@
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { type BrandAsset, stylesOf } from "@/framework/brand";
 import type { Brand, BrandStyles } from "@/records/brands";
 import { nls as outcome } from "@/resources/nls/confirm-screen";

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import type { Identifier } from "@/base-models/values";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -10,7 +11,6 @@ import { branchOptions, fetchBranches } from "@/records/branches";
 import { fetchLinkedParty } from "@/records/parties";
 import { fetchBranchDate } from "@/records/trade-applications";
 import { applicantAddress, fetchTradeCustomers } from "@/records/trade-parties";
-import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/lc-details";
 
 const { labels } = nls;

@@ -1,5 +1,5 @@
-import { getDate } from "@/framework/base-models/dates";
-import { localCurrency } from "@/framework/base-models/money";
+import { getDate } from "@/base-models/dates";
+import { localCurrency } from "@/base-models/money";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Markup } from "@/framework/elements/api/display/markup";
 import { PageSection } from "@/framework/elements/api/display/page-section";

@@ -1,5 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { fetchCurrentDate } from "@/records/business-day";
 import type {
   Collection,
@@ -9,7 +10,6 @@ import type {
   TradeApplicationStatus,
   TradeApplicationType,
 } from "@/records/trade-finance";
-import type { Amount } from "@/records/values";
 import { type Duration, periodStart } from "./periods";
 
 export const amountOf = ({ amount }: TradeApplicationEntry) => amount?.amount != null && (amount as Amount);
@@ -28,7 +28,7 @@ export async function fetchApplications({
   duration,
 }: WantedApplications): Promise<readonly TradeApplicationEntry[]> {
   const today = await fetchCurrentDate();
-  const answer: { tradeApplicationDTOList?: TradeApplicationEntry[] } = await baseService.fetch({
+  const tradeApplicationDTOList: TradeApplicationEntry[] = await fetchList("tradeApplicationDTOList", {
     url: "tradeApplications",
     query: {
       status,
@@ -40,7 +40,7 @@ export async function fetchApplications({
       fromDate: periodStart(duration, new Date(`${today}T00:00`)),
     },
   });
-  return answer.tradeApplicationDTOList ?? [];
+  return tradeApplicationDTOList;
 }
 
 /** An application with what was filled in. */

@@ -1,7 +1,7 @@
 import { observable, runInAction, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";

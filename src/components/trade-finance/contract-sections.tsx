@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { device } from "@/framework/base-models/device";
-import { totalsOf } from "@/framework/base-models/money";
+import { device } from "@/base-models/device";
+import { totalsOf } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { useReading } from "@/framework/elements/api/calls/use-reading";

@@ -2,7 +2,7 @@ import { Button, NavLink } from "@mantine/core";
 import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { useDashboard } from "@/framework/component";
 import { FloatingPanel } from "@/framework/elements/api/display/floating-panel";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";

@@ -1,7 +1,7 @@
 import { Box } from "@mantine/core";
 import { makeAutoObservable } from "mobx";
 import { observer } from "mobx-react-lite";
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";

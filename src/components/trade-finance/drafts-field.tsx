@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { type Option, optionOf, wordsIn } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";

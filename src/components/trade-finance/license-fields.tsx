@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { localCurrency } from "@/framework/base-models/money";
+import { localCurrency } from "@/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import type { Currency } from "@/framework/elements/api/fields/currency-list";

@@ -1,5 +1,5 @@
-import { showMessages } from "@/framework/base-models/messages";
-import { FailedCall } from "@/framework/base-models/request";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
 import type { Value } from "@/framework/elements/api/display/value";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { settleBank } from "@/framework/elements/api/places/banks";

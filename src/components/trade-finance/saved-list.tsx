@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import type { Reading } from "@/base-models/calls/reading";
 import { mayOpen } from "@/framework/component";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import type { Column, Order } from "@/framework/elements/api/display/columns";
 import { SearchBox } from "@/framework/elements/api/display/search-box";

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import { FailedCall } from "@/framework/base-models/request";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { useCall } from "@/framework/elements/api/calls/use-call";

@@ -1,4 +1,4 @@
-import { getValidator, type Rule } from "@/framework/base-models/validations";
+import { getValidator, type Rule } from "@/base-models/validations";
 import { nls } from "@/resources/nls/trade-finance-errors";
 
 const { swiftX, swiftXNewLine, swiftY, swiftZ, swiftZNewLine } = nls.common;

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import type { BillingDraft, TradeDocument, TradeGoods } from "@/records/trade-finance";
 import { nls as documentTexts } from "@/resources/nls/document-details";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { TaskGroup } from "@/records/transactions";
 
 export interface TransactionGroup {
@@ -33,8 +33,9 @@ export interface SentGroup {
 }
 
 export function saveGroup(group: SentGroup, isNew: boolean): Promise<Answer> {
-  const data = JSON.stringify(group);
-  return isNew ? baseService.add({ url: "taskGroups", data }) : baseService.update({ ...oneGroup, data }, { name: group.name });
+  return isNew
+    ? baseService.add({ url: "taskGroups", body: group })
+    : baseService.update({ ...oneGroup, body: group }, { name: group.name });
 }
 
 export const deleteGroup = (name: string): Promise<Answer> => baseService.remove(oneGroup, { name });

@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { FundRequest } from "@/records/upi";
-import type { Amount, Identifier } from "@/records/values";
 
 export const fetchFundRequests = (): Promise<{ received?: FundRequest[]; sent?: FundRequest[] }> =>
   baseService.fetch({ url: "payments/fundRequests" });
@@ -15,8 +15,8 @@ export interface NewFundRequest {
 }
 
 export const createFundRequest = (request: NewFundRequest): Promise<Answer> =>
-  baseService.add({ url: "payments/fundRequests", data: JSON.stringify(request) });
+  baseService.add({ url: "payments/fundRequests", body: request });
 export const payFundRequest = (id: string, debitAccountId: Identifier): Promise<Answer> =>
-  baseService.patch({ url: "payments/fundRequests/{id}", data: JSON.stringify({ debitAccountId }) }, { id });
+  baseService.patch({ url: "payments/fundRequests/{id}", body: { debitAccountId } }, { id });
 export const declineFundRequest = (id: string): Promise<Answer> => baseService.remove({ url: "payments/fundRequests/{id}" }, { id });
 export const remind = (id: string): Promise<Answer> => baseService.add({ url: "payments/fundRequests/{id}/reminders" }, { id });

@@ -1,9 +1,9 @@
-import { type Answer, FailedCall } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { type Answer, FailedCall } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { fetchPayeeGroups } from "@/records/payees";
 import type { Payment } from "@/records/payments";
 import type { MoneyRequest } from "@/records/upi";
-import type { Amount, Identifier } from "@/records/values";
 
 /** An address by which one of the customer's accounts is paid. */
 export interface Vpa {
@@ -16,9 +16,9 @@ export const fetchVpas = (): Promise<Vpa[]> => fetchList("virtualPaymentAddressD
 export const isAvailable = (vpaId: string): Promise<boolean> =>
   fetchRecord("available", { url: "virtualPaymentAddresses/{vpaId}/availability" }, { vpaId });
 
-export const createVpa = (vpa: Vpa): Promise<Answer> => baseService.add({ url: "virtualPaymentAddresses", data: JSON.stringify(vpa) });
+export const createVpa = (vpa: Vpa): Promise<Answer> => baseService.add({ url: "virtualPaymentAddresses", body: vpa });
 export const updateVpa = ({ id, accountId }: Vpa): Promise<Answer> =>
-  baseService.update({ url: "virtualPaymentAddresses/{id}", data: JSON.stringify({ accountId }) }, { id });
+  baseService.update({ url: "virtualPaymentAddresses/{id}", body: { accountId } }, { id });
 export const deleteVpa = (id: string): Promise<Answer> => baseService.remove({ url: "virtualPaymentAddresses/{id}" }, { id });
 
 /** Whom an address belongs to; nobody, where it isn't known. */
@@ -65,7 +65,7 @@ interface UpiOrder {
 export async function prepareTransfer(order: UpiOrder): Promise<{ paymentId: string }> {
   const { paymentId }: { paymentId: string } = await baseService.add({
     url: "payments/transfers/upi",
-    data: JSON.stringify(order),
+    body: order,
     repeatable: true,
   });
   return { paymentId };
@@ -97,7 +97,7 @@ export interface AskedMoney {
 }
 
 export const askForMoney = (request: AskedMoney & { debitVpaId: string }): Promise<Answer> =>
-  baseService.add({ url: "payments/transfers/upi/requests", data: JSON.stringify(request) });
+  baseService.add({ url: "payments/transfers/upi/requests", body: request });
 
 export interface Share {
   name: string;
@@ -106,4 +106,4 @@ export interface Share {
 }
 
 export const splitBill = (bill: AskedMoney & { userAmount: Amount; contributors: Share[] }): Promise<Answer> =>
-  baseService.add({ url: "payments/transfers/upi/splitBills", data: JSON.stringify(bill) });
+  baseService.add({ url: "payments/transfers/upi/splitBills", body: bill });

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { currentOf } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

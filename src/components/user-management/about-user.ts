@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { User } from "@/records/users";
 import { nls } from "./user-search-list.texts";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -18,7 +18,7 @@ interface Revoked {
 }
 
 const revokeUser = ({ userId, deleteReason }: Revoked): Promise<Answer> =>
-  baseService.add({ url: "users/{userId}/revoke", data: JSON.stringify(deleteReason ? { deleteReason } : {}) }, { userId });
+  baseService.add({ url: "users/{userId}/revoke", body: deleteReason ? { deleteReason } : {} }, { userId });
 
 /** Ends a user's banking on the internet, or lets it begin again. The bank has its own words for that, and asks for no reason. */
 export const channelAccess = (texts: typeof nls.header, asksReason: boolean) =>

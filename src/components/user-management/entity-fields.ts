@@ -1,5 +1,5 @@
+import type { Identifier } from "@/base-models/values";
 import type { TouchPointAccess, UserEntity, UserEntityFields, UserEntityLimits, UserRelationship, UserType } from "@/records/users";
-import type { Identifier } from "@/records/values";
 
 /** The limit package that holds at one touch point, at a group of them, or everywhere ("GLOBAL"). */
 export interface LimitChoice {

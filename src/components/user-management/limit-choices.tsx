@@ -1,6 +1,6 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { Component, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { UserType } from "@/records/users";
 import { fetchLimitsInForce, fetchOwnLimitOptions } from "./lists";

@@ -1,10 +1,9 @@
-import { bankProperty } from "@/framework/base-models/bank-property";
-import type { UserProfile } from "@/framework/dashboard-context";
+import { bankProperty } from "@/base-models/bank-property";
 import { fetchPackagesIn } from "@/records/limit-packages";
 import { fetchLimitPackages, type LimitPackage, limitScopes } from "@/records/limits";
 import type { RoleChoice } from "@/records/roles";
 import { fetchOwnTouchPoints } from "@/records/touch-points";
-import type { UserType } from "@/records/users";
+import type { UserProfile, UserType } from "@/records/users";
 
 /** Where users can be let in. */
 export const fetchAccess = async (): Promise<readonly RoleChoice[]> =>

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { PhoneSystem, SentUser } from "@/records/users";
 
 /** The phones that staff take away from a user, by their systems. */
@@ -13,10 +13,9 @@ export interface Withdrawn {
 export const checkIfUserExists = (userId: string): Promise<boolean> =>
   fetchRecord("exists", { url: "users/{userId}/availability" }, { userId });
 
-export const createUser = (user: SentUser): Promise<Answer> => baseService.add({ url: "users", data: JSON.stringify(user) });
+export const createUser = (user: SentUser): Promise<Answer> => baseService.add({ url: "users", body: user });
 
 export const updateUser = (user: SentUser & Withdrawn & { version: number }): Promise<Answer> =>
-  baseService.update({ url: "users/{userId}", data: JSON.stringify(user) }, { userId: user.username });
+  baseService.update({ url: "users/{userId}", body: user }, { userId: user.username });
 
-export const deleteUser = (userId: string): Promise<Answer> =>
-  baseService.remove({ url: "users", data: JSON.stringify({ userIdList: [userId] }) });
+export const deleteUser = (userId: string): Promise<Answer> => baseService.remove({ url: "users", body: { userIdList: [userId] } });

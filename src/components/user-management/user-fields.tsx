@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { configuration } from "@/base-models/constants/constants";
+import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";

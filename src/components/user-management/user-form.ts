@@ -1,13 +1,12 @@
 import { observable } from "mobx";
-import { configuration } from "@/framework/constants/constants";
-import type { UserProfile } from "@/framework/dashboard-context";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
+import type { Identifier } from "@/base-models/values";
 import { fetchLimitPlaces } from "@/records/limit-packages";
 import type { PostalAddress } from "@/records/locations";
 import type { Party } from "@/records/parties";
 import { fetchChildRole, fetchUserSegments } from "@/records/roles";
-import type { SentUser, User, UserEntityLimits, UserType } from "@/records/users";
-import type { Identifier } from "@/records/values";
+import type { SentUser, User, UserEntityLimits, UserProfile, UserType } from "@/records/users";
 import { entityFields, type LimitChoice, touchPointsIn, type UnitPlace } from "./entity-fields";
 import { fetchAccess } from "./lists";
 

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { showMessages } from "@/framework/base-models/messages";
+import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { field } from "@/framework/elements/api/fields/field";

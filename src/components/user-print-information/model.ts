@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { fetchParties } from "@/records/parties";
 
 export type Document = "LOGIN" | "TPIN";
@@ -48,8 +48,8 @@ export async function fetchUsersList(criteria: PrintCriteria): Promise<readonly 
     isUserPasswordPrint: true,
     passwordType: criteria.passwordType,
   };
-  const answer: { userPrintInformationDTOList?: UserPrint[] } = await baseService.fetch({ url: "users", query });
-  return answer.userPrintInformationDTOList ?? [];
+  const userPrintInformationDTOList: UserPrint[] = await fetchList("userPrintInformationDTOList", { url: "users", query });
+  return userPrintInformationDTOList;
 }
 
 /** What the bank has printed or sent, and how the printing service gets it. */
@@ -62,7 +62,7 @@ export interface Printed {
 }
 
 export const printUsers = (userID: string[], userPrintDocs: Document[]): Promise<Answer<Printed>> =>
-  baseService.add({ url: "userPrintInformation/print", data: JSON.stringify({ userID, userPrintDocs }) });
+  baseService.add({ url: "userPrintInformation/print", body: { userID, userPrintDocs } });
 
 /** The bank writes a moment as fourteen digits. */
 export const momentOf = (currDate = ""): string =>

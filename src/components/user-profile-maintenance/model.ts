@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 export interface ProfileEntry {
   fieldName: string;
@@ -36,4 +36,4 @@ export const fetchDetails = async (): Promise<ProfileDetails> => {
 };
 
 export const saveProfileMaintenance = (configuration: ProfileConfiguration, isNew: boolean): Promise<Answer> =>
-  (isNew ? baseService.add : baseService.update)({ ...profile, data: JSON.stringify(configuration) });
+  (isNew ? baseService.add : baseService.update)({ ...profile, body: configuration });

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { QuestionAnswer } from "@/records/security-questions";
 
 export interface QuestionAnswers {
@@ -9,8 +9,7 @@ export interface QuestionAnswers {
 /** The answers stay at the bank. */
 export const fetchUserQuestions = (): Promise<Pick<QuestionAnswer, "questionId">[]> => baseService.fetch({ url: "me/securityQuestion" });
 
-export const addQuesAns = (answers: QuestionAnswers): Promise<Answer> =>
-  baseService.add({ url: "me/securityQuestion", data: JSON.stringify(answers) });
+export const addQuesAns = (answers: QuestionAnswers): Promise<Answer> => baseService.add({ url: "me/securityQuestion", body: answers });
 
 export const updateQuesAns = (answers: QuestionAnswers): Promise<Answer> =>
-  baseService.update({ url: "me/securityQuestion", data: JSON.stringify(answers) });
+  baseService.update({ url: "me/securityQuestion", body: answers });

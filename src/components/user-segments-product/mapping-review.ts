@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import { textOf } from "@/framework/elements/api/display/value";
 import type { SegmentProductMapping } from "@/records/deposits";

@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { SegmentProductMapping } from "@/records/deposits";
-import type { Amount } from "@/records/values";
 
 export interface Product {
   productId: string;
@@ -28,7 +28,7 @@ export async function fetchMappedProducts(category: string, productType: string)
 
 /** Keeps a mapping; one that the bank has already has a version. */
 export function saveMapping(mapping: SegmentProductMapping): Promise<Answer> {
-  const call = { ...mappingsOf, data: JSON.stringify(mapping) };
+  const call = { ...mappingsOf, body: mapping };
   const values = { category: mapping.userSegmentId };
   return mapping.version == null ? baseService.add(call, values) : baseService.update(call, values);
 }

@@ -1,7 +1,7 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { RealAccount, StoredVirtualAccount, VirtualAccount } from "@/records/virtual-accounts";
 
 export const balanceOf = ({ availableBal: amount, currency }: Pick<StoredVirtualAccount, "availableBal" | "currency">): Amount => ({
@@ -55,10 +55,10 @@ export const fetchVirtualAccount = (virtualAccountNo: string): Promise<StoredVir
 
 export function saveVirtualAccount(account: VirtualAccount, isNew: boolean): Promise<Answer> {
   const { virtualAccountNo } = account;
-  const data = JSON.stringify(orNull(account));
+  const body = orNull(account);
   return isNew
-    ? baseService.add({ url: "virtualAccounts", apiType: "extended", data })
-    : baseService.update({ ...oneAccount, data }, { virtualAccountNo });
+    ? baseService.add({ url: "virtualAccounts", apiType: "extended", body })
+    : baseService.update({ ...oneAccount, body }, { virtualAccountNo });
 }
 
 export const deleteVirtualAccount = (virtualAccountNo: string): Promise<Answer> => baseService.remove(oneAccount, { virtualAccountNo });

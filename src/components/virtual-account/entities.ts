@@ -1,6 +1,6 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
 
 export const searchEntities = (criteria: { virtualEntityId: string; virtualEntityName: string }): Promise<StoredVirtualEntity[]> =>
@@ -16,10 +16,10 @@ export const fetchEntity = (virtualEntityId: string): Promise<StoredVirtualEntit
 
 export function saveEntity(entity: VirtualEntity, isNew: boolean): Promise<Answer> {
   const { virtualEntityId } = entity;
-  const data = JSON.stringify(orNull(entity));
+  const body = orNull(entity);
   return isNew
-    ? baseService.add({ url: "virtualEntities", apiType: "extended", data })
-    : baseService.update({ ...oneEntity, data }, { virtualEntityId });
+    ? baseService.add({ url: "virtualEntities", apiType: "extended", body })
+    : baseService.update({ ...oneEntity, body }, { virtualEntityId });
 }
 
 export const deleteEntity = (virtualEntityId: string): Promise<Answer> => baseService.remove(oneEntity, { virtualEntityId });

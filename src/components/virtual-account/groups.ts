@@ -1,6 +1,6 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { StoredVirtualAccountGroup, VirtualAccountGroup } from "@/records/virtual-accounts";
 
 export const searchGroups = (text = ""): Promise<StoredVirtualAccountGroup[]> =>
@@ -16,10 +16,10 @@ export const fetchGroup = (accountGroupId: string): Promise<StoredVirtualAccount
 
 export function saveGroup(group: VirtualAccountGroup, isNew: boolean): Promise<Answer> {
   const { accountGroupId } = group;
-  const data = JSON.stringify(orNull(group));
+  const body = orNull(group);
   return isNew
-    ? baseService.add({ url: "multiccyaccountgroups", apiType: "extended", data })
-    : baseService.update({ ...oneGroup, data }, { accountGroupId });
+    ? baseService.add({ url: "multiccyaccountgroups", apiType: "extended", body })
+    : baseService.update({ ...oneGroup, body }, { accountGroupId });
 }
 
 export const deleteGroup = (accountGroupId: string, remarks: string): Promise<Answer> =>

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
-import { compare } from "@/framework/base-models/money";
+import type { Reading } from "@/base-models/calls/reading";
+import { format, formatCurrency } from "@/base-models/formatters";
+import { compare } from "@/base-models/money";
 import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

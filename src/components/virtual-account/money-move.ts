@@ -1,5 +1,5 @@
+import { reading } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { viewModel } from "@/framework/screen";
 import type { RealAccount } from "@/records/virtual-accounts";
 import { fetchRealAccounts } from "./accounts";

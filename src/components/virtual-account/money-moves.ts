@@ -1,8 +1,8 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { fetchCurrentDate } from "@/records/business-day";
-import type { Identifier } from "@/records/values";
 
 const samples = "design-dashboard/data/virtual-account-management/move-money";
 
@@ -90,4 +90,4 @@ export async function fetchTerms(): Promise<{ transactionCode: string; offsetTra
 }
 
 export const moveMoney = (move: MoneyMove): Promise<Answer> =>
-  baseService.add({ url: "virtualAccounts/transfers", apiType: "extended", data: JSON.stringify(orNull(move)) });
+  baseService.add({ url: "virtualAccounts/transfers", apiType: "extended", body: orNull(move) });

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
+import type { Identifier } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Shown } from "@/framework/elements/api/display/value";
-import type { Identifier } from "@/records/values";
 import { fetchRealAccounts } from "./accounts";
 
 /** An account to which the reader has no access. */

@@ -1,6 +1,6 @@
-import { orNull } from "@/framework/base-models/left-out";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { orNull } from "@/base-models/left-out";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { RemitterId, StoredRemitterId } from "@/records/virtual-accounts";
 
 export interface RemitterList {
@@ -39,7 +39,7 @@ export interface NewRemitterIds {
 }
 
 export const createRemitterIds = (data: NewRemitterIds): Promise<Answer> =>
-  baseService.add({ url: "virtualIdentifiers", apiType: "extended", data: JSON.stringify(orNull(data)) });
+  baseService.add({ url: "virtualIdentifiers", apiType: "extended", body: orNull(data) });
 
 export type ChangedRemitterId = Pick<
   StoredRemitterId,
@@ -47,6 +47,6 @@ export type ChangedRemitterId = Pick<
 >;
 
 export const changeRemitterId = ({ id, ...entry }: ChangedRemitterId): Promise<Answer> =>
-  baseService.update({ ...oneIdentifier, data: JSON.stringify(orNull(entry)) }, { id });
+  baseService.update({ ...oneIdentifier, body: orNull(entry) }, { id });
 
 export const deleteRemitterId = (id: string): Promise<Answer> => baseService.remove(oneIdentifier, { id });

@@ -1,4 +1,4 @@
-import { childrenOf, placesOf, withBranch } from "@/framework/elements/api/display/tree";
+import { childrenOf, placesOf, withBranch } from "@/base-models/tree";
 import type {
   LinkedVirtualAccount,
   RealAccount,

@@ -1,8 +1,8 @@
-import { orNull } from "@/framework/base-models/left-out";
-import { showMessages } from "@/framework/base-models/messages";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import { placesOf } from "@/framework/elements/api/display/tree";
+import { orNull } from "@/base-models/left-out";
+import { showMessages } from "@/base-models/messages";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { placesOf } from "@/base-models/tree";
 import type { ListedVirtualStructure, StoredVirtualStructure, VirtualBalance, VirtualStructure } from "@/records/virtual-accounts";
 import { nls } from "./virtual-structure-tree-view.texts";
 
@@ -45,10 +45,10 @@ export const fetchBalanceDetails = (id: string, virtualAccountNo: string): Promi
 export const oneStructure = { url: "virtualAccounts/structures/{id}", apiType: "extended" } as const;
 
 export function saveStructure(structure: VirtualStructure, isNew: boolean): Promise<Answer> {
-  const data = JSON.stringify(orNull(structure));
+  const body = orNull(structure);
   return isNew
-    ? baseService.add({ url: "virtualAccounts/structures", apiType: "extended", data })
-    : baseService.update({ ...oneStructure, data }, { id: structure.structureCode });
+    ? baseService.add({ url: "virtualAccounts/structures", apiType: "extended", body })
+    : baseService.update({ ...oneStructure, body }, { id: structure.structureCode });
 }
 
 /** One can go once nothing is held below its header. */

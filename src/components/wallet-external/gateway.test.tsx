@@ -3,7 +3,7 @@ import { beginTopUp } from "@sandbox/wallets/data/top-ups";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { enter, open, openNewestRequest, press } from "@/test/open";
 

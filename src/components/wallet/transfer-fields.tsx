@@ -1,13 +1,13 @@
 import { observer } from "mobx-react-lite";
-import { getValidator, validate } from "@/framework/base-models/validations";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { getValidator, validate } from "@/base-models/validations";
+import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Amount } from "@/records/values";
 import { fetchWallet, type Payee, type Wallet } from "./wallet";
 
 /** What is paid to another holder, or asked of one. */

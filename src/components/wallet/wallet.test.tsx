@@ -3,7 +3,7 @@ import { balanceOf, ownWallet } from "@sandbox/data/wallets";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
 
@@ -73,7 +73,7 @@ test("nobody pays more than there is, nor from another's wallet", async () => {
   await enter("Amount", "1320.51");
   await press("Pay");
   expect(screen.getByText("Please enter less than maximum amount")).toBeVisible();
-  const data = JSON.stringify({ payeeEmail: "farida.shaikh@example.com", amount: { amount: 1, currency: "INR" } });
-  await expect(baseService.add({ url: "wallets/660015/transfer", data })).rejects.toMatchObject({ status: 403 });
+  const body = { payeeEmail: "farida.shaikh@example.com", amount: { amount: 1, currency: "INR" } };
+  await expect(baseService.add({ url: "wallets/660015/transfer", body })).rejects.toMatchObject({ status: 403 });
   expect(holds("saver")).toBe(1180);
 });

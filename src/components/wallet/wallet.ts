@@ -1,9 +1,9 @@
-import { inLine } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { inLine } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { FailedCall } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { AccountTransaction } from "@/records/accounts";
-import type { Amount, Identifier } from "@/records/values";
 import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
 
 /** Whose a wallet is. */
@@ -58,11 +58,11 @@ interface StatementItem {
 
 /** What came into the wallet and left it, the newest first; all of it unless a number is given. */
 export async function fetchTransactions(count?: number): Promise<readonly AccountTransaction[]> {
-  const { walletFinancialStatementItemDTOs: items = [] }: { walletFinancialStatementItemDTOs?: StatementItem[] } =
-    await baseService.fetchWidget(
-      { url: "wallets/{walletId}/transactions", query: { noOfTransactions: count || undefined }, mockedUrl: `${samples}/transactions` },
-      await own(),
-    );
+  const items: StatementItem[] = await fetchList(
+    "walletFinancialStatementItemDTOs",
+    { url: "wallets/{walletId}/transactions", query: { noOfTransactions: count || undefined }, mockedUrl: `${samples}/transactions` },
+    await own(),
+  );
   return items
     .map(({ transactionDate, name, description, comments, transactionType, amountInTransactionCurrency, txnRefNumber }) => ({
       key: { transactionReferenceNumber: txnRefNumber },
@@ -97,7 +97,7 @@ export type Limits = Record<"total" | "debit" | "credit", Amount>;
 export const fetchLimits = async (): Promise<Limits> => fetchRecord("limits", { url: "wallets/{walletId}/limits" }, await own());
 
 export const editProfile = async (name: { firstName: string; lastName: string }): Promise<unknown> =>
-  baseService.update({ url: "wallets/{walletId}/profile", data: JSON.stringify(name) }, await own());
+  baseService.update({ url: "wallets/{walletId}/profile", body: name }, await own());
 
 /** Another holder, by the one address that was entered. */
 export interface Payee {
@@ -106,10 +106,7 @@ export interface Payee {
 }
 
 export const requestFunds = async (request: Payee & { amount: Amount; comments: string }): Promise<Answer> =>
-  baseService.add(
-    { url: "wallets/{walletId}/requests", data: JSON.stringify({ payeeEmail: null, payeeNumber: null, ...request }) },
-    await own(),
-  );
+  baseService.add({ url: "wallets/{walletId}/requests", body: { payeeEmail: null, payeeNumber: null, ...request } }, await own());
 
 /** What a wallet holds after a payment. */
 export interface Paid {
@@ -119,7 +116,7 @@ export interface Paid {
 
 export const transfer = async (
   payment: (Payee & { amount: Amount; comments: string }) | { notificationId: string },
-): Promise<Answer<Paid>> => baseService.add({ url: "wallets/{walletId}/transfer", data: JSON.stringify(payment) }, await own());
+): Promise<Answer<Paid>> => baseService.add({ url: "wallets/{walletId}/transfer", body: payment }, await own());
 
 export const addFunds = async (load: { debitAccountId: Identifier; amount: Amount; comments: string }): Promise<Answer<Paid>> =>
-  baseService.add({ url: "wallets/{walletId}/funds", data: JSON.stringify(load) }, await own());
+  baseService.add({ url: "wallets/{walletId}/funds", body: load }, await own());

@@ -1,4 +1,4 @@
-import { localCurrency } from "@/framework/base-models/money";
+import { localCurrency } from "@/base-models/money";
 
 const writers: Record<string, Intl.NumberFormat> = {};
 

@@ -1,4 +1,4 @@
-import type { Overrides } from "@/framework/overrides";
+import type { Overrides } from "@/base-models/overrides";
 import { amountWriter } from "./amounts";
 import { validations } from "./quma-locale";
 

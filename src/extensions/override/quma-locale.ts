@@ -1,5 +1,5 @@
-import type { Rule } from "@/framework/base-models/validations";
-import { bankDataTypes } from "@/framework/base-models/validations/data-types";
+import type { Rule } from "@/base-models/validations";
+import { bankDataTypes } from "@/base-models/validations/data-types";
 import { nls } from "@/resources/nls/quma-locale";
 
 /** What the bank demands in place of, or beside, the standard sets of the same names. */

@@ -1,11 +1,11 @@
+import { formatCurrency } from "@/base-models/formatters";
+import { QueryParams } from "@/base-models/page";
+import { prefetch } from "@/base-models/prefetch";
 import loginForm from "@/components/login/login-form-web/login-form-web.screen";
 import loginPage from "@/components/login/login-page/login-page.screen";
 import { prepareSignIn } from "@/components/login/sign-in/sign-in";
 import loginWidget from "@/extensions/components/widgets/login_bkp/login-form/login-form.screen";
 import productHome from "@/extensions/components/widgets/login_bkp/product-home/product-home.screen";
-import { formatCurrency } from "@/framework/base-models/formatters";
-import { QueryParams } from "@/framework/base-models/page";
-import { prefetch } from "@/framework/base-models/prefetch";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { expectHome } from "@/framework/elements/core/dashboard/first-widgets";

@@ -1,5 +1,5 @@
-import { prefetch } from "@/framework/base-models/prefetch";
-import { answered, atRest, getFirstTokens } from "@/framework/base-models/service-base";
+import { prefetch } from "@/base-models/prefetch";
+import { answered, atRest, getFirstTokens } from "@/base-models/service-base";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { loadExpected } from "@/framework/elements/core/dashboard/first-widgets";

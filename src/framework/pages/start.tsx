@@ -2,7 +2,7 @@ import { DirectionProvider, MantineProvider } from "@mantine/core";
 import { configure } from "mobx";
 import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
-import { getInstance } from "@/framework/base-models/platform";
+import { getInstance } from "@/base-models/platform";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { styleVariables, theme } from "@/framework/theme";
 import { endLeftAlone } from "@/framework/view-model/left-alone";

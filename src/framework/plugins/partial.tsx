@@ -1,6 +1,6 @@
 import type { ComponentType } from "react";
+import { layered } from "@/base-models/layers";
 import { later } from "@/framework/component";
-import { layered } from "@/framework/layers";
 
 type Template = ComponentType<Record<string, unknown>>;
 type Files = Record<string, () => Promise<{ default: Template }>>;

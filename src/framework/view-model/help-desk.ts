@@ -1,5 +1,5 @@
-import { switchPage } from "@/framework/base-models/page";
-import { baseService } from "@/framework/base-models/service-base";
+import { switchPage } from "@/base-models/page";
+import { baseService } from "@/base-models/service-base";
 
 /** Staff of the help desk see a customer's screens in this window, until they end it or sign in anew. */
 interface HelpDesk {
@@ -14,7 +14,7 @@ export const helpDesk = (): HelpDesk | undefined => JSON.parse(sessionStorage.ge
 export const forgetHelpDesk = (): void => sessionStorage.removeItem(key);
 
 export async function lookAs(userName: string, staff: string): Promise<void> {
-  const answer: { helpDeskSessionKey: string } = await baseService.add({ url: "helpDeskSession", data: JSON.stringify({ userName }) });
+  const answer: { helpDeskSessionKey: string } = await baseService.add({ url: "helpDeskSession", body: { userName } });
   sessionStorage.setItem(key, JSON.stringify({ ...answer, staff } satisfies HelpDesk));
   switchPage({}, true);
 }
@@ -23,7 +23,7 @@ export async function lookAs(userName: string, staff: string): Promise<void> {
 export async function stopLooking(): Promise<void> {
   const { helpDeskSessionKey } = helpDesk()!;
   // Staff end it, not the customer.
-  await baseService.update({ url: "helpDeskSession", headers: { "X-Helpdesk-Key": "" }, data: JSON.stringify({ helpDeskSessionKey }) });
+  await baseService.update({ url: "helpDeskSession", headers: { "X-Helpdesk-Key": "" }, body: { helpDeskSessionKey } });
   forgetHelpDesk();
   switchPage({}, true);
 }

@@ -1,6 +1,6 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";

@@ -1,4 +1,4 @@
-import { hasSession } from "@/framework/base-models/service-base";
+import { hasSession } from "@/base-models/service-base";
 import { bank } from "@/resources/bank";
 import { leaveUnused } from "./sign-out";
 

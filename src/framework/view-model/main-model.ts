@@ -1,5 +1,5 @@
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService, createService } from "@/framework/base-models/service-base";
+import { FailedCall } from "@/base-models/request";
+import { baseService, createService } from "@/base-models/service-base";
 import type { UserData } from "@/framework/dashboard-context";
 import type { UserSegment } from "@/records/users";
 import type { Home, PageModel } from "./generic-view-model";

@@ -1,6 +1,6 @@
-import { addEvent } from "@/framework/base-models/events";
-import { beginForAnother } from "@/framework/base-models/service-base";
-import { forgetUser } from "@/framework/language";
+import { addEvent } from "@/base-models/events";
+import { forgetUser } from "@/base-models/language";
+import { beginForAnother } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/dashboard";
 import { signInAgain } from "./sign-in-again";
 

@@ -1,4 +1,4 @@
-import { createService } from "@/framework/base-models/service-base";
+import { createService } from "@/base-models/service-base";
 import { publicModel } from "./public-model";
 
 /** The public page where the authentication service serves it, with services of its own that need no request tokens. */

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { PageModel } from "./generic-view-model";
 import { forgetHelpDesk } from "./help-desk";
 import { mainModel } from "./main-model";

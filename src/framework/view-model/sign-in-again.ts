@@ -1,5 +1,5 @@
-import { QueryParams, switchPage } from "@/framework/base-models/page";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { QueryParams, switchPage } from "@/base-models/page";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 
 /** Staff have a login page of their own. */

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { addEvent } from "@/framework/base-models/events";
+import { addEvent } from "@/base-models/events";
 
 /** Who has signed in, as the page that everybody sees has learned it. It knows nobody by itself. */
 export const customer = observable.box("");

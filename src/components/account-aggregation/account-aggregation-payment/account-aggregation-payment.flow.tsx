@@ -1,9 +1,9 @@
-import { format } from "@/framework/base-models/formatters";
+import { reading, readLists } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
-import { reading, readLists } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
 import { nls } from "@/components/account-aggregation/aggregate-accounts-list.texts";
-import { showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";

@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type ExternalAccount, fetchexternalbankAccounts } from "@/records/external-accounts";
 import { completeAuthorization } from "../authorization";

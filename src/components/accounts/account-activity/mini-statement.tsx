@@ -1,13 +1,13 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { reading } from "@/base-models/calls/reading";
+import type { Identifier } from "@/base-models/values";
 import { fetchTransactions, getNewQuery } from "@/components/accounts/account-transactions/model";
 import { useDashboard } from "@/framework/component";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-activity";
 
 /** An account's last ten transactions, with the way to all of them. */

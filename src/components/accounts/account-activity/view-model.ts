@@ -1,6 +1,6 @@
+import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-activity";
 
 interface Params {

@@ -1,6 +1,6 @@
 import { ActionIcon } from "@mantine/core";
 import { IconPencil } from "@tabler/icons-react";
-import { inLine } from "@/framework/base-models/formatters";
+import { inLine } from "@/base-models/formatters";
 import { balanceOf } from "@/framework/elements/api/accounts/account";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Modal } from "@/framework/elements/api/display/modal";

@@ -1,5 +1,5 @@
 import { IconBuildingBank } from "@tabler/icons-react";
-import { counted } from "@/framework/base-models/formatters";
+import { counted } from "@/base-models/formatters";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/accounts-overview";

@@ -1,12 +1,12 @@
+import { reading } from "@/base-models/calls/reading";
+import type { Amount } from "@/base-models/values";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type Account, fetchStatement } from "@/records/accounts";
-import type { Amount } from "@/records/values";
 import { nls as activity } from "@/resources/nls/account-activity";
 import { nls } from "./texts";
 

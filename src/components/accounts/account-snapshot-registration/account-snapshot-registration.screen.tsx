@@ -7,7 +7,7 @@ import { nls } from "./texts";
 
 const key = "account_snapshot_status";
 const landing = { landingModule: "accounts", landingComponent: "account-snapshot" };
-const shell = () => import("@/framework/plugins/shell");
+const shell = () => import("@/base-models/plugins/shell");
 
 /** A watch that can't be reached counts as none. */
 const hasWatch = async () => {

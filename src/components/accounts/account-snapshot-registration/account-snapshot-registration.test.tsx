@@ -1,9 +1,9 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, test, vi } from "vitest";
-import { handedOff } from "@/framework/base-models/page";
-import { Preferences } from "@/framework/plugins/shell";
-import { Wearable } from "@/framework/plugins/shell/web";
+import { handedOff } from "@/base-models/page";
+import { Preferences } from "@/base-models/plugins/shell";
+import { Wearable } from "@/base-models/plugins/shell/web";
 import { open, press } from "@/test/open";
 import { visit } from "@/test/visit";
 

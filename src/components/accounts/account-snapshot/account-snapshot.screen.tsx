@@ -1,10 +1,10 @@
 import { Group } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import { type Account, productName } from "@/records/accounts";
@@ -17,7 +17,7 @@ async function fetchAccounts(): Promise<Account[]> {
 
 /** The phone no longer offers the snapshot before signing in. */
 async function disable(): Promise<void> {
-  const { Preferences } = await import("@/framework/plugins/shell");
+  const { Preferences } = await import("@/base-models/plugins/shell");
   await Preferences.remove({ key: "account_snapshot_status" });
 }
 

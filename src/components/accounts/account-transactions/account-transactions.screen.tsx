@@ -1,7 +1,7 @@
 import { Text } from "@mantine/core";
 import { IconDownload } from "@tabler/icons-react";
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { CallButton } from "@/framework/elements/api/calls/call-button";

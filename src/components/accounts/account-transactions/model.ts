@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { type AccountTransaction, fetchStatement } from "@/records/accounts";
 
 export interface StatementQuery {

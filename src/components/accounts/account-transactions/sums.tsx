@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import { Shown } from "@/framework/elements/api/display/value";
 import type { AccountTransaction } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-activity";

@@ -1,8 +1,8 @@
-import { formatDate } from "@/framework/base-models/formatters";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { formatDate } from "@/base-models/formatters";
+import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account, AccountTransaction } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-activity";
 import { downloadStatement, fetchTransactions, getNewQuery, type MediaFormat, type StatementQuery } from "./model";
 

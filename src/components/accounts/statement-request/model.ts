@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 
 export interface StatementPeriod {
   fromDate: string;
@@ -15,7 +15,4 @@ export interface StatementRequest extends StatementPeriod {
 export type Medium = "ELECTRONIC" | "PHYSICAL";
 
 export const requestStatement = ({ accountId, ...period }: StatementRequest, medium: Medium): Promise<Answer> =>
-  baseService.add(
-    { url: "accounts/{accountId}/statementRequests", data: JSON.stringify({ ...period, medium }) },
-    { accountId: accountId.value },
-  );
+  baseService.add({ url: "accounts/{accountId}/statementRequests", body: { ...period, medium } }, { accountId: accountId.value });

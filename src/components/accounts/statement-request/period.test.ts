@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
 import { periodFault } from "./period";
 
 vi.setSystemTime("2026-03-10");

@@ -1,4 +1,4 @@
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { nls } from "@/resources/nls/statement-request";
 import type { StatementPeriod } from "./model";

@@ -1,6 +1,6 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { formatDate } from "@/framework/base-models/formatters";
+import { formatDate } from "@/base-models/formatters";
 import { choose, enter, open, press } from "@/test/open";
 
 test.each([

@@ -1,4 +1,4 @@
-import { showMessages } from "@/framework/base-models/messages";
+import { showMessages } from "@/base-models/messages";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
+import type { Reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { User } from "@/records/users";
 import { nls } from "../admin-user-group/texts";

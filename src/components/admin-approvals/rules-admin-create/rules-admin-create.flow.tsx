@@ -1,4 +1,4 @@
-import { localCurrency } from "@/framework/base-models/money";
+import { localCurrency } from "@/base-models/money";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";

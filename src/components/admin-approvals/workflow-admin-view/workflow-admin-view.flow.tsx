@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { Tracker } from "@/framework/elements/api/fields/validation-group";

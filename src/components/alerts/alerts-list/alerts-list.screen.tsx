@@ -1,4 +1,4 @@
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { Component } from "@/framework/component";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";

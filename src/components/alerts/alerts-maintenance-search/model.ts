@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { AlertTemplate, AlertWording } from "@/records/alerts";
 
 export const newTemplate = (): AlertTemplate => ({
@@ -38,6 +38,7 @@ export async function fetchTemplate(id: string): Promise<AlertTemplate> {
 }
 
 export function saveTemplate({ stored, ...template }: AlertTemplate): Promise<Answer> {
-  const data = JSON.stringify(template);
-  return stored ? baseService.update({ ...oneAlert, data }, { id: template.id }) : baseService.add({ url: "alerts", data });
+  return stored
+    ? baseService.update({ ...oneAlert, body: template }, { id: template.id })
+    : baseService.add({ url: "alerts", body: template });
 }

@@ -1,6 +1,6 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { screen, viewModel } from "@/framework/screen";
 import { ModuleCards } from "../module-cards";
 import type { ModuleId } from "../modules";

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
@@ -9,7 +10,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Amount } from "@/records/values";
 import { fetchWalletConfiguration, updateOf } from "@/records/wallets";
 import { nls } from "./texts";
 
@@ -67,11 +67,10 @@ const callOf = ({ service, amount, currency, comments, merchantId, externalRefer
 
 function send(call: Call): Promise<Answer<{ referenceNo: string }>> {
   if (isUpdate(call)) {
-    const data = JSON.stringify({ dictionaryArray: null, refLinks: null, updatedWallets: call.updatedWallets.map(updateOf) });
-    return baseService.update({ url: "wallets/kyc/external", data });
+    const body = { dictionaryArray: null, refLinks: null, updatedWallets: call.updatedWallets.map(updateOf) };
+    return baseService.update({ url: "wallets/kyc/external", body });
   }
-  const data = JSON.stringify(call);
-  return baseService.add({ url: call.walletId ? "wallets/external/payin" : "wallets/external/payout", data });
+  return baseService.add({ url: call.walletId ? "wallets/external/payin" : "wallets/external/payout", body: call });
 }
 
 /** Tries the services by which outside merchants reach wallets. What they do is real, so that it is reviewed and approved. */

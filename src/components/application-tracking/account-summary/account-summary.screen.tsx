@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
 import { RepaymentStages } from "@/components/origination/loan-account-summary/repayment-stages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchLoanAccount } from "@/records/applications";
 

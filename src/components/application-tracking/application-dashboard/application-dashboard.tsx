@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Modal } from "@/framework/elements/api/display/modal";

@@ -1,10 +1,10 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { type Reading, reading } from "@/base-models/calls/reading";
 import { Component, useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as transfer } from "@/resources/nls/card-balance-transfer";

@@ -1,12 +1,12 @@
+import { localCurrency } from "@/base-models/money";
+import { FailedCall } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { limitsOf } from "@/components/origination/card-balance-transfer/transfer";
 import { feeOf } from "@/components/origination/card-fees-charges/fee";
-import { localCurrency } from "@/framework/base-models/money";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import type { ApplicantAddress, ApplicationSummary, TrackedKeys } from "@/records/applications";
 import { findBranch } from "@/records/branches";
 import { fetchOfferDetails } from "@/records/products";
-import type { Amount, Identifier } from "@/records/values";
 import type { Tracked } from "../tracked";
 
 /** What isn't there, or can't be had, isn't shown: the rest is good without it. */
@@ -34,7 +34,8 @@ export async function fetchForm({ submissionId, applicationId, productSubClass }
 async function fetchPostalAddress({ coApplicants = [] }: ApplicationSummary): Promise<ApplicantAddress | undefined> {
   const primary = coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT");
   if (!primary) return undefined;
-  const { partyAddressDTO = [] }: { partyAddressDTO?: { type: string; postalAddress: ApplicantAddress }[] } = await baseService.fetch(
+  const partyAddressDTO: { type: string; postalAddress: ApplicantAddress }[] = await fetchList(
+    "partyAddressDTO",
     { url: "parties/{applicantId}/addresses", showMessage: false },
     { applicantId: primary.applicantId.value },
   );

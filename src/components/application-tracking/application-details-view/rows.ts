@@ -1,5 +1,5 @@
 import type { ReactElement } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { ApplicantAddress } from "@/records/applications";

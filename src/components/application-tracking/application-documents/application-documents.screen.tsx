@@ -2,6 +2,7 @@ import { Group, Stack } from "@mantine/core";
 import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { reading } from "@/base-models/calls/reading";
 import { markOf } from "@/components/origination/document-upload/attachments";
 import attachments from "@/components/origination/document-upload/attachments.module.css";
 import { Files, KeptFile } from "@/components/origination/document-upload/files";
@@ -9,7 +10,6 @@ import { Instructions } from "@/components/origination/document-upload/instructi
 import { documentsSize, documentTypes, isMandatory } from "@/components/origination/document-upload/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";

@@ -1,7 +1,7 @@
-import { fetchList } from "@/framework/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
 import type { DocumentType, TrackedKeys } from "@/records/applications";
-import type { Identifier } from "@/records/values";
 import type { Tracked } from "../tracked";
 
 interface Kept {

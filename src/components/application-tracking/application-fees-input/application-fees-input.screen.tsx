@@ -1,6 +1,6 @@
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { totalsOf } from "@/base-models/money";
 import { step } from "@/components/origination/step";
-import { totalsOf } from "@/framework/base-models/money";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { textOf } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,8 +1,8 @@
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { About } from "@/components/origination/step";
-import { baseService } from "@/framework/base-models/service-base";
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import type { ApplicationFee } from "@/records/applications";
-import type { Identifier } from "@/records/values";
 import { fetchOwnAccounts, type OwnAccount } from "../own-accounts";
 
 export interface FeesWanted {
@@ -54,6 +54,6 @@ export async function fetchFees(about: About): Promise<FeesWanted> {
 export async function saveFees(wanted: FeesWanted, { application }: About): Promise<void> {
   const fees = (wanted.fees ?? []).map(({ id, amount, collectionType }) => ({ id, amount, collectionType }));
   const payer = isCollected(wanted) ? (await fetchOwnAccounts()).find(({ id }) => id.value === wanted.account) : undefined;
-  const data = JSON.stringify({ fees, account: payer && { id: payer.id, type: "L" } });
-  await baseService.update({ url, data }, application.tracked!);
+  const body = { fees, account: payer && { id: payer.id, type: "L" } };
+  await baseService.update({ url, body }, application.tracked!);
 }

@@ -1,8 +1,8 @@
+import { totalsOf } from "@/base-models/money";
+import { fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { feeName } from "@/components/origination/funding-table/texts";
-import { totalsOf } from "@/framework/base-models/money";
-import { baseService } from "@/framework/base-models/service-base";
 import type { FundingItem } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import type { Tracked } from "../tracked";
 
 export interface Fees {
@@ -19,7 +19,8 @@ interface Fee {
 }
 
 async function fetchOwnFees({ submissionId, applicationId }: Tracked): Promise<Fees> {
-  const { fees = [] }: { fees?: Fee[] } = await baseService.fetch(
+  const fees: Fee[] = await fetchList(
+    "fees",
     { url: "submissions/{submissionId}/applications/{applicationId}/fees" },
     { submissionId, applicationId },
   );
@@ -31,8 +32,11 @@ async function fetchOwnFees({ submissionId, applicationId }: Tracked): Promise<F
 
 /** The bank's own total stands, whatever its fees add up to. */
 async function fetchBankFees({ submissionId }: Tracked): Promise<Fees> {
-  const { fundingTableDetailDTO: tables = [] }: { fundingTableDetailDTO?: { fundingItemDetailDTOs?: FundingItem[] }[] } =
-    await baseService.fetch({ url: "submissions/{submissionId}/fundingTable" }, { submissionId });
+  const tables: { fundingItemDetailDTOs?: FundingItem[] }[] = await fetchList(
+    "fundingTableDetailDTO",
+    { url: "submissions/{submissionId}/fundingTable" },
+    { submissionId },
+  );
   const item = tables[0]?.fundingItemDetailDTOs?.find(({ fundingItemType }) => fundingItemType === "BANK_FEE");
   if (!item) return { fees: [], totals: [] };
   const { bankFeeFundingItemDTOs: fees = [], totalAmount } = item;

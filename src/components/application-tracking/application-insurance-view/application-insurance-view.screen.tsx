@@ -1,10 +1,10 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { TrackedKeys } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import type { Tracked } from "../tracked";
 import { nls } from "./texts";
 

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { format } from "@/base-models/formatters";
 import { goHome } from "@/components/origination/leave";
-import { format } from "@/framework/base-models/formatters";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";

@@ -1,7 +1,7 @@
-import { switchPage } from "@/framework/base-models/page";
-import { baseService, together } from "@/framework/base-models/service-base";
+import { switchPage } from "@/base-models/page";
+import { baseService, fetchList, together } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { SubmittedApplication, TrackedDetails } from "@/records/applications";
-import type { Identifier } from "@/records/values";
 
 interface Submission {
   submissionId: Identifier;
@@ -48,7 +48,7 @@ async function fetchStates(followed: readonly Followed[]): Promise<void> {
 
 /** All that the user applies for. Of several applications in one, the first is followed. */
 export async function fetchApplications(): Promise<Applications> {
-  const { submissions = [] }: { submissions?: Submission[] } = await baseService.fetch({ url: "submissions" });
+  const submissions: Submission[] = await fetchList("submissions", { url: "submissions" });
   const isSubmitted = ({ submitted }: Submission) => `${submitted}` === "true";
   const submitted = submissions
     .filter(isSubmitted)

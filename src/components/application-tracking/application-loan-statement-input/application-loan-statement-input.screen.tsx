@@ -1,7 +1,7 @@
+import { enumeration } from "@/base-models/calls/enumeration";
+import { baseService } from "@/base-models/service-base";
 import { yesOrNo } from "@/components/origination/answers";
 import { type About, step } from "@/components/origination/step";
-import { baseService } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -49,7 +49,7 @@ async function saveStatements({ required, frequency, channels: [first, ...others
   const configuration = required
     ? { statementRequired: true, statementType: others.length ? "BOTH" : first, frequency }
     : { statementRequired: false };
-  await baseService.update({ url, data: JSON.stringify(configuration) }, application.tracked!);
+  await baseService.update({ url, body: configuration }, application.tracked!);
 }
 
 /** Who does without one of them gets his statements by the other. */

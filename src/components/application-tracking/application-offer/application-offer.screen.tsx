@@ -1,10 +1,10 @@
 import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Files, KeptFile } from "@/components/origination/document-upload/files";
-import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";

@@ -2,7 +2,7 @@ import { accounts } from "@sandbox/data/accounts";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { bank, loseAnswer, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -26,10 +26,10 @@ const sent = (end: string) =>
 /** Links an account at another bank, as the dashboard of all accounts does. */
 async function link(bankCode: string, account: string) {
   signIn("retail");
-  const send = <T,>(url: string, record: object): Promise<T> => baseService.add({ url, data: JSON.stringify(record) }) as Promise<T>;
+  const send = <T,>(url: string, record: object): Promise<T> => baseService.add({ url, body: record }) as Promise<T>;
   const { state } = await send<{ state: string }>("accesstokens/authorizations", { bankCode });
   await send("accesstokens", { code: `agreed-${bankCode}`, state });
-  await baseService.patch({ url: `externalBankAccounts/${account}`, data: JSON.stringify({ bankCode, linked: true }) });
+  await baseService.patch({ url: `externalBankAccounts/${account}`, body: { bankCode, linked: true } });
 }
 
 test("who began an application accepts its offer, says how the loan is repaid, and gets it", async () => {

@@ -1,8 +1,8 @@
-import { showMessages } from "@/framework/base-models/messages";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { TrackedKeys } from "@/records/applications";
-import type { Identifier } from "@/records/values";
 import { fetchChanges } from "../history";
 import { nls } from "./texts";
 
@@ -17,7 +17,8 @@ export interface LoanOffer {
 const url = "submissions/{submissionId}/applications/{applicationId}";
 
 async function fetchDocuments(place: TrackedKeys): Promise<LoanOffer["documents"]> {
-  const { offerDocuments = [] }: { offerDocuments?: { documentId: Identifier; title?: string }[] } = await baseService.fetch(
+  const offerDocuments: { documentId: Identifier; title?: string }[] = await fetchList(
+    "offerDocuments",
     { url: `${url}/offerDocuments` as const },
     place,
   );

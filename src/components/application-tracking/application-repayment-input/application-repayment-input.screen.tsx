@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
+import { enumeration } from "@/base-models/calls/enumeration";
+import type { Reading } from "@/base-models/calls/reading";
 import { step } from "@/components/origination/step";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

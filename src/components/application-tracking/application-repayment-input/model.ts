@@ -1,8 +1,8 @@
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { About } from "@/components/origination/step";
-import { baseService } from "@/framework/base-models/service-base";
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Identifier } from "@/records/values";
 import { fetchLinkedAccounts, fetchOwnAccounts, type OwnAccount } from "../own-accounts";
 
 /** An account of the applicant's with the bank, one elsewhere that is linked to it, or any other. */
@@ -67,5 +67,5 @@ export async function fetchRepayment({ application }: About): Promise<Repayment 
 
 export async function saveRepayment({ mode, account, outside }: Repayment, about: About): Promise<void> {
   const chosen = isKnown(mode) ? { id: (await known[mode](about)).find(({ id }) => id.value === account)!.id } : outside;
-  await baseService.update({ url, data: JSON.stringify({ settlementAccountMode: mode, account: chosen }) }, about.application.tracked!);
+  await baseService.update({ url, body: { settlementAccountMode: mode, account: chosen } }, about.application.tracked!);
 }

@@ -1,6 +1,6 @@
-import { format } from "@/framework/base-models/formatters";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";

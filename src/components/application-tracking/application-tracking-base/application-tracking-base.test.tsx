@@ -2,8 +2,8 @@ import { submissions } from "@sandbox/origination/data/submissions";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -38,7 +38,7 @@ test("a customer sees what was submitted and what is in draft, and goes on with 
 
 test("what was submitted a moment ago stands in the list, with what the bank misses", async () => {
   signIn("retail");
-  const send = <T extends object>(url: string, record: object): Promise<T> => baseService.add({ url, data: JSON.stringify(record) });
+  const send = <T extends object>(url: string, record: object): Promise<T> => baseService.add({ url, body: record });
   const { submissionId, facilityId } = await send<{ submissionId: Identifier; facilityId: string }>("submissions", {
     productGroupCode: "PGAUTO2",
   });

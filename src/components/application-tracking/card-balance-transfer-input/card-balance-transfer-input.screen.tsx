@@ -1,9 +1,9 @@
+import { enumeration } from "@/base-models/calls/enumeration";
+import { baseService } from "@/base-models/service-base";
 import { cardCurrency } from "@/components/origination/card-account/model";
 import { type TransferAnswer, type Transfers, transferRecords, transfersOf } from "@/components/origination/card-balance-transfer/transfer";
 import { TransferFields, transferRows } from "@/components/origination/card-balance-transfer/transfer-fields";
 import { step } from "@/components/origination/step";
-import { baseService } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { nls } from "./texts";
 
 const url = "submissions/{submissionId}/applications/{applicationId}/balanceTransfer";
@@ -26,8 +26,8 @@ export default step({
     />
   ),
   async save(transfers, { application }) {
-    const data = JSON.stringify({ transferCards: transferRecords(transfers, cardCurrency(application)) });
-    await baseService.update({ url, data }, application.tracked!);
+    const body = { transferCards: transferRecords(transfers, cardCurrency(application)) };
+    await baseService.update({ url, body }, application.tracked!);
   },
   rows: (transfers, { issuers }, { application }) => transferRows(transfers, issuers, cardCurrency(application)),
 });

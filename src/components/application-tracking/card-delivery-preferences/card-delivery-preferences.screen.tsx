@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
+import type { Reading } from "@/base-models/calls/reading";
 import { step } from "@/components/origination/step";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,7 +1,7 @@
+import { FailedCall } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { contactEntryOf, postalAddressOf } from "@/components/origination/contact-info/model";
 import type { About } from "@/components/origination/step";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import type { ApplicantAddress, ApplicationSummary } from "@/records/applications";
 import type { Branch } from "@/records/locations";
@@ -59,8 +59,11 @@ export async function fetchDeliveries({ application }: About): Promise<Deliverie
 /** Without them there are still the branches, and any other address. */
 export async function fetchOwnAddresses({ applicantId }: About): Promise<OwnAddresses> {
   try {
-    const { partyAddressDTO = [] }: { partyAddressDTO?: { type: string; status?: string; postalAddress: ApplicantAddress }[] } =
-      await baseService.fetch({ url: "parties/{applicantId}/addresses", showMessage: false }, { applicantId });
+    const partyAddressDTO: { type: string; status?: string; postalAddress: ApplicantAddress }[] = await fetchList(
+      "partyAddressDTO",
+      { url: "parties/{applicantId}/addresses", showMessage: false },
+      { applicantId },
+    );
     const latest = (wanted: string) => partyAddressDTO.findLast(({ type, status }) => type === wanted && status !== "PAST")?.postalAddress;
     return { HOME: latest("RES"), POSTAL: latest("PST") };
   } catch (error) {
@@ -89,7 +92,7 @@ export async function saveDeliveries(
   own: OwnAddresses,
   branches: readonly Branch[],
 ): Promise<void> {
-  const data = JSON.stringify({
+  const body = {
     cardDeliveryMode: card.mode,
     cardDeliveryBranch: card.branch || undefined,
     cardDeliveryAddress: addressOf(card, own, branches),
@@ -97,6 +100,6 @@ export async function saveDeliveries(
     pinDeliveryBranch: pin.branch || undefined,
     pinDeliveryAddress: addressOf(pin, own, branches),
     statementDeliveryMode: statement,
-  });
-  await baseService.update({ url, data }, application.tracked!);
+  };
+  await baseService.update({ url, body }, application.tracked!);
 }

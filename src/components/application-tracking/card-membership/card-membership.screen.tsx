@@ -1,5 +1,5 @@
+import { baseService } from "@/base-models/service-base";
 import { type About, step } from "@/components/origination/step";
-import { baseService } from "@/framework/base-models/service-base";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -37,8 +37,7 @@ export default step({
   ),
   async save({ membershipNumber }, about) {
     const membershipName = programmeOf(about);
-    if (isForMembers(about))
-      await baseService.update({ url, data: JSON.stringify({ membershipNumber, membershipName }) }, about.application.tracked!);
+    if (isForMembers(about)) await baseService.update({ url, body: { membershipNumber, membershipName } }, about.application.tracked!);
   },
   rows: ({ membershipNumber }, _, about) => [
     { label: nls.memberName, value: programmeOf(about) },

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
+import type { Reading } from "@/base-models/calls/reading";
 import type { About } from "@/components/origination/step";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";

@@ -1,10 +1,10 @@
 import { runInAction } from "mobx";
+import { showMessages } from "@/base-models/messages";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { About } from "@/components/origination/step";
-import { showMessages } from "@/framework/base-models/messages";
-import { baseService } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { ApplicationHolder } from "@/records/applications";
-import type { Identifier } from "@/records/values";
 import { nls } from "./texts";
 
 /** What a card can look like. */
@@ -96,7 +96,7 @@ export async function fetchDesigns(about: About): Promise<readonly Design[]> {
   const { backGroundContentDTOs = [] }: { backGroundContentDTOs?: Design[] } = await baseService.add(
     {
       url: "submissions/{submissionId}/creditCardApplications/backGroundContent",
-      data: JSON.stringify({ backGroundContentIds }),
+      body: { backGroundContentIds },
       onlyAsks: true,
     },
     { submissionId },
@@ -105,8 +105,7 @@ export async function fetchDesigns(about: About): Promise<readonly Design[]> {
 }
 
 export async function fetchPreferences(about: About): Promise<CardPreferences | undefined> {
-  const { creditCardHolderPreferencesDTO: kept = [] }: { creditCardHolderPreferencesDTO?: Partial<PreferencesRecord>[] } =
-    await baseService.fetch({ url }, about.application.tracked!);
+  const kept: Partial<PreferencesRecord>[] = await fetchList("creditCardHolderPreferencesDTO", { url }, about.application.tracked!);
   if (!kept.length) return undefined;
   return {
     cards: holdersOf(about).map((holder) => {
@@ -137,7 +136,7 @@ async function recordOf({ holder, embossName, cardBackgroundId, picture: [file],
 const pictureOf = ({ value: ownerId }: Identifier) => ({ documentType: "IMAGE_ON_CARD", documentNature: "OPTIONAL", ownerId });
 
 async function keep(card: HolderCard, record: PreferencesRecord, { application }: About): Promise<void> {
-  await baseService.update({ url, data: JSON.stringify(record) }, application.tracked!);
+  await baseService.update({ url, body: record }, application.tracked!);
   runInAction(() => Object.assign(card, cardOf(card.holder, record)));
 }
 

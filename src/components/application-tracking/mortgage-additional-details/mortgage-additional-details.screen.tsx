@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
 import { type Application, coApplicant } from "@/components/origination/application";
-import { showMessages } from "@/framework/base-models/messages";
-import { FailedCall } from "@/framework/base-models/request";
 import { Component } from "@/framework/component";
 import { confirmLoanAccount, fetchLoanAccount } from "@/records/applications";
 import { followUp } from "../follow-up";

@@ -1,8 +1,8 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { bank, signIn } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
@@ -11,7 +11,7 @@ Object.assign(document.documentElement.dataset, { market: "alpha" });
 /** A home loan of 30 lakh over 30 years, as its applicant has submitted it. */
 async function submitted(): Promise<{ submissionId: Identifier; place: string }> {
   signIn("retail");
-  const send = <T extends object>(url: string, record: object): Promise<T> => baseService.add({ url, data: JSON.stringify(record) });
+  const send = <T extends object>(url: string, record: object): Promise<T> => baseService.add({ url, body: record });
   const { submissionId, facilityId } = await send<{ submissionId: Identifier; facilityId: string }>("submissions", {
     productGroupCode: "PGHL1",
   });

@@ -1,5 +1,5 @@
+import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { TrackedKeys } from "@/records/applications";
 import { ApplicationDashboard } from "../application-dashboard/application-dashboard";

@@ -1,5 +1,5 @@
 import { Alert, Anchor, Group } from "@mantine/core";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import type { AlikeRequest } from "../model";
 import { TransactionStatus } from "../transaction-status";

@@ -1,7 +1,7 @@
 import { Timeline } from "@mantine/core";
 import { IconCheck, IconClock, IconX } from "@tabler/icons-react";
+import { format, formatDate, inLine } from "@/base-models/formatters";
 import { approverName } from "@/components/admin-approvals/approver";
-import { format, formatDate, inLine } from "@/framework/base-models/formatters";
 import type { ApprovalDecision, ApprovalStep, Transaction } from "@/records/transactions";
 import { nls } from "../transaction-journey.texts";
 

@@ -1,11 +1,11 @@
 import { Group } from "@mantine/core";
-import { showMessages } from "@/framework/base-models/messages";
-import { configuration } from "@/framework/constants/constants";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { configuration } from "@/base-models/constants/constants";
+import { showMessages } from "@/base-models/messages";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";

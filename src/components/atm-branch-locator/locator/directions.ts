@@ -1,4 +1,4 @@
-import { shellDevice } from "@/framework/base-models/device";
+import { shellDevice } from "@/base-models/device";
 import type { FoundLocation } from "@/records/locations";
 
 /** Leads to the phone's own map or, in a browser, to the outside map page that the bank has chosen, if any. */

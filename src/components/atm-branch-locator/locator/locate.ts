@@ -1,5 +1,5 @@
-import { showMessages } from "@/framework/base-models/messages";
-import type { Position } from "@/framework/elements/api/places/positions";
+import { showMessages } from "@/base-models/messages";
+import type { Position } from "@/base-models/positions";
 import { nls } from "./texts";
 
 /** Where the device is. The user learns it where that can't be told. */

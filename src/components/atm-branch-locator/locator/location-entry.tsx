@@ -1,10 +1,10 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { device, shellDevice } from "@/framework/base-models/device";
-import { format, inLine } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { device, shellDevice } from "@/base-models/device";
+import { format, inLine } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { fetchLocationDetails, type LocationDetails, openingHours, type Weekday } from "@/records/locations";

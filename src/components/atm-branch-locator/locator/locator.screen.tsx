@@ -1,7 +1,8 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format, inLine } from "@/framework/base-models/formatters";
-import { mapService } from "@/framework/constants/map-service";
+import { mapService } from "@/base-models/constants/map-service";
+import { format, inLine } from "@/base-models/formatters";
+import { positionOf } from "@/base-models/positions";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -12,7 +13,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { MapInput } from "@/framework/elements/api/places/map-input";
 import { PlaceSearch } from "@/framework/elements/api/places/place-search";
-import { positionOf } from "@/framework/elements/api/places/positions";
 import { fromAddress, screen } from "@/framework/screen";
 import { LocationEntry } from "./location-entry";
 import styles from "./locator.module.css";

@@ -1,8 +1,8 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { device } from "@/framework/base-models/device";
-import { mapService } from "@/framework/constants/map-service";
+import { mapService } from "@/base-models/constants/map-service";
+import { device } from "@/base-models/device";
 import { bank } from "@/test/bank";
 import { enter, press } from "@/test/open";
 import { visit } from "@/test/visit";

@@ -1,10 +1,10 @@
 import { runInAction } from "mobx";
-import { bankProperty } from "@/framework/base-models/bank-property";
-import { isPage } from "@/framework/base-models/portal";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { bankProperty } from "@/base-models/bank-property";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { isPage } from "@/base-models/portal";
+import { mentioning, nearest, type Position } from "@/base-models/positions";
 import { withRoads } from "@/framework/elements/api/places/driving";
-import { mentioning, nearest, type Position } from "@/framework/elements/api/places/positions";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type FoundLocation, fetchLocationServices, fetchLocations, type LocationKind, type LocationSearch } from "@/records/locations";
 import { locate } from "./locate";

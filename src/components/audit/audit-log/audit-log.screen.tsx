@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
+import { reading } from "@/base-models/calls/reading";
 import { isTime } from "@/components/oauth/duration";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";

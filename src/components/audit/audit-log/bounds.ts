@@ -1,4 +1,4 @@
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import type { nls } from "./texts";
 
 export type AuditPeriod = keyof typeof nls.periods;

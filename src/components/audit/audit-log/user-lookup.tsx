@@ -2,7 +2,7 @@ import { Button, Stack } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 /** What the bank says of a verified user. Each flow adds its own record. */
 export interface Verified {

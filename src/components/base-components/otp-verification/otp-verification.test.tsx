@@ -1,8 +1,8 @@
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
+import { configuration } from "@/base-models/constants/constants";
 import { Component, locate } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { publicModel } from "@/framework/view-model/public-model";
 import { show } from "@/test/show";
 

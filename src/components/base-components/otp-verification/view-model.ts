@@ -1,5 +1,5 @@
-import { showMessages } from "@/framework/base-models/messages";
-import type { Answer, FailedCall } from "@/framework/base-models/request";
+import { showMessages } from "@/base-models/messages";
+import type { Answer, FailedCall } from "@/base-models/request";
 import type { CodeWords } from "@/framework/elements/api/forms/use-verification";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls as otp } from "@/resources/nls/otp-screen";

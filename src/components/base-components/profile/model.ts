@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
 
 /** What users may change of themselves, by the bank's names. */

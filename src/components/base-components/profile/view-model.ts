@@ -1,8 +1,8 @@
 import { observable } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
-import { configuration } from "@/framework/constants/constants";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { configuration } from "@/base-models/constants/constants";
+import { showMessages } from "@/base-models/messages";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { PostalAddress } from "@/records/locations";

@@ -1,7 +1,7 @@
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/components/base-components/session-summary.texts";
-import { baseService } from "@/framework/base-models/service-base";
 import { Component } from "@/framework/component";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
 

@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { configuration } from "@/base-models/constants/constants";
 import { Component } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
 

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { showMessages } from "@/framework/base-models/messages";
+import { showMessages } from "@/base-models/messages";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";

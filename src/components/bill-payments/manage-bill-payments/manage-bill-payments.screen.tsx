@@ -1,8 +1,8 @@
 import { Button, Group, Stack, Title } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { reading } from "@/base-models/calls/reading";
 import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { screen, viewModel } from "@/framework/screen";

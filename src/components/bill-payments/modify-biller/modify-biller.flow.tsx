@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
+import { type Reading, reading } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

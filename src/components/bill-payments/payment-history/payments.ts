@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { ListedBillPayment } from "@/records/bill-payments";
 
 /** A period by its code, or days of its own ("SPD"). */

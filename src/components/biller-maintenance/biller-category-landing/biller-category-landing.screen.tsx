@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { useDashboard } from "@/framework/component";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";

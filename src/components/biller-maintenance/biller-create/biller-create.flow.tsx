@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { Help } from "@/framework/elements/api/display/help";
 import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import { optionsOf } from "@/framework/elements/api/display/options";

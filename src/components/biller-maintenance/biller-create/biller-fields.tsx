@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { enumeration } from "@/base-models/calls/enumeration";
 import { useDashboard } from "@/framework/component";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";

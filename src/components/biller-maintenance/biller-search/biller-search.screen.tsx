@@ -1,8 +1,8 @@
 import { Stack } from "@mantine/core";
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { fetchList } from "@/base-models/service-base";
 import { areaText } from "@/components/bill-payments/area-text";
-import { fetchList } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";

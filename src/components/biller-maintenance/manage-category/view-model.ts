@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
-import type { Answer } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
+import type { Answer } from "@/base-models/request";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type Draft, deleteCategory, fetchCategory, type ListedCategory, saveCategory, updatePriority } from "../categories";
 import { nls } from "../manage-category.texts";

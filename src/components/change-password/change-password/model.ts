@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/change-password";
 
 export interface PasswordChange {
@@ -9,7 +9,7 @@ export interface PasswordChange {
 export const changePassword = (payload: PasswordChange): Promise<object> =>
   baseService.update({
     url: "me/credentials",
-    data: JSON.stringify(payload),
+    body: payload,
     repeatable: false, // the old password proves it only once: who repeats it is locked out
     inDoubt: nls.changePassword.messages.mayBeChanged,
   });

@@ -1,6 +1,6 @@
-import { shellDevice } from "@/framework/base-models/device";
+import { shellDevice } from "@/base-models/device";
+import { encrypt } from "@/base-models/plugins/encrypt";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchPasswordPolicy } from "@/records/authentication";
 import type { PolicyAnswer } from "@/records/password-policies";

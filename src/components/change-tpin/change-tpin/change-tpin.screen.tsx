@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { nls as passwords } from "@/resources/nls/change-password";
 import { tpinForm } from "../tpin-form";
 import { nls } from "../transaction-password.texts";
@@ -11,7 +11,7 @@ export default tpinForm({
     baseService.update({
       url: "transactionPassword",
       version: "cz/v1",
-      data: JSON.stringify({ currentTpin, tpin }),
+      body: { currentTpin, tpin },
       repeatable: false, // the current one proves it only once
       inDoubt: passwords.changePassword.messages.mayBeChanged,
     }),

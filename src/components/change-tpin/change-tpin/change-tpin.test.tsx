@@ -2,7 +2,7 @@ import { tpin, users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { authViewModel } from "@/framework/base-models/second-factor";
+import { authViewModel } from "@/base-models/second-factor";
 import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
 

@@ -1,4 +1,4 @@
-import { getInstance } from "@/framework/base-models/platform";
+import { getInstance } from "@/base-models/platform";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { loadAssistant } from "./assistant";
 import { nls } from "./texts";

@@ -1,6 +1,6 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { getInstance } from "@/framework/base-models/platform";
+import { getInstance } from "@/base-models/platform";
 import { open } from "@/test/open";
 
 const assistant = vi.hoisted(() => ({ init: vi.fn(), render: vi.fn() }));

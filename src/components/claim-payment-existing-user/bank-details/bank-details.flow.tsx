@@ -1,6 +1,7 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { nls as claim } from "@/components/payments/claim-payment-dashboard/texts";
-import { format } from "@/framework/base-models/formatters";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { textOf } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -11,7 +12,6 @@ import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Bank } from "@/records/banks";
 import type { AliasType } from "@/records/claims";
 import { fetchOwnParty } from "@/records/parties";
-import type { Amount } from "@/records/values";
 import { nls as messages } from "../messages-claim-payment.texts";
 import { confirmPayment, confirmUser, createUser, fetchClaim, readUser } from "../model";
 import { nls } from "./texts";

@@ -1,4 +1,4 @@
-import { compare } from "@/framework/base-models/money";
+import { compare } from "@/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";

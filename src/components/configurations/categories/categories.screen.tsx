@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";

@@ -1,7 +1,7 @@
 import { observable, toJS } from "mobx";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { getValidator } from "@/framework/base-models/validations";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import { getValidator } from "@/base-models/validations";
 import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -13,7 +13,7 @@ import { nls } from "./texts";
 
 /** Whether the bank's server reaches a gateway, or a mail server that takes a letter from it. */
 const test = (kind: "gateway" | "email", connection: object): Promise<Answer<{ reachable: boolean }>> =>
-  baseService.add({ url: "configurations/connections/{kind}", data: JSON.stringify(connection) }, { kind });
+  baseService.add({ url: "configurations/connections/{kind}", body: connection }, { kind });
 
 const configurationDetails = () =>
   viewModel({

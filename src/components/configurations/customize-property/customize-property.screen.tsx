@@ -1,8 +1,8 @@
 import { Button, Group } from "@mantine/core";
 import { observable, toJS } from "mobx";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { getValidator, type ValidatorName, validate } from "@/framework/base-models/validations";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import { getValidator, type ValidatorName, validate } from "@/base-models/validations";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
@@ -21,7 +21,7 @@ const digits = getValidator("NUMBERS");
 const isPage = (address: string) => /^(https?:\/\/|\/(?!\/))/.test(address);
 
 const create = (categoryId: string, property: object): Promise<Answer<Found>> =>
-  baseService.add({ url: "configurations/base/{categoryId}/customProperties", data: JSON.stringify(property) }, { categoryId });
+  baseService.add({ url: "configurations/base/{categoryId}/customProperties", body: property }, { categoryId });
 
 const customizeProperty = ({ params: { categoryId }, dashboard }: ComponentParams<{ categoryId: string }>) =>
   viewModel({

@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -25,7 +25,7 @@ const rules: EditorRules = {
       baseService.update(
         {
           url: "configurations/base/{categoryId}/properties",
-          data: JSON.stringify({
+          body: {
             categoryId,
             configRequestList: [
               {
@@ -33,7 +33,7 @@ const rules: EditorRules = {
                 categoryDescription: property.categoryDescription ?? categoryId,
               },
             ],
-          }),
+          },
         },
         { categoryId },
       ),

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { nls as configurations } from "../configurations.texts";
 import { type Found, type PropertyService, pick } from "../model";
 import { propertyScreen } from "../property-editor";
@@ -35,7 +35,7 @@ const service: PropertyService = {
   filter: (_, serviceId) => (serviceId ? baseService.fetch({ url: found, mayLack: true }, { serviceId }) : fetchAll()),
   one: (_, { serviceId }) => fetchService(serviceId),
   save: (_, property, isNew) =>
-    baseService[isNew ? "add" : "update"]({ url: one, data: JSON.stringify(pick(property, names)) }, { serviceId: property.serviceId }),
+    baseService[isNew ? "add" : "update"]({ url: one, body: pick(property, names) }, { serviceId: property.serviceId }),
   remove: (_, { serviceId }) => baseService.remove({ url: one }, { serviceId }),
 };
 

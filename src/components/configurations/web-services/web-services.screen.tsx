@@ -1,4 +1,4 @@
-import { getValidator } from "@/framework/base-models/validations";
+import { getValidator } from "@/base-models/validations";
 import { type Property, pick, propertiesAt } from "../model";
 import { port } from "../port";
 import { propertyScreen } from "../property-editor";

@@ -1,7 +1,7 @@
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { nls as accounts } from "@/components/account-access-management/access-management.texts";
-import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";

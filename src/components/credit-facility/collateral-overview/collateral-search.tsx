@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { localCurrency } from "@/framework/base-models/money";
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { Collateral, CollateralGroup } from "@/records/collaterals";
-import type { Amount } from "@/records/values";
 import { fetchAllGroups, fetchCollaterals } from "../collaterals";
 import { isBetween } from "../range-fields";
 

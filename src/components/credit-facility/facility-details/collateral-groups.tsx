@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
-import { sumOf } from "@/framework/base-models/money";
+import { format } from "@/base-models/formatters";
+import { sumOf } from "@/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
 import type { CollateralGroup } from "@/records/collaterals";

@@ -1,10 +1,10 @@
 import { observable } from "mobx";
-import { getDate } from "@/framework/base-models/dates";
-import { localCurrency } from "@/framework/base-models/money";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { localCurrency } from "@/base-models/money";
 import { mayOpen } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";

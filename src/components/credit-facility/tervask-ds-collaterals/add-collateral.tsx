@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
 import type { Option } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import type { Currency } from "@/framework/elements/api/fields/currency-list";

@@ -1,6 +1,6 @@
-import { complete } from "@/framework/base-models/left-out";
-import type { Rule } from "@/framework/base-models/validations";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { complete } from "@/base-models/left-out";
+import type { Rule } from "@/base-models/validations";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";

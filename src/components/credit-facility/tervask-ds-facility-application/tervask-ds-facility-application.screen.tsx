@@ -1,9 +1,10 @@
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { complete } from "@/base-models/left-out";
+import type { Tenure } from "@/base-models/values";
 import { products } from "@/components/process-management/segment-container/products";
-import { complete } from "@/framework/base-models/left-out";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -25,7 +26,6 @@ import {
   fetchFacilityTypes,
 } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
-import type { Tenure } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { typeOptions } from "../facilities";
 import { nls } from "../facility-application.texts";

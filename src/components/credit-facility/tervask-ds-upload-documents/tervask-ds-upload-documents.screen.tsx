@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
-import { getDate } from "@/framework/base-models/dates";
-import { inLine } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { inLine } from "@/base-models/formatters";
 import { downloadContent, uploadOnce } from "@/framework/elements/api/calls/contents";
 import { type Option, optionOf, optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";

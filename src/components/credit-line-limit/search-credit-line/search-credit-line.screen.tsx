@@ -1,6 +1,6 @@
-import { format } from "@/framework/base-models/formatters";
-import { totalsOf } from "@/framework/base-models/money";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { totalsOf } from "@/base-models/money";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";

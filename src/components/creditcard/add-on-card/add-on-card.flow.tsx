@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { format, formatCurrency } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -10,11 +11,11 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type CreditCard, type CreditCardLimit, cardLimitOf, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
-import type { Amount, Identifier } from "@/records/values";
+import type { DeliveryRequest } from "@/records/locations";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
@@ -37,10 +38,7 @@ interface AddOnRequest extends DeliveryRequest {
 }
 
 const addCard = ({ creditCardId, ...request }: AddOnRequest): Promise<Answer<{ serviceID?: string }>> =>
-  baseService.add(
-    { url: "accounts/cards/credit/{creditCardId}/supplementary", data: JSON.stringify(request) },
-    { creditCardId: creditCardId.value },
-  );
+  baseService.add({ url: "accounts/cards/credit/{creditCardId}/supplementary", body: request }, { creditCardId: creditCardId.value });
 
 const start = () => ({
   card: null as CreditCard | null,

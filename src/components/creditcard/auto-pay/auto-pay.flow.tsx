@@ -1,11 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,7 +18,6 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { Account } from "@/records/accounts";
 import { type CreditCard, type CreditCardRequest, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import { fetchInHand } from "@/records/service-requests";
-import type { Amount, Identifier } from "@/records/values";
 import { nls as waiting } from "@/resources/nls/waiting-requests";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
@@ -65,7 +65,7 @@ async function fetchState(card: Identifier) {
 
 const autoPayConfirm = ({ creditCardId, ...order }: AutoPayRequest, { isNew, isDeletion }: FlowStep): Promise<CreditCardRequest> => {
   const call = isNew ? baseService.add : isDeletion ? baseService.remove : baseService.update;
-  return call({ url, data: JSON.stringify(order) }, { creditCardId: creditCardId.value });
+  return call({ url, body: order }, { creditCardId: creditCardId.value });
 };
 
 const start = (_: OfCard) => ({

@@ -1,9 +1,10 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -11,7 +12,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import {
@@ -22,7 +23,7 @@ import {
   fetchCreditCard,
   updateCardStatus,
 } from "@/records/credit-cards";
-import type { Identifier } from "@/records/values";
+import type { DeliveryRequest } from "@/records/locations";
 import { nls as replacing } from "@/resources/nls/card-replacement";
 import { nls as addOn } from "../add-on-card/texts";
 import { nls as cancel } from "../cancellation/texts";
@@ -48,10 +49,7 @@ interface Block extends CardStatusChange {
 type Blocked = CreditCardRequest & { replaced?: CreditCardRequest };
 
 const replaceCard = (creditCardId: Identifier, request: DeliveryRequest): Promise<CreditCardRequest> =>
-  baseService.add(
-    { url: "accounts/cards/credit/{creditCardId}/replace", data: JSON.stringify(request) },
-    { creditCardId: creditCardId.value },
-  );
+  baseService.add({ url: "accounts/cards/credit/{creditCardId}/replace", body: request }, { creditCardId: creditCardId.value });
 
 const start = (_: OfCard) => ({
   card: null as CreditCard | null,

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import type { Identifier } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
@@ -8,7 +9,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type CardStatusChange, type CreditCard, updateCardStatus } from "@/records/credit-cards";
-import type { Identifier } from "@/records/values";
 import { CardDebts } from "../card-debts";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";

@@ -1,9 +1,9 @@
+import { reading } from "@/base-models/calls/reading";
+import type { Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type CreditCardRecord, fetchCreditCard } from "@/records/credit-cards";
-import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as links } from "../card-links.texts";
 import { nls as electronic } from "../electronic-statement.texts";

@@ -1,7 +1,7 @@
-import { pageAddress } from "@/framework/base-models/portal";
+import { pageAddress } from "@/base-models/portal";
+import type { Identifier } from "@/base-models/values";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import { signOut } from "@/framework/view-model/sign-out";
-import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { redeemRewardPoints, redeemRewardPointsFetch } from "./model";
 import { nls } from "./texts";

@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -11,7 +12,6 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type CreditCard, hasCardBill, owedOnCard, owesOnCard } from "@/records/credit-cards";
-import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
@@ -27,7 +27,7 @@ interface Payment {
 
 /** Creates the payment. It is made once it is confirmed. */
 const paybill = (payment: Payment): Promise<{ paymentId: string }> =>
-  baseService.add({ url: "payments/transfers/creditCard", repeatable: true, data: JSON.stringify(payment) });
+  baseService.add({ url: "payments/transfers/creditCard", repeatable: true, body: payment });
 
 const confirmPayment = (paymentId: string): Promise<Answer> =>
   baseService.patch({ url: "payments/transfers/creditCard/{paymentId}" }, { paymentId });

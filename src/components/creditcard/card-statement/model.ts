@@ -1,6 +1,6 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { AccountTransaction } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 
 /** A month of a year: 0 to 11. */
 export interface Month {

@@ -1,7 +1,7 @@
 import { observable, observableRef } from "mobx";
-import { getDate } from "@/framework/base-models/dates";
-import { formatDate } from "@/framework/base-models/formatters";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { formatDate } from "@/base-models/formatters";
 import type { ComponentParams } from "@/framework/screen";
 import type { AccountTransaction } from "@/records/accounts";
 import type { CreditCard } from "@/records/credit-cards";

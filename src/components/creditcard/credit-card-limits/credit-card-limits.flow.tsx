@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { formatCurrency, inLine } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { formatCurrency, inLine } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -14,7 +15,6 @@ import {
   fetchCreditCard,
   isActiveCard,
 } from "@/records/credit-cards";
-import type { Amount, Identifier } from "@/records/values";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
@@ -31,10 +31,7 @@ const kinds = [
 type NewLimits = { creditCardId: Identifier } & { [type in CreditCardLimit["type"]]?: Amount };
 
 const updateLimits = ({ creditCardId, ...limits }: NewLimits): Promise<CreditCardRequest> =>
-  baseService.update(
-    { url: "accounts/cards/credit/{creditCardId}/limit", data: JSON.stringify(limits) },
-    { creditCardId: creditCardId.value },
-  );
+  baseService.update({ url: "accounts/cards/credit/{creditCardId}/limit", body: limits }, { creditCardId: creditCardId.value });
 
 const start = (_: OfCard) => ({ card: null as CreditCard | null, CR: null as number | null, CA: null as number | null });
 

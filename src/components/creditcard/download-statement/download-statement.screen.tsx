@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
-import { getDate } from "@/framework/base-models/dates";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { getDate } from "@/base-models/dates";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Results } from "@/framework/elements/api/calls/results";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";

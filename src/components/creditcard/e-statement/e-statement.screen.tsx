@@ -1,8 +1,8 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -17,7 +17,7 @@ const updateSubscriptionForStatement = (cardId: string, primaryEmailId: string, 
   baseService.update(
     {
       url: "accounts/cards/credit/{cardId}/preferences/eStatement",
-      data: JSON.stringify({ primaryEmailId, frequency: "MNT", dayOfMonth: 1, month: null, daysOfWeek: null, status }),
+      body: { primaryEmailId, frequency: "MNT", dayOfMonth: 1, month: null, daysOfWeek: null, status },
     },
     { cardId },
   );

@@ -1,12 +1,13 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type CreditCard, type CreditCardRequest, isActiveCard } from "@/records/credit-cards";
-import type { Identifier } from "@/records/values";
+import type { DeliveryRequest } from "@/records/locations";
 import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
@@ -19,10 +20,7 @@ interface PinRequest extends DeliveryRequest {
 }
 
 const updatePIN = ({ creditCardId, ...request }: PinRequest): Promise<CreditCardRequest> =>
-  baseService.update(
-    { url: "accounts/cards/credit/{creditCardId}/credentials", data: JSON.stringify(request) },
-    { creditCardId: creditCardId.value },
-  );
+  baseService.update({ url: "accounts/cards/credit/{creditCardId}/credentials", body: request }, { creditCardId: creditCardId.value });
 
 /** Has a card's new PIN sent to the customer. */
 export default flow({

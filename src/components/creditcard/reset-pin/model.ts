@@ -1,6 +1,6 @@
-import type { Answer, Values } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { encrypt } from "@/framework/plugins/encrypt";
+import { encrypt } from "@/base-models/plugins/encrypt";
+import type { Answer, Values } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 /** What stands on a card. */
 export interface CardDetails {
@@ -23,7 +23,7 @@ type Post = (body: object, headers?: Record<string, string>) => Promise<Answer>;
 const post =
   <Url extends string>(url: Url, ...values: Values<Url>): Post =>
   (body, headers) =>
-    baseService.add({ url, data: JSON.stringify(body), headers, repeatable: url.endsWith("/validation") }, ...values);
+    baseService.add({ url, body, headers, repeatable: url.endsWith("/validation") }, ...values);
 
 /** Where the bank checks a card and takes its new PIN. */
 interface CardPlace {

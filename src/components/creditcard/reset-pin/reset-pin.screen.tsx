@@ -1,5 +1,5 @@
+import { getDate } from "@/base-models/dates";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
-import { getDate } from "@/framework/base-models/dates";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Question } from "@/framework/elements/api/display/question";
 import { Together } from "@/framework/elements/api/display/together";

@@ -1,8 +1,8 @@
 import { observable, observableRef } from "mobx";
+import type { Identifier } from "@/base-models/values";
 import type { ComponentParams } from "@/framework/screen";
 import type { CreditCard } from "@/records/credit-cards";
 import type { DebitCard } from "@/records/debit-cards";
-import type { Identifier } from "@/records/values";
 import { creditCardPlace, debitCardPlace, getNewPinResetModel, getNewValidationModel, resetPin, validateCardDetails } from "./model";
 import { nls } from "./texts";
 

@@ -1,8 +1,8 @@
+import type { Identifier } from "@/base-models/values";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
-import type { DeliveryRequest } from "@/framework/elements/api/places/delivery";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import type { Identifier } from "@/records/values";
+import type { DeliveryRequest } from "@/records/locations";
 import { nls } from "../block-card/texts";
 import { nls as links } from "../card-links.texts";
 

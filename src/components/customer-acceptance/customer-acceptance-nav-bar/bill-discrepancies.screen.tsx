@@ -1,5 +1,5 @@
+import { reading } from "@/base-models/calls/reading";
 import { mayOpen } from "@/framework/component";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";

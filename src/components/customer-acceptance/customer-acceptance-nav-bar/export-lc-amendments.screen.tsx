@@ -1,5 +1,5 @@
-import { fetchList } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { fetchList } from "@/base-models/service-base";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
 import type { LetterOfCreditAmendment } from "@/records/trade-finance";

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { DashboardLayout, DashboardSize, DashboardTemplate } from "@/records/dashboards";
 import { isLow, offeredTo, type UserType, userTypeOf, type WidgetKey, widgetLabel } from "../catalogue";

@@ -1,6 +1,6 @@
 import { Button, Stack } from "@mantine/core";
 import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";

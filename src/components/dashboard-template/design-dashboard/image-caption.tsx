@@ -1,5 +1,5 @@
 import { IconGripVertical } from "@tabler/icons-react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { type WidgetKey, widgetLabel } from "../catalogue";
 import { nls } from "../design-dashboard-component-name.texts";
 import styles from "./design-dashboard.module.css";

@@ -3,7 +3,7 @@ import { IconArrowDown, IconArrowLeft, IconArrowRight, IconArrowUp, IconTrash } 
 import { observer } from "mobx-react-lite";
 import type { MouseEvent } from "react";
 import { flushSync } from "react-dom";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { inputOf, usualOf, widgetLabel } from "../catalogue";
 import type { Workspace } from "../dashboard-create/view-model";

@@ -1,7 +1,7 @@
 import { TextInput } from "@mantine/core";
 import { IconPlus, IconSearch } from "@tabler/icons-react";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { Offered } from "../catalogue";
 import styles from "./design-dashboard.module.css";
 import { nls } from "./texts";

@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { DashboardLayout, DashboardTemplate } from "@/records/dashboards";
 import type { UserType } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { fetchSegments } from "@/framework/elements/api/people/mapping-targets";
 import { allComponents } from "@/framework/registry";
@@ -12,7 +12,7 @@ interface Choice {
 }
 
 async function fetchRoles(segment: string): Promise<Choice[]> {
-  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: { applicationRoleName: string }[] } = await baseService.fetch({
+  const applicationRoleDTOs: { applicationRoleName: string }[] = await fetchList("applicationRoleDTOs", {
     url: "applicationRoles",
     query: { enterpriseRole: segment, accessPointType: "INT", filterSegmentedRole: true },
   });

@@ -1,7 +1,7 @@
 import { Button, Stack } from "@mantine/core";
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
 import { Component } from "@/framework/component";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";

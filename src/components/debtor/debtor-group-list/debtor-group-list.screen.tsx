@@ -1,6 +1,6 @@
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";

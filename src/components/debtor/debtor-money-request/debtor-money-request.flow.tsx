@@ -1,6 +1,6 @@
-import { getDate } from "@/framework/base-models/dates";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,8 +1,8 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { type Delivery, newDelivery } from "@/framework/elements/api/places/delivery";
-import type { Identifier } from "@/records/values";
 
 export interface ChequeBookDetails {
   accountId: Identifier | null;
@@ -30,7 +30,4 @@ export const fetchChequeBookType = (): Promise<readonly Enumerated[]> => enumera
 export const getNumberOfLeavesList = (): Promise<readonly Enumerated[]> => enumeration("chequeBookLeaves");
 
 export const requestChequeBook = (details: ChequeBookDetails): Promise<Answer> =>
-  baseService.add(
-    { url: "accounts/demandDeposit/{accountId}/chequeBooks", data: JSON.stringify(details) },
-    { accountId: details.accountId!.value },
-  );
+  baseService.add({ url: "accounts/demandDeposit/{accountId}/chequeBooks", body: details }, { accountId: details.accountId!.value });

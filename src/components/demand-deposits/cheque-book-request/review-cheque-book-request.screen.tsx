@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
+import type { Identifier } from "@/base-models/values";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import type { Identifier } from "@/records/values";
 import type { ChequeBookDetails } from "./model";
 import { nls } from "./texts";
 import type { ChequeBookRequest } from "./view-model";

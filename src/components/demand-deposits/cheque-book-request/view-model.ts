@@ -1,12 +1,12 @@
 import { observable, toJS } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import type { Identifier } from "@/base-models/values";
 import { type Option, optionOf } from "@/framework/elements/api/display/options";
 import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 import { type ChequeBookDetails, fetchChequeBookType, getNewModel, getNumberOfLeavesList, requestChequeBook } from "./model";
 import { nls } from "./texts";
 

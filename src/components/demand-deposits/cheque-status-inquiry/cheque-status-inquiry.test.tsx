@@ -1,8 +1,8 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { getDate } from "@/framework/base-models/dates";
-import { formatDate } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { formatDate } from "@/base-models/formatters";
 import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 

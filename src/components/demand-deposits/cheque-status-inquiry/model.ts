@@ -1,5 +1,5 @@
-import { getDate } from "@/framework/base-models/dates";
-import { baseService } from "@/framework/base-models/service-base";
+import { getDate } from "@/base-models/dates";
+import { fetchList } from "@/base-models/service-base";
 import type { IssuedCheque } from "@/records/cheques";
 
 export interface ChequeSearch {
@@ -37,7 +37,8 @@ export async function getChequeSatus(accountId: string, search: ChequeSearch): P
     fromDate: byStatus ? search.fromDate : "",
     toDate: byStatus ? search.toDate : "",
   };
-  const { issuedCheques = [] }: { issuedCheques?: IssuedCheque[] } = await baseService.fetch(
+  const issuedCheques: IssuedCheque[] = await fetchList(
+    "issuedCheques",
     { url: "accounts/demandDeposit/{accountId}/issuedCheques", query },
     { accountId },
   );

@@ -1,9 +1,9 @@
 import { observable, observableRef, toJS } from "mobx";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/cheque-status-inquiry";
 import { type ChequeSearch, getChequeSatus, getNewSearch, getStopped } from "./model";
 

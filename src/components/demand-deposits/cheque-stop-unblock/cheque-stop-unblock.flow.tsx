@@ -1,5 +1,6 @@
-import { showMessages } from "@/framework/base-models/messages";
-import { FailedCall } from "@/framework/base-models/request";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
+import type { Identifier } from "@/base-models/values";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -8,7 +9,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 import { getChequeSatus, getNewSearch } from "../cheque-status-inquiry/model";
 import { getNewModel, postRequest } from "./model";
 import { nls as texts } from "./review-cheque-stop-unblock.texts";

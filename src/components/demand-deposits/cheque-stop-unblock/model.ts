@@ -1,6 +1,6 @@
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { ChequeNumbers } from "@/components/demand-deposits/cheque-details/cheque-details";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 
 interface StopUnblockCheque extends Omit<ChequeNumbers, "optionSelected"> {
   chequeInstructionType: "STOP" | "UNBLOCK";
@@ -16,4 +16,4 @@ export const getNewModel = (unblock?: string): StopUnblockCheque & ChequeNumbers
 });
 
 export const postRequest = (accountId: string, cheque: StopUnblockCheque): Promise<Answer> =>
-  baseService.patch({ url: "accounts/demandDeposit/{accountId}/issuedCheques", data: JSON.stringify(cheque) }, { accountId });
+  baseService.patch({ url: "accounts/demandDeposit/{accountId}/issuedCheques", body: cheque }, { accountId });

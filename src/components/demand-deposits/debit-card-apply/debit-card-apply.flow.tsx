@@ -1,19 +1,20 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Account } from "@/records/accounts";
 import type { FiledCardRequest } from "@/records/debit-cards";
-import type { Identifier } from "@/records/values";
+import type { DeliveryRequest } from "@/records/locations";
 import { nls as common } from "../debit-cards.texts";
 import { nls } from "./texts";
 
@@ -25,10 +26,7 @@ interface Application extends DeliveryRequest {
 }
 
 const submitCardDetails = ({ accountId, ...application }: Application): Promise<FiledCardRequest> =>
-  baseService.add(
-    { url: "accounts/demandDeposit/{accountId}/debitCards", data: JSON.stringify(application) },
-    { accountId: accountId.value },
-  );
+  baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards", body: application }, { accountId: accountId.value });
 
 /** Asks for a debit card on an account. */
 export default flow({

@@ -8,10 +8,10 @@ import {
   IconPasswordUser,
   IconRefresh,
 } from "@tabler/icons-react";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
 import { Services } from "@/framework/elements/api/links/services";
@@ -31,7 +31,7 @@ const updateInternationalUsage = (card: DebitCard, isInternationalUsage: boolean
   const { accountId, branchId, branchName, cardNo, cardHolderName, expiryDate, cardStatus } = card;
   const changed = { accountId, branchId, branchName, cardNo, cardHolderName, expiryDate, cardStatus, isInternationalUsage };
   return baseService.update(
-    { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/internationalusage/", data: JSON.stringify(changed) },
+    { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/internationalusage/", body: changed },
     debitCardKeys(card),
   );
 };

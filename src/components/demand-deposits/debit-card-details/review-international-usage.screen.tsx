@@ -1,6 +1,6 @@
+import type { Identifier } from "@/base-models/values";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
-import type { Identifier } from "@/records/values";
 import { nls as common } from "../debit-cards.texts";
 import { nls } from "./texts";
 

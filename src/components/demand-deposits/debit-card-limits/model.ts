@@ -1,6 +1,6 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { type DebitCard, type DebitCardLimits, debitCardKeys, type FiledCardRequest } from "@/records/debit-cards";
-import type { Identifier } from "@/records/values";
 
 export const fetchLimits = (card: Pick<DebitCard, "accountId" | "cardNo">): Promise<DebitCardLimits> =>
   baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits" }, debitCardKeys(card));
@@ -14,7 +14,7 @@ export const updateLimits = ({ accountId, cardNo, ...limits }: LimitsRequest): P
   baseService.update(
     {
       url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits/",
-      data: JSON.stringify({ accountId: accountId.value, ...limits }),
+      body: { accountId: accountId.value, ...limits },
     },
     debitCardKeys({ accountId, cardNo }),
   );

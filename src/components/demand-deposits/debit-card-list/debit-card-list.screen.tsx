@@ -1,8 +1,9 @@
 import { Button, Group } from "@mantine/core";
 import { observable, observableRef } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { field } from "@/framework/elements/api/fields/field";
@@ -11,7 +12,6 @@ import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchDebitCards } from "@/records/debit-cards";
-import type { Identifier } from "@/records/values";
 import { nls as home } from "../debit-card/texts";
 import { DebitCardTile } from "./debit-card-tile";
 import { nls } from "./texts";

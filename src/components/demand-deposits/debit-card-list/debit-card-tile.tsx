@@ -1,4 +1,4 @@
-import { format, formatDate, inLine } from "@/framework/base-models/formatters";
+import { format, formatDate, inLine } from "@/base-models/formatters";
 import type { DebitCard } from "@/records/debit-cards";
 import { statusName } from "../debit-cards";
 import styles from "./debit-card-tile.module.css";

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { debitCardKeys, type FiledCardRequest } from "@/records/debit-cards";
 import { type CardDelivery, cardDelivery } from "../card-delivery";
@@ -7,7 +7,7 @@ import { nls } from "./texts";
 
 const requestPin = ({ deliveryOption, address, ...card }: CardDelivery): Promise<FiledCardRequest> =>
   baseService.add(
-    { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/pin", data: JSON.stringify({ deliveryOption, address }) },
+    { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/pin", body: { deliveryOption, address } },
     debitCardKeys(card),
   );
 

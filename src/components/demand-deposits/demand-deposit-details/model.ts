@@ -1,6 +1,6 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
-import type { Amount } from "@/records/values";
 
 /** All that the bank tells of one current or savings account. */
 export interface AccountDetails extends Account {

@@ -1,4 +1,4 @@
-import { format, inLine } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { countryName } from "@/framework/elements/api/places/postal-address";

@@ -1,7 +1,7 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 import { getSpecificAccountDetail } from "./model";
 import { nls } from "./texts";
 

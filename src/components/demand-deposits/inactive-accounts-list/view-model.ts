@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-list";
 import { fetchInactiveAccounts } from "./model";

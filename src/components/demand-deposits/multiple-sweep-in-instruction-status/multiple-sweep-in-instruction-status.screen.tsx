@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
+import { device } from "@/base-models/device";
 import { nls } from "@/components/demand-deposits/multiple-sweep-in-instruction-status.texts";
-import { device } from "@/framework/base-models/device";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { outcomeOf } from "../sweep-in-instruction/outcome";

@@ -1,8 +1,8 @@
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, type Part, together } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, type Part, together } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 
 /** A link between two accounts: what the beneficiary account lacks is taken from the provider. */
 export interface SweepInInstruction {
@@ -43,8 +43,8 @@ export type SweepInKind = keyof typeof kinds;
 export async function fetchProviders(kind: SweepInKind, taskCode?: string): Promise<Account[]> {
   const { list, modules } = kinds[kind];
   const query = modules ?? { taskCode: taskCode || undefined };
-  const answer: { accounts?: Account[] } = await baseService.fetch({ url: `accounts/${list}`, query });
-  return answer.accounts ?? [];
+  const accounts: Account[] = await fetchList("accounts", { url: `accounts/${list}`, query });
+  return accounts;
 }
 
 export const fetchSweepInInstructionslist = (accNum: string): Promise<SweepInInstruction[]> =>
@@ -73,7 +73,7 @@ export const confirmSweepInInstructions = (
             {
               url: `accounts/demandDeposit/{accNum}/${resource}` as "accounts/demandDeposit/{accNum}",
               version,
-              data: JSON.stringify({ providerAccountId: id }),
+              body: { providerAccountId: id },
             },
             { accNum },
           ),

@@ -1,9 +1,9 @@
+import { reading } from "@/base-models/calls/reading";
+import type { Identifier } from "@/base-models/values";
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Identifier } from "@/records/values";
 import { fetchSweepInInstructionslist } from "./model";
 
 const { labels } = nls;

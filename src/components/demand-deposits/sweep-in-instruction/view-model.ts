@@ -1,12 +1,12 @@
 import { when } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { closeNotificationMessages, showMessages } from "@/base-models/messages";
+import type { Answer } from "@/base-models/request";
+import type { Part } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
-import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
-import type { Answer } from "@/framework/base-models/request";
-import type { Part } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 import {
   type Created,
   confirmSweepInInstructions,

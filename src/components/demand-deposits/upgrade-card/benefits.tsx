@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { typeName } from "../debit-cards";
 import { nls } from "./texts";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { fetchList } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -23,7 +23,8 @@ import { nls } from "./texts";
 
 /** The types that an account's card can become. */
 const fetchCardTypes = async (debitCardNo: string): Promise<readonly string[]> => {
-  const { cardTypes = [] }: { cardTypes?: { code: string }[] } = await baseService.fetch(
+  const cardTypes: { code: string }[] = await fetchList(
+    "cardTypes",
     { url: "accounts/demandDeposit/{debitCardNo}/debitCards/applicableTypes" },
     { debitCardNo },
   );

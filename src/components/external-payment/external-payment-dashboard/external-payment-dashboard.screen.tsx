@@ -1,12 +1,13 @@
 import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
-import { sumOf } from "@/framework/base-models/money";
-import { askUser, withdrawQuestions } from "@/framework/base-models/questions";
+import { reading } from "@/base-models/calls/reading";
+import { format, formatCurrency } from "@/base-models/formatters";
+import { sumOf } from "@/base-models/money";
+import { askUser, withdrawQuestions } from "@/base-models/questions";
+import type { Amount } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type Outcome, OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
@@ -26,7 +27,6 @@ import {
   type OrderEnd,
   verifyPayment,
 } from "@/records/merchants";
-import type { Amount } from "@/records/values";
 import { objectionTo } from "../payment";
 import { nls } from "./texts";
 

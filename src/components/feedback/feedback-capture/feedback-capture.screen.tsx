@@ -1,8 +1,8 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { reading } from "@/base-models/calls/reading";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";

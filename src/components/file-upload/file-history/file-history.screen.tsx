@@ -1,8 +1,8 @@
 import { Group } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fileRows } from "../file-rows";

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";

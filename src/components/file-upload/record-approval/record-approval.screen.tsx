@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { FileRecord } from "@/records/files";
 import { fetchFile, viewOf } from "../files";

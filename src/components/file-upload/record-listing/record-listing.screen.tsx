@@ -1,6 +1,6 @@
 import { Button, Group, Menu } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { Component } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { type ComponentParams, screen } from "@/framework/screen";

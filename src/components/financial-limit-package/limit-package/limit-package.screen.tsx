@@ -1,9 +1,9 @@
 import { Button, Group } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { showMessages } from "@/base-models/messages";
 import { CurrencyField } from "@/components/financial-limits/create-limit/currency-field";
-import { getDate } from "@/framework/base-models/dates";
-import { showMessages } from "@/framework/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Note, Question } from "@/framework/elements/api/display/question";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";

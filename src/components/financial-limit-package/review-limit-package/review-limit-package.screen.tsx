@@ -1,7 +1,7 @@
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { summaryOf } from "@/components/financial-limits/limit-rows";
-import { getDate } from "@/framework/base-models/dates";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";

@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { nls as groups } from "@/components/access-point-group/access-point-group.texts";
-import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";

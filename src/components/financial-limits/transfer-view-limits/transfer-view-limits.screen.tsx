@@ -1,14 +1,14 @@
+import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
+import { getDate } from "@/base-models/dates";
+import type { Amount } from "@/base-models/values";
 import { type Figure, inForce, type LimitPeriod, leastInForce, left, levelsOn } from "@/components/limits-enquiry/levels";
-import { getDate } from "@/framework/base-models/dates";
-import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLimitsHeld } from "@/records/limits";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 const { limit } = nls;

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";

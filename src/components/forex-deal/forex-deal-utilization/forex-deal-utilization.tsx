@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
-import { rounded } from "@/framework/base-models/money";
+import { getDate } from "@/base-models/dates";
+import { format, formatCurrency } from "@/base-models/formatters";
+import { rounded } from "@/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { isoOf } from "@/framework/elements/api/fields/date-text";

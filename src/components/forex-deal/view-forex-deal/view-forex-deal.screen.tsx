@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { sumOf } from "@/framework/base-models/money";
+import { format } from "@/base-models/formatters";
+import { sumOf } from "@/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { contributionOf, outside, type PlannedGoal } from "../goal";

@@ -1,6 +1,7 @@
 import { observable, observableRef } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { sumOf } from "@/framework/base-models/money";
+import { format } from "@/base-models/formatters";
+import { sumOf } from "@/base-models/money";
+import type { Amount, Identifier } from "@/base-models/values";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
@@ -13,7 +14,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import type { Amount, Identifier } from "@/records/values";
 import { boundsOf, contributionOf, nameOf, outside, type PlannedGoal } from "../goal";
 import { nls as common } from "../goals.texts";
 import { ImageUpload } from "../image-upload";

@@ -1,4 +1,4 @@
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 
 /** The day on which a goal is to be reached. What goes beyond a month's end carries over: a month after 31 January is in March. */

@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import type { GoalFrequency } from "@/records/goals";
 import { boundsOf, type PlannedGoal } from "../goal";

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";

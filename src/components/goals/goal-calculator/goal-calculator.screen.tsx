@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { sumOf } from "@/framework/base-models/money";
+import { format } from "@/base-models/formatters";
+import { sumOf } from "@/base-models/money";
 import { useDashboard } from "@/framework/component";
 import { toLoginFor } from "@/framework/elements/api/access/visitor";
 import { Donut } from "@/framework/elements/api/display/donut";

@@ -1,4 +1,4 @@
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { textOf } from "@/framework/elements/api/display/value";

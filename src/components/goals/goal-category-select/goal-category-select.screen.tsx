@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
 import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Portrait } from "@/framework/elements/api/people/portrait";

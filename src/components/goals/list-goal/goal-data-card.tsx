@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
-import { getDate } from "@/framework/base-models/dates";
-import { counted, format, joinedUnits } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { counted, format, joinedUnits } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { textOf } from "@/framework/elements/api/display/value";

@@ -1,8 +1,8 @@
 import { observable, observableRef } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
-import { sumOf } from "@/framework/base-models/money";
+import { format } from "@/base-models/formatters";
+import { sumOf } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { useAction } from "@/framework/elements/api/display/action";
 import { textOf } from "@/framework/elements/api/display/value";

@@ -1,8 +1,8 @@
-import { format } from "@/framework/base-models/formatters";
-import { localCurrency } from "@/framework/base-models/money";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { format } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { InternalAccountInput } from "@/framework/elements/api/accounts/internal-account-input";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { device } from "@/framework/base-models/device";
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
+import { reading } from "@/base-models/calls/reading";
+import { device } from "@/base-models/device";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";

@@ -1,9 +1,9 @@
 import { Anchor } from "@mantine/core";
 import { IconBuildingBank, IconCar, IconCash, IconCreditCard, IconHome, IconPigMoney } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
+import { reading } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";

@@ -1,5 +1,5 @@
 import { Anchor } from "@mantine/core";
-import { openPortal } from "@/framework/base-models/portal";
+import { openPortal } from "@/base-models/portal";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { bank } from "@/resources/bank";
 import { nls as catalogue } from "../catalogue.texts";

@@ -9,8 +9,8 @@ import {
   IconReportMoney,
   IconWallet,
 } from "@tabler/icons-react";
-import { shellDevice } from "@/framework/base-models/device";
-import { getInstance } from "@/framework/base-models/platform";
+import { shellDevice } from "@/base-models/device";
+import { getInstance } from "@/base-models/platform";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Services } from "@/framework/elements/api/links/services";
 import { findComponent } from "@/framework/registry";

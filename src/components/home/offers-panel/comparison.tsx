@@ -1,9 +1,9 @@
 import { Button, Group } from "@mantine/core";
 import { useEffect, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,10 +1,10 @@
 import { when } from "mobx";
-import { format, inLine } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { format, inLine } from "@/base-models/formatters";
+import { fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { currencyCodes, fetchOfferDetails, type OfferFacts, type ProductClass, type ProductGroup } from "@/records/products";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 export interface ProductOffer {
@@ -13,7 +13,8 @@ export interface ProductOffer {
 }
 
 export async function fetchOffers(productGroupId: string): Promise<ProductOffer[]> {
-  const { products = [] }: { products?: { offersList?: ProductOffer[] }[] } = await baseService.fetch(
+  const products: { offersList?: ProductOffer[] }[] = await fetchList(
+    "products",
     { url: "productGroups/{productGroupId}/offers" },
     { productGroupId },
   );

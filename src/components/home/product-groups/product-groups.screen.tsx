@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchCarDealers, type ProductGroup, type ProductType } from "@/records/products";

@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { CheckField } from "@/framework/elements/api/fields/check-field";

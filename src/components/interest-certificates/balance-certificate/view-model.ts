@@ -1,11 +1,11 @@
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format, formatDate } from "@/base-models/formatters";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { nls } from "@/components/interest-certificates/interest-certificates.texts";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchCurrentDate } from "@/records/business-day";
-import type { Amount, Identifier } from "@/records/values";
 
 interface Balance {
   accountId: Identifier;

@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { totalIn } from "@/framework/base-models/money";
+import { format } from "@/base-models/formatters";
+import { totalIn } from "@/base-models/money";
 import { Table } from "@/framework/elements/api/display/table";
 import { textOf } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";

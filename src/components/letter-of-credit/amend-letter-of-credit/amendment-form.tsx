@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Markup } from "@/framework/elements/api/display/markup";
 import { PageSection } from "@/framework/elements/api/display/page-section";

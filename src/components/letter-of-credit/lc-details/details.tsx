@@ -1,7 +1,8 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { getDate } from "@/base-models/dates";
+import type { Amount } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -16,7 +17,6 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { exposureOf } from "@/records/trade-finance";
-import type { Amount } from "@/records/values";
 import { nls } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";

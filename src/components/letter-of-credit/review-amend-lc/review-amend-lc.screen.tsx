@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Previously } from "@/framework/elements/api/display/change";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { withChanges } from "@/framework/elements/api/display/sections";

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { compare } from "@/framework/base-models/money";
+import { compare } from "@/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";

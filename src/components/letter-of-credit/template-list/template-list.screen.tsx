@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { SavedList } from "../../trade-finance/saved-list";

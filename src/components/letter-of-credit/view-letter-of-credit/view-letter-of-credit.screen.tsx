@@ -1,7 +1,7 @@
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { readLetterNames } from "@/records/letters-of-credit";

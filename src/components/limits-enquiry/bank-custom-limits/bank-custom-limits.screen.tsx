@@ -1,9 +1,9 @@
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { LimitPackage } from "@/records/limits";
 
 /** A user's limits as an administrator revises them. */
@@ -20,4 +20,4 @@ const ownLimits = "users/{userId}/customLimitPackage";
 export const revisionOf = (query: Pick<Revision, "accessPointValue" | "transactionName">) => ({ url: ownLimits, query }) as const;
 
 export const createBankCustomLimits = ({ userId, ...request }: Revision): Promise<Answer> =>
-  baseService.add({ url: ownLimits, data: JSON.stringify(request) }, { userId });
+  baseService.add({ url: ownLimits, body: request }, { userId });

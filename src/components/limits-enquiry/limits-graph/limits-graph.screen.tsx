@@ -1,5 +1,5 @@
 import { Progress } from "@mantine/core";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";

@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { configuration } from "@/base-models/constants/constants";
 import { Component } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Modal } from "@/framework/elements/api/display/modal";

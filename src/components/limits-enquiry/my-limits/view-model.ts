@@ -1,8 +1,8 @@
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
-import { Partly, reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { Partly, reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { dayAfter, fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
 import { fetchOpenTouchPoints, type TouchPoint, type TouchPointGroup } from "@/records/touch-points";

@@ -1,6 +1,6 @@
 import { Button, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Question } from "@/framework/elements/api/display/question";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";

@@ -1,9 +1,9 @@
 import { observable, toJS } from "mobx";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { getDate } from "@/base-models/dates";
+import { format, formatDate } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Limit, LimitPackage, LimitPeriodicity } from "@/records/limits";
@@ -102,7 +102,7 @@ export const targetLinkages =
         else this.isAsking = true;
       },
       async save() {
-        const call = { url: "me/customLimitPackage", data: JSON.stringify(packageOf(params, toJS(this.entered), withEach)) };
+        const call = { url: "me/customLimitPackage", body: packageOf(params, toJS(this.entered), withEach) };
         const answer: Answer = await (isFirst ? baseService.add(call) : baseService.update(call));
         await settled(dashboard, answer, header.transactionLimits, async () => {
           await rootModel.closeEdit(true);

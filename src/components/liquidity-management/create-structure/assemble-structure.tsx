@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";

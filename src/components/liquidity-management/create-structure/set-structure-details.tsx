@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import { Together } from "@/framework/elements/api/display/together";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";

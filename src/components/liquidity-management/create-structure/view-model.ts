@@ -1,10 +1,10 @@
 import { compareStructural, observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { orNull } from "@/framework/base-models/left-out";
-import { showMessages } from "@/framework/base-models/messages";
-import { askUser } from "@/framework/base-models/questions";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { placesOf, type TreePlace } from "@/framework/elements/api/display/tree";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { orNull } from "@/base-models/left-out";
+import { showMessages } from "@/base-models/messages";
+import { askUser } from "@/base-models/questions";
+import { placesOf, type TreePlace } from "@/base-models/tree";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type {

@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { screen } from "@/framework/screen";
 import { NoticeTable } from "../notice-table";
 import { nls } from "../notification-details.texts";

@@ -1,5 +1,5 @@
+import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { screen } from "@/framework/screen";

@@ -1,11 +1,11 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { everyLoan } from "@/records/loans";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 const { disbursement: labels } = nls;

@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { screen } from "@/framework/screen";
 import { fetchLoans } from "@/records/loans";

@@ -1,7 +1,8 @@
-import type { Answer } from "@/framework/base-models/request";
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
+import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -11,7 +12,6 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Account, productName } from "@/records/accounts";
 import { fetchLoan, type LoanRepayment } from "@/records/loans";
-import type { Identifier } from "@/records/values";
 import { bank } from "@/resources/bank";
 import { nls } from "./texts";
 

@@ -2,7 +2,8 @@ import { IconDownload } from "@tabler/icons-react";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -15,7 +16,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Screen } from "@/framework/screen";
 import { everyLoan } from "@/records/loans";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 interface Installment {

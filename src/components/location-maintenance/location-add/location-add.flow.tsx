@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";

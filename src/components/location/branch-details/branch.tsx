@@ -1,11 +1,11 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { reading } from "@/base-models/calls/reading";
+import { inLine } from "@/base-models/formatters";
 import { nls as locator } from "@/components/atm-branch-locator/locator/texts";
 import type { Found } from "@/components/atm-branch-locator/locator/view-model";
-import { inLine } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { fetchLocationDetails, openingHours, weekdays } from "@/records/locations";

@@ -1,5 +1,5 @@
 import { Anchor, Button, Checkbox } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { NamedComponent } from "@/framework/component";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/login-form";

@@ -1,9 +1,9 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, it, vi } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { PinPattern, Preferences } from "@/base-models/plugins/shell";
+import { baseService } from "@/base-models/service-base";
 import { Component, provide } from "@/framework/component";
-import { PinPattern, Preferences } from "@/framework/plugins/shell";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";

@@ -1,5 +1,5 @@
-import { getInstance } from "@/framework/base-models/platform";
-import { baseService } from "@/framework/base-models/service-base";
+import { getInstance } from "@/base-models/platform";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/login-form";
 
 const { labels } = nls.loginForm;

@@ -1,8 +1,8 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
+import { Preferences } from "@/base-models/plugins/shell";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { Preferences } from "@/framework/plugins/shell";
 import { nls } from "@/resources/nls/login-form";
 
 const { labels } = nls.loginForm;

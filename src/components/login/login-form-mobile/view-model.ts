@@ -1,4 +1,4 @@
-import { PinPattern, Preferences } from "@/framework/plugins/shell";
+import { PinPattern, Preferences } from "@/base-models/plugins/shell";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/login-form";
 import { type LoginQuery, type LoginWidget, signInForm } from "../sign-in/view-model";

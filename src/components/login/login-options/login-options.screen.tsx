@@ -1,4 +1,4 @@
-import { shellDevice } from "@/framework/base-models/device";
+import { shellDevice } from "@/base-models/device";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";

@@ -1,5 +1,5 @@
+import { switchPage } from "@/base-models/page";
 import type { LoginMethod } from "@/components/security/security-landing/enrolment";
-import { switchPage } from "@/framework/base-models/page";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/login-form";
 

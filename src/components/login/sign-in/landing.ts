@@ -1,4 +1,4 @@
-import { type PageArguments, QueryParams, switchPage } from "@/framework/base-models/page";
+import { type PageArguments, QueryParams, switchPage } from "@/base-models/page";
 
 /** Where the login form was opened to lead to, by the login page's layout or by another screen. */
 export interface Landing {

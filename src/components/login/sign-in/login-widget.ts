@@ -1,4 +1,4 @@
-import { shellDevice } from "@/framework/base-models/device";
+import { shellDevice } from "@/base-models/device";
 import type { ComponentParams } from "@/framework/screen";
 import type { LoginQuery, LoginWidget } from "./view-model";
 

@@ -1,9 +1,9 @@
-import { QueryParams } from "@/framework/base-models/page";
-import { prefetchPage } from "@/framework/base-models/prefetch";
-import type { ServerMessage } from "@/framework/base-models/request";
-import { challengeOf } from "@/framework/base-models/second-factor";
-import { baseService } from "@/framework/base-models/service-base";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { QueryParams } from "@/base-models/page";
+import { prefetchPage } from "@/base-models/prefetch";
+import type { ServerMessage } from "@/base-models/request";
+import { challengeOf } from "@/base-models/second-factor";
+import { baseService } from "@/base-models/service-base";
 
 /** An administrator, or with `true` a user whom a digital signature has identified. */
 export type UserType = "ADMIN" | "" | true;
@@ -37,7 +37,7 @@ const encrypted = () => configuration.authenticator === "QUMAAuthenticator";
 
 /** Gets ahead what the login takes, while the user types. */
 export async function prepareSignIn(): Promise<void> {
-  const { getReady } = await import("@/framework/plugins/encrypt");
+  const { getReady } = await import("@/base-models/plugins/encrypt");
   if (!encrypted()) return;
   getReady();
   prefetchPage(QueryParams.add(configuration.pages.securePage, {})); // an access manager wouldn't show it to a visitor
@@ -47,7 +47,7 @@ export async function prepareSignIn(): Promise<void> {
 async function formOf(username: string, password?: string): Promise<string> {
   const form = new URLSearchParams({ j_username: username.trim() });
   if (password !== undefined) {
-    const { encrypt } = await import("@/framework/plugins/encrypt");
+    const { encrypt } = await import("@/base-models/plugins/encrypt");
     const [value = ""] = encrypted() ? await encrypt(password, "bare") : [password];
     form.set("j_password", value);
   }

@@ -1,5 +1,5 @@
-import { digisign } from "@/framework/base-models/digisign";
-import { FailedCall } from "@/framework/base-models/request";
+import { digisign } from "@/base-models/digisign";
+import { FailedCall } from "@/base-models/request";
 import { type Captcha, captcha } from "@/framework/elements/api/access/captcha";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { tellOtherWindows } from "@/framework/view-model/other-windows";

@@ -1,5 +1,5 @@
 import { Button, SegmentedControl } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { Component } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { type ReactNode, useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
 import { Markup } from "@/framework/elements/api/display/markup";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Together } from "@/framework/elements/api/display/together";

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";

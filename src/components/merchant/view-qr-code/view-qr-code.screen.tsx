@@ -1,9 +1,9 @@
 import { Button, Group, Image } from "@mantine/core";
-import { showMessages } from "@/framework/base-models/messages";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";

@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchRegStatus, register } from "./model";

@@ -1,5 +1,5 @@
-import type { Answer, Request } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer, Request } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 export interface RegistrationStatus {
   activationCode?: string;

@@ -1,5 +1,5 @@
+import { getDate } from "@/base-models/dates";
 import { financialYears } from "@/components/interest-certificates/financial-years";
-import { getDate } from "@/framework/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,4 +1,4 @@
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { nls } from "../mutual-funds-reports.texts";

@@ -1,7 +1,7 @@
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import type { Reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format, formatDate } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Shown } from "@/framework/elements/api/display/value";
 import type { InvestmentScheme } from "@/records/mutual-funds";

@@ -1,6 +1,6 @@
-import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { FundReturns } from "@/records/mutual-funds";
-import type { Amount } from "@/records/values";
 
 export interface Snapshot {
   fundCategoryName: string;

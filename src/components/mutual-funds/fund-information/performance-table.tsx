@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import type { FundReturns } from "@/records/mutual-funds";
 import type { Performance } from "./model";

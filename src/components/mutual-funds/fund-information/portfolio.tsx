@@ -1,8 +1,8 @@
 import { SegmentedControl } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import type { PortfolioLine } from "./model";
 import { nls } from "./texts";

@@ -1,6 +1,6 @@
-import { format, formatDate } from "@/framework/base-models/formatters";
+import type { Reading } from "@/base-models/calls/reading";
+import { format, formatDate } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Lines } from "../lines";
 import type { Snapshot } from "./model";

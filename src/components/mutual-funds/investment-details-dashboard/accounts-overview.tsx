@@ -1,8 +1,8 @@
 import { Button, Menu } from "@mantine/core";
+import type { Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { InvestmentSummary } from "@/records/mutual-funds";
-import type { Identifier } from "@/records/values";
 import { nls as menu } from "@/resources/nls/menu";
 import { nls } from "../investment-details.texts";
 import { SummaryFigures } from "../summary-figures";

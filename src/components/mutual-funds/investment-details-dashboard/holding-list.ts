@@ -1,7 +1,7 @@
-import { totalsOf } from "@/framework/base-models/money";
+import { totalsOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { type Column, cellValue } from "@/framework/elements/api/display/columns";
 import type { FundCategory, FundHolding } from "@/records/mutual-funds";
-import type { Amount } from "@/records/values";
 import { nls } from "../investment-details.texts";
 
 export const all = "ALL";

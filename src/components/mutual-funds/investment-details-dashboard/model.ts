@@ -1,4 +1,4 @@
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { FundHolding, InvestmentAccount, InvestmentSummary } from "@/records/mutual-funds";
 
 export interface InvestmentDetails extends Omit<InvestmentAccount, "riskProfile"> {

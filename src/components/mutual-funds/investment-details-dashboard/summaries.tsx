@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
-import { sumOf } from "@/framework/base-models/money";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { FundHolding, RecurringFundHolding } from "@/records/mutual-funds";
-import type { Amount } from "@/records/values";
 import { nls } from "../investment-details.texts";
 import { fetchRecommendation, fetchSummary } from "./model";
 

@@ -1,5 +1,5 @@
 import { Button, Group } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";

@@ -1,8 +1,8 @@
 import { Anchor, Button } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
-import { links } from "@/framework/constants/links";
+import { reading } from "@/base-models/calls/reading";
+import { links } from "@/base-models/constants/links";
+import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { fetchFundSettings, fetchInvestmentAccounts } from "@/records/mutual-funds";

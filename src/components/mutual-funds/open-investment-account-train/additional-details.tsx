@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { type ReactNode, useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

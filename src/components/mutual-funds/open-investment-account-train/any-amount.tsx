@@ -1,8 +1,8 @@
-import { localCurrency } from "@/framework/base-models/money";
+import { localCurrency } from "@/base-models/money";
+import type { EnteredAmount } from "@/base-models/values";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import type { Currency } from "@/framework/elements/api/fields/currency-list";
 import { field } from "@/framework/elements/api/fields/field";
-import type { EnteredAmount } from "@/records/values";
 
 interface Props {
   label: string;

@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { tellUser } from "@/framework/base-models/questions";
+import { format } from "@/base-models/formatters";
+import { tellUser } from "@/base-models/questions";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

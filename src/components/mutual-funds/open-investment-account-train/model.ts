@@ -1,9 +1,9 @@
 import { toJS } from "mobx";
-import { localCurrency } from "@/framework/base-models/money";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { localCurrency } from "@/base-models/money";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { EnteredAmount, Identifier } from "@/base-models/values";
 import { contactsOf, type Party } from "@/records/parties";
-import type { EnteredAmount, Identifier } from "@/records/values";
 
 export interface NewNominee {
   nomineeName: string;
@@ -122,6 +122,6 @@ export function createInvestmentAccount(record: NewInvestmentAccount): Promise<O
   const [{ phoneNumber, email } = { phoneNumber: "", email: "" }] = data.contactDetails;
   return baseService.add({
     url: "accounts/investmentAccounts",
-    data: JSON.stringify({ ...data, addressDetails: addressDetails.map((one) => ({ ...one, email, mobileNumber: phoneNumber })) }),
+    body: { ...data, addressDetails: addressDetails.map((one) => ({ ...one, email, mobileNumber: phoneNumber })) },
   });
 }

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { questions } from "@/framework/base-models/questions";
+import { questions } from "@/base-models/questions";
 import { nls as form } from "@/resources/nls/form";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";

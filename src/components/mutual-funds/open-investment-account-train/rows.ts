@@ -1,8 +1,8 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
+import type { Amount, EnteredAmount } from "@/base-models/values";
 import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { stateName } from "@/framework/elements/api/places/state-name";
-import type { Amount, EnteredAmount } from "@/records/values";
 import { nls as review } from "../investment-account-review/texts";
 import type { Asset, Investment, Liability, NewNominee, Relative, TaxResidency } from "./model";
 import { additional, contact, fatca, nls, nomination, personal } from "./texts";

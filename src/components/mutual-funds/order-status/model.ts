@@ -1,6 +1,6 @@
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { fetchFundHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
-import type { Amount } from "@/records/values";
 import type { SchemeSearch } from "../held-scheme-fields";
 import type { PlacedPurchase } from "../purchase-mutual-fund-train/view-model";
 import type { PlacedRedemption } from "../redeem-funds-global/view-model";

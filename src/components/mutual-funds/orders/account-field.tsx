@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type InvestmentAccount, investmentAccountOptions } from "@/records/mutual-funds";

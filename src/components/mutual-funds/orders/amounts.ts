@@ -1,4 +1,4 @@
-import { formatCurrency } from "@/framework/base-models/formatters";
+import { formatCurrency } from "@/base-models/formatters";
 import { nls } from "./order.texts";
 
 /** What an order may come to. */

@@ -1,6 +1,6 @@
 import { makeObservable, observable, observableRef } from "mobx";
+import type { Amount } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { Amount } from "@/records/values";
 
 /** An order as it was entered, with what the bank is sent and what the user reads of it. */
 export interface OrderEntry<Order extends object = object> {

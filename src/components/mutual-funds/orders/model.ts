@@ -1,5 +1,5 @@
-import type { Answer, Numbered } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord, together } from "@/framework/base-models/service-base";
+import type { Answer, Numbered } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord, together } from "@/base-models/service-base";
 import { type FundHolding, fetchFundHoldings, type ListedScheme } from "@/records/mutual-funds";
 import type { OrderEntry } from "./cart";
 
@@ -50,7 +50,7 @@ const placeOrder = (kind: OrderKind, { investmentAccount, body }: OrderEntry): P
   baseService.add(
     {
       url: `accounts/investmentAccounts/{investmentAccountId}/${addresses[kind]}` as "accounts/investmentAccounts/{investmentAccountId}",
-      data: JSON.stringify(body),
+      body,
     },
     { investmentAccountId: investmentAccount },
   );
@@ -71,7 +71,7 @@ export async function updateOrder(entry: OrderEntry, instructionId: string): Pro
   const answer: Answer<Numbered> = await baseService.update(
     {
       url: "accounts/investmentAccounts/{investmentAccountId}/instructions/{instructionId}",
-      data: JSON.stringify(entry.body),
+      body: entry.body,
       repeatable: false,
     },
     { investmentAccountId: entry.investmentAccount, instructionId },

@@ -1,6 +1,6 @@
 import { Text } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
-import { totalsOf } from "@/framework/base-models/money";
+import { format } from "@/base-models/formatters";
+import { totalsOf } from "@/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";

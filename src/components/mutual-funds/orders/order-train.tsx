@@ -1,13 +1,13 @@
 import { Button, Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
-import { totalsOf } from "@/framework/base-models/money";
-import { askUser } from "@/framework/base-models/questions";
+import type { Reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { totalsOf } from "@/base-models/money";
+import { askUser } from "@/base-models/questions";
 import { Component, useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";

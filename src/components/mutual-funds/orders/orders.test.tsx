@@ -5,7 +5,7 @@ import { holdingsOf } from "@sandbox/wealth/data/portfolio";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { formatDate } from "@/framework/base-models/formatters";
+import { formatDate } from "@/base-models/formatters";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { nls as redemption } from "../redeem-funds-global/texts";

@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { askUser } from "@/framework/base-models/questions";
+import { format } from "@/base-models/formatters";
+import { askUser } from "@/base-models/questions";
 import type { InvestmentScheme } from "@/records/mutual-funds";
 import { nls } from "./order.texts";
 

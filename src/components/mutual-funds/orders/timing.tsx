@@ -1,8 +1,8 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate, inLine } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { format, formatDate, inLine } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";

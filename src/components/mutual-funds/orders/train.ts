@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { ComponentParams } from "@/framework/screen";
 import {

@@ -1,7 +1,7 @@
 import { Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";

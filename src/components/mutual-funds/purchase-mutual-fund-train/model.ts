@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { baseService } from "@/base-models/service-base";
 import { fetchInvestmentDetails } from "../fund-information/model";
 
 interface PurchaseType {

@@ -1,10 +1,10 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import type { Amount, Identifier } from "@/base-models/values";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchFundScheme, type InvestmentScheme, investmentAccountLabel, type ListedScheme } from "@/records/mutual-funds";
-import type { Amount, Identifier } from "@/records/values";
 import type { HeldScheme } from "../held-scheme";
 import type { OrderCart, OrderEntry } from "../orders/cart";
 import { newFolio } from "../orders/folio-field";

@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import type { FundHolding } from "@/records/mutual-funds";

@@ -1,11 +1,11 @@
 import { observable } from "mobx";
-import { rounded } from "@/framework/base-models/money";
-import { fetchList } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { rounded } from "@/base-models/money";
+import { fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type FundHolding, fetchFundScheme, type InvestmentScheme, investmentAccountLabel } from "@/records/mutual-funds";
-import type { Amount, Identifier } from "@/records/values";
 import type { SchemeSearch } from "../held-scheme-fields";
 import type { OrderEntry } from "../orders/cart";
 import { fetchHolding } from "../orders/model";

@@ -1,5 +1,5 @@
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
-import type { Amount, Identifier } from "@/records/values";
 import type { ChosenScheme } from "../orders/scheme-fields";
 import { noTime, type Timed, timedBy } from "../orders/timing";
 import type { nls } from "./texts";

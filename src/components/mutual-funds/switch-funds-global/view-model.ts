@@ -1,11 +1,11 @@
 import { observable, toJS } from "mobx";
-import { rounded } from "@/framework/base-models/money";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type FundHolding, fetchFundScheme, type InvestmentScheme, investmentAccountLabel } from "@/records/mutual-funds";
-import type { Amount } from "@/records/values";
 import type { OrderEntry } from "../orders/cart";
 import { newFolio } from "../orders/folio-field";
 import { findHolding } from "../orders/model";

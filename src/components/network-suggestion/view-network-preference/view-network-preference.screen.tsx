@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
-import { device } from "@/framework/base-models/device";
+import { reading } from "@/base-models/calls/reading";
+import { device } from "@/base-models/device";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";

@@ -1,8 +1,8 @@
 import { toJS } from "mobx";
+import type { Identifier } from "@/base-models/values";
 import { Component } from "@/framework/component";
 import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
 import { fetchNomineeCodes, type Nominee } from "@/records/nominees";
-import type { Identifier } from "@/records/values";
 import { nls } from "../add-edit-nominee.texts";
 import { confirmAddNominee, confirmEditNominee, type EditAnswer, readNominee } from "../model";
 import { newNominee, nomineeRows } from "../nominee";

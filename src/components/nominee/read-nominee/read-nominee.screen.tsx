@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nomineeView } from "../nominee-view";
 import { nls } from "./texts";
 

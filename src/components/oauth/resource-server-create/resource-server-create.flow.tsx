@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";

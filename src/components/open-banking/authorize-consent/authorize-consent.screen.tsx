@@ -1,9 +1,9 @@
 import { observable } from "mobx";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/base-models/calls/reading";
+import { format, formatDate } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";

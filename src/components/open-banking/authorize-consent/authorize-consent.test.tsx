@@ -1,7 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { authViewModel } from "@/framework/base-models/second-factor";
+import { authViewModel } from "@/base-models/second-factor";
 import { bank } from "@/test/bank";
 import { giveCode, open, press } from "@/test/open";
 

@@ -1,6 +1,6 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
-import type { Amount } from "@/records/values";
 
 /** What an outside application asks the customer for: to read accounts until a day, or to pay once. */
 export interface ConsentRequest {
@@ -20,4 +20,4 @@ export const getAccounts = (consentId: string): Promise<ConsentRequest> => baseS
 export const denyConsent = (consentId: string): Promise<Decided> => baseService.remove({ url: "accounts/{consentId}" }, { consentId });
 
 export const postAccounts = (consent: { consentId: string; accounts: string[] }, state: string): Promise<Decided> =>
-  baseService.add({ url: "authz", query: { act: "1", state }, version: "oauth2", apiType: "extended", data: JSON.stringify(consent) });
+  baseService.add({ url: "authz", query: { act: "1", state }, version: "oauth2", apiType: "extended", body: consent });

@@ -1,10 +1,10 @@
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
 import { nls as catalogue } from "@/components/home/catalogue.texts";
-import { showMessages } from "@/framework/base-models/messages";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";

@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, together } from "@/framework/base-models/service-base";
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, together } from "@/base-models/service-base";
 import { type CarDealer, fetchCarDealers } from "@/records/products";
 
 /** Each list of types that applicants choose from: its address, and the enumeration that holds all there are. The key names it in the answer. */
@@ -28,7 +28,7 @@ export interface Product {
 }
 
 export async function fetchProducts(): Promise<Product[]> {
-  const { productTypes = [] }: { productTypes?: Product[] } = await baseService.fetch({ url: "productTypes" });
+  const productTypes: Product[] = await fetchList("productTypes", { url: "productTypes" });
   return productTypes.map(({ id, status }) => ({ id, status }));
 }
 
@@ -54,7 +54,5 @@ const addressOf = (name: keyof Changes) => (name === "listDealers" ? "dealers" :
 /** Saves each list by itself, at once. */
 export const saveChanges = (changes: Changes): Promise<Answer> =>
   together(() =>
-    Object.entries(changes).map(([name, list]) =>
-      baseService.update({ url: addressOf(name as keyof Changes), data: JSON.stringify({ [name]: list }) }),
-    ),
+    Object.entries(changes).map(([name, list]) => baseService.update({ url: addressOf(name as keyof Changes), body: { [name]: list } })),
   );

@@ -1,8 +1,8 @@
 import { Button, Checkbox, SimpleGrid } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { format } from "@/base-models/formatters";
 import { nothingDragged, OrderedList } from "@/framework/elements/api/display/ordered-list";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { nls } from "./texts";

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -9,7 +10,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchLinkedAccounts } from "@/records/external-accounts";
-import type { Amount } from "@/records/values";
 import { nls as accounts } from "@/resources/nls/account-input";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Application } from "../application";

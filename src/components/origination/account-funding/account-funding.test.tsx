@@ -1,10 +1,10 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { baseService, readAgain } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { openStages, openStep } from "@/components/origination/open-step";
-import { baseService, readAgain } from "@/framework/base-models/service-base";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
 

@@ -1,9 +1,9 @@
 import { useDebouncedValue } from "@mantine/hooks";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
-import { formatNumber } from "@/framework/base-models/formatters";
-import { FailedCall } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { formatNumber } from "@/base-models/formatters";
+import { FailedCall } from "@/base-models/request";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import type { Amount } from "@/records/values";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { type Application, addRequirements } from "../application";
 import type { AskingFunding, Funding } from "./funding";
 
@@ -56,7 +56,7 @@ const termsOf = ({ initialAmount, deposit: { tenure, frequency } }: Funding) => 
 export async function simulate(funding: Funding, { application, submissionId }: AskingFunding, interestCompoundingFrequency?: string) {
   const { productGroupSerialNumber, requirements, offer } = application;
   const terms = termsOf(funding);
-  const data = JSON.stringify({
+  const body = {
     termDepositApplicationRequirementDTO: {
       ...terms,
       noOfCoApplicants: Number(requirements?.noOfCoApplicants) || 0,
@@ -65,9 +65,9 @@ export async function simulate(funding: Funding, { application, submissionId }: 
     offerCurrency: terms.requestedAmount.currency,
     productGroupSerialNumber,
     offerId: offer?.offerId,
-  });
+  };
   const { simulationId }: { simulationId: string } = await baseService.add(
-    { url, data, onlyAsks: true, showMessage: false },
+    { url, body, onlyAsks: true, showMessage: false },
     { submissionId },
   );
   const { accountConfigDTO } = await fetchReckoning(submissionId, simulationId);

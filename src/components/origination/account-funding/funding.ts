@@ -1,5 +1,5 @@
+import type { Tenure } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
-import type { Tenure } from "@/records/values";
 import type { About } from "../step";
 
 export const sources = ["DDAO", "COLL", "CARD_CREDIT", "CARD_DEBIT", "LATER"] as const;

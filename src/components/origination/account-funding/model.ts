@@ -1,7 +1,7 @@
-import { format, formatCurrency } from "@/framework/base-models/formatters";
-import { askUser } from "@/framework/base-models/questions";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { format, formatCurrency } from "@/base-models/formatters";
+import { askUser } from "@/base-models/questions";
+import { FailedCall } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { FundingRecord } from "@/records/applications";
 import type { Application } from "../application";
@@ -17,7 +17,7 @@ interface FormatList {
 }
 
 export async function fetchCardFormats(): Promise<CardFormats> {
-  const { enumRepresentations = [] }: { enumRepresentations?: FormatList[] } = await baseService.fetch({ url: "cardFormats" });
+  const enumRepresentations: FormatList[] = await fetchList("enumRepresentations", { url: "cardFormats" });
   const formatsOf = (kind: string) =>
     (enumRepresentations.find(({ type }) => type.toUpperCase() === kind)?.data ?? []).map(({ code, format }) => ({
       code,
@@ -71,15 +71,15 @@ export async function saveFunding(funding: Funding, about: AskingFunding): Promi
   }
   if (hasTerms(about)) await saveTerms(funding, about);
   const aanNumber = byCard && card.aanNumber.replace(/\D/g, "");
-  const data = JSON.stringify({
+  const body = {
     fundingType,
     ...(hasTerms(about) && { tdRequirements: { simulationId: deposit.simulationId } }),
     ...(account && { selectedLinkedAccount: { id: account.id } }),
     ...(fundingType !== "LATER" && {
       savingsAccountConfiguration: { settlementMode: { txnAmount, ...(aanNumber && { cardDetails: { ...card, aanNumber } }) } },
     }),
-  });
-  await baseService.add({ url, data, repeatable: true }, about);
+  };
+  await baseService.add({ url, body, repeatable: true }, about);
   if (!byCard) funding.held = "";
   else if (aanNumber) funding.held = lastDigits(aanNumber);
   funding.heldFor = fundingType;

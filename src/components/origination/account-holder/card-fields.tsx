@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { tellUser } from "@/framework/base-models/questions";
+import type { Reading } from "@/base-models/calls/reading";
+import { tellUser } from "@/base-models/questions";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import type { Option } from "@/framework/elements/api/display/options";
 import { textOf } from "@/framework/elements/api/display/value";

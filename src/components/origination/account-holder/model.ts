@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 
 /** What the holder of a new account would like to have with it. */
 export interface Preferences {
@@ -25,4 +25,4 @@ export async function fetchPreferences(place: Place): Promise<Preferences | unde
 }
 
 export const savePreferences = (place: Place, preferences: Preferences): Promise<unknown> =>
-  baseService.add({ url, data: JSON.stringify({ accountHolderPreferenceDTO: [preferences] }), repeatable: true }, place);
+  baseService.add({ url, body: { accountHolderPreferenceDTO: [preferences] }, repeatable: true }, place);

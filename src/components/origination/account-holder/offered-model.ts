@@ -1,8 +1,8 @@
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { FailedCall } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { BankContent } from "@/records/contents";
-import type { Identifier } from "@/records/values";
 
 /** One of the things that an offer asks about the use of the account. */
 export interface AccountQuestion {
@@ -74,10 +74,7 @@ export const newCards = (): HolderCard[] => [newCard(), newCard()];
 /** What a file is called only helps. */
 async function nameOf(id: string): Promise<string> {
   try {
-    const { contentDTOList = [] }: { contentDTOList?: BankContent[] } = await baseService.fetch(
-      { url: "contents/{id}", showMessage: false },
-      { id },
-    );
+    const contentDTOList: BankContent[] = await fetchList("contentDTOList", { url: "contents/{id}", showMessage: false }, { id });
     return contentDTOList[0]?.title ?? "";
   } catch (error) {
     if (error instanceof FailedCall) return "";
@@ -111,9 +108,9 @@ export async function saveOffered(place: Place, answers: OfferedPreferences["ans
     }),
   );
   const activityProfileQuestionList = questions.map((question) => ({ ...question, answer: answers[question.questionId] }));
-  const data = JSON.stringify({
+  const body = {
     accountHolderPreferenceDTO,
     ...(questions.length && { activityProfileRequestDTO: { activityProfileDetails: { activityProfileQuestionList } } }),
-  });
-  await baseService.add({ url, data }, place);
+  };
+  await baseService.add({ url, body }, place);
 }

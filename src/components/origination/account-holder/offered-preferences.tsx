@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";

@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -24,8 +24,8 @@ const cancelApplication = ({ rootModel: journey }: ComponentParams<object, Journ
     async cancel() {
       const { submissionId } = journey.application;
       if (submissionId) {
-        const data = JSON.stringify(this.answers);
-        await baseService.add({ url: "submissions/{submissionId}/cancellation", data }, { submissionId });
+        const body = this.answers;
+        await baseService.add({ url: "submissions/{submissionId}/cancellation", body }, { submissionId });
       }
       journey.cancelled();
       this.cancelled = true;

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { AppliedCardAccount } from "@/records/applications";
 import type { Application } from "../application";
 import { fetchFirstHome } from "../contact-info/model";
@@ -64,7 +64,7 @@ export async function saveCardAccount(account: AppliedCardAccount, about: About,
   const { facilityId, offer } = application;
   const { cardDeliveryMode, cardDeliveryBranch, pinDeliveryMode, pinDeliveryBranch } = account;
   const home = (await fetchFirstHome(about))?.postalAddress;
-  const data = JSON.stringify({
+  const body = {
     ...account,
     cardDeliveryBranch: cardDeliveryMode === "BRANCH" ? cardDeliveryBranch : noBranch,
     cardDeliveryAddress: home,
@@ -74,9 +74,9 @@ export async function saveCardAccount(account: AppliedCardAccount, about: About,
     offerId: offer?.offerId,
     accountTitle: "Credit_Card_Application",
     currency: cardCurrency(application),
-  });
+  };
   // The number says whether it is there already.
-  const { simulationID }: { simulationID: string } = await baseService.add({ url, data, repeatable: true }, about);
+  const { simulationID }: { simulationID: string } = await baseService.add({ url, body, repeatable: true }, about);
   return simulationID;
 }
 

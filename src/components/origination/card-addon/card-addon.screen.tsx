@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Enumerated } from "@/base-models/calls/enumeration";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";

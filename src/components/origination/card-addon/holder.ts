@@ -1,9 +1,9 @@
 import { runInAction } from "mobx";
-import { filledIn } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { filledIn } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import type { Identifier } from "@/records/values";
 import { fetchCardAccount, fetchCardAccountNumber, needCardAccount, saveCardAccount } from "../card-account/model";
 import { type ContactSettings, newAddress, newResidence, type Residence } from "../contact-info/contact";
 import { type AddressRecord, contactEntryOf, contactRecord, fetchFirstHome, isPast, residenceOf } from "../contact-info/model";
@@ -112,8 +112,8 @@ export async function fetchHolders(about: AskingHolders): Promise<Holders | unde
 
 async function keepRecords(addOnCards: readonly HolderRecord[], simulationId: string, about: About): Promise<void> {
   const { application, submissionId } = about;
-  const data = JSON.stringify({ addOnCards, simulationId, facilityId: application.facilityId });
-  await baseService.update({ url, data }, { submissionId });
+  const body = { addOnCards, simulationId, facilityId: application.facilityId };
+  await baseService.update({ url, body }, { submissionId });
   runInAction(() => {
     application.cardHolders = addOnCards;
   });

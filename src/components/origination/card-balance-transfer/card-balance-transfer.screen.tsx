@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { baseService } from "@/base-models/service-base";
 import { cardCurrency, fetchCardAccountNumber, needCardAccount } from "../card-account/model";
 import { type About, step } from "../step";
 import { limitsOf, type TransferAnswer, type Transfers, transferRecords, transfersOf } from "./transfer";
@@ -28,8 +28,8 @@ async function saveTransfers(transfers: Transfers, about: About): Promise<void> 
   const simulationId = await needCardAccount(about);
   const transferCards = transferRecords(transfers, cardCurrency(application));
   const promoCode = transferCards.length ? limitsOf(application.offer?.terms).promoCode : "";
-  const data = JSON.stringify({ promoCode, transferCards, simulationId, ...place });
-  await baseService.update({ url, data }, { submissionId });
+  const body = { promoCode, transferCards, simulationId, ...place };
+  await baseService.update({ url, body }, { submissionId });
 }
 
 /** Balances that move from other cards to the one that is applied for. */

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { format, formatCurrency, inLine } from "@/framework/base-models/formatters";
-import { compare, sumOf } from "@/framework/base-models/money";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import type { Reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import type { Reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format, formatCurrency, inLine } from "@/base-models/formatters";
+import { compare, sumOf } from "@/base-models/money";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { textOf } from "@/framework/elements/api/display/value";

@@ -1,4 +1,4 @@
-import { rounded } from "@/framework/base-models/money";
+import { rounded } from "@/base-models/money";
 import { pieces } from "@/framework/elements/api/fields/pieces";
 import type { BalanceTransfer } from "@/records/applications";
 import type { CardTerms } from "@/records/products";

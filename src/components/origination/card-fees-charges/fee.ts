@@ -1,5 +1,5 @@
+import type { Amount } from "@/base-models/values";
 import type { CardTerms } from "@/records/products";
-import type { Amount } from "@/records/values";
 
 /** What applying for a card costs: in the bank's own words, where its offer has some. */
 export const feeOf = (terms: CardTerms | undefined, applicationFees: number | undefined, currency: string): string | Amount | undefined =>

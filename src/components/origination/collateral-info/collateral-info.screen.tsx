@@ -1,4 +1,4 @@
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

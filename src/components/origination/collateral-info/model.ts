@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { VehicleRecord } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import type { About } from "../step";
 
 /** The vehicle that secures a loan. */
@@ -89,8 +89,8 @@ export async function saveCollateral(collateral: Collateral, about: About): Prom
     ...(vinNum && { vinNum }),
     ...(description && { collateralDescription: description }),
   };
-  const data = JSON.stringify({ facilityId, [category === "GOODS_VEHICLE" ? "goodsVehicle" : "passengerVehicle"]: record });
-  await baseService.add({ url, data }, about);
+  const body = { facilityId, [category === "GOODS_VEHICLE" ? "goodsVehicle" : "passengerVehicle"]: record };
+  await baseService.add({ url, body }, about);
   runInAction(() => {
     about.application.otherVehicle = false;
   });

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
-import { tellUser } from "@/framework/base-models/questions";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { format } from "@/base-models/formatters";
+import { tellUser } from "@/base-models/questions";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";

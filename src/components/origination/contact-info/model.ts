@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { FailedCall } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import { saveOtherDetails } from "../other-details";
@@ -165,7 +165,7 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
         ]
       : []),
   ];
-  await baseService.add({ url: addresses, data: JSON.stringify({ applicantAddressDTOs }), repeatable: true }, about);
+  await baseService.add({ url: addresses, body: { applicantAddressDTOs }, repeatable: true }, about);
   const contactDTOs = [
     ...phones.slice(0, alternate ? 2 : 1).map(({ type: contactType, contactId, phone }) => ({
       ...{ contactId, contactType },
@@ -174,7 +174,7 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
     { contactType: "PEM", email: emailOf(contact, about) },
   ];
   const { applicantContacts = [] }: { applicantContacts?: ContactRecord[] } = await baseService.add(
-    { url: contacts, data: JSON.stringify({ contactDTOs }), repeatable: true },
+    { url: contacts, body: { contactDTOs }, repeatable: true },
     about,
   );
   // Kept again, each is the same one.

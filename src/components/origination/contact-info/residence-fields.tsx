@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import type { Option } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";

@@ -1,8 +1,8 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { baseService } from "@/base-models/service-base";
 import { openStep } from "@/components/origination/open-step";
-import { baseService } from "@/framework/base-models/service-base";
 import { bank } from "@/test/bank";
 import { press } from "@/test/open";
 

@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
 import { MB } from "@/framework/elements/api/fields/file-input";
 import type { Applicant, DocumentRecord, DocumentType } from "@/records/applications";
@@ -87,8 +87,8 @@ async function send(attached: Attached, asked: DocumentType, categoryId: string,
   });
   const contentId = content.contentId.value;
   try {
-    const data = JSON.stringify({ contentId, categoryId, documentType, documentName, remark });
-    await baseService.add({ url: link, data }, { submissionId, contentId });
+    const body = { contentId, categoryId, documentType, documentName, remark };
+    await baseService.add({ url: link, body }, { submissionId, contentId });
   } catch (error) {
     await removeContent(contentId).catch(() => {}); // the user has read what was wrong before
     throw error;

@@ -1,7 +1,7 @@
 import { Button, Group, Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format, formatCurrency, formatNumber } from "@/framework/base-models/formatters";
+import { format, formatCurrency, formatNumber } from "@/base-models/formatters";
 import { Note } from "@/framework/elements/api/display/question";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";

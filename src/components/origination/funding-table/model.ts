@@ -1,8 +1,8 @@
 import { runInAction } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { FundingItem } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import { addRequirements, fetchRequirements } from "../application";
 import { fetchFrequencies } from "../requirements/model";
 import type { About } from "../step";
@@ -70,7 +70,7 @@ export async function fetchFunding({ submissionId }: About): Promise<Funding> {
 }
 
 const keep = (fundingTableDetailDTO: FundingTable, { submissionId }: About): Promise<unknown> =>
-  baseService.update({ url, data: JSON.stringify({ fundingTableDetailDTO }) }, { submissionId });
+  baseService.update({ url, body: { fundingTableDetailDTO } }, { submissionId });
 
 export async function saveFunding({ table, frequencies, frequency }: Funding, about: About): Promise<void> {
   if (frequencies) await addRequirements(about.application, { frequency });

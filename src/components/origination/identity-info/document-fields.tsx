@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { getDate } from "@/base-models/dates";
+import { format, formatDate } from "@/base-models/formatters";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { dependent } from "@/framework/elements/api/fields/dependent";

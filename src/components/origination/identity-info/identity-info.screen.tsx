@@ -1,4 +1,4 @@
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
 import { field } from "@/framework/elements/api/fields/field";
 import { home } from "@/framework/elements/api/fields/mobile-number";
 import { FormSection } from "@/framework/elements/api/forms/form-section";

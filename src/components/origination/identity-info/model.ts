@@ -1,5 +1,5 @@
 import { runInAction } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
 import { fetchCountryList, fetchStates } from "@/framework/elements/api/places/countries";
 import { countryName } from "@/framework/elements/api/places/postal-address";
@@ -31,7 +31,7 @@ interface Identification extends Omit<Identity, "ssn" | "issueDate" | "expiryDat
 const url = "submissions/{submissionId}/applicants/{applicantId}/identifications";
 
 export async function fetchIdentity(place: Place): Promise<Partial<Identity> | undefined> {
-  const { identifications = [] }: { identifications?: Partial<Identification>[] } = await baseService.fetch({ url }, place);
+  const identifications: Partial<Identification>[] = await fetchList("identifications", { url }, place);
   if (!identifications.length) return undefined;
   const document = identifications.findLast(({ type }) => type !== "SSN") ?? {};
   const { type = "", id = "", placeOfIssue = "", issueDate = "", expiryDate = "" } = document;
@@ -54,7 +54,7 @@ export async function saveIdentity(place: Place, identity: Identity, numbered = 
     { ...document, issueDate: issueDate || undefined, expiryDate: expiryDate || undefined, ...numberOf("document") },
   ];
   const { identifications = [] }: { identifications?: { identificationId?: string }[] } = await baseService.add(
-    { url, data: JSON.stringify({ identificationDTOs }), repeatable: true },
+    { url, body: { identificationDTOs }, repeatable: true },
     place,
   );
   // They are answered in the order in which they were sent.

@@ -1,4 +1,4 @@
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";

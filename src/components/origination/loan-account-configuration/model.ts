@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { fetchLoanAccount, type LoanAccountConfiguration, type OfferedTerms } from "@/records/applications";
 import { monthsOf, saveLoanAccount, termOf } from "../loan-account";
 import type { About } from "../step";

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { Fragment, useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import type { Reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format, formatDate } from "@/base-models/formatters";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField, type DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";

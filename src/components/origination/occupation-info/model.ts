@@ -1,5 +1,5 @@
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { FailedCall } from "@/base-models/request";
+import { fetchList } from "@/base-models/service-base";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import { deleteEmployment, fetchEmployments, saveEmployments, validateEmployments } from "../employments";
 import { type AskingJobs, hasEmployer, type Job, type JobType, newJob } from "./job";
@@ -16,7 +16,7 @@ interface JobTypeRecord extends Omit<JobType, "statuses"> {
 }
 
 export async function fetchJobTypes(): Promise<JobType[]> {
-  const { employmentTypes = [] }: { employmentTypes?: JobTypeRecord[] } = await baseService.fetch({ url: "employmentTypes" });
+  const employmentTypes: JobTypeRecord[] = await fetchList("employmentTypes", { url: "employmentTypes" });
   return employmentTypes.map(({ statuses = [], ...type }) => ({
     ...type,
     statuses: statuses.map(({ representation: code, name: description }) => ({ code, description })),

@@ -1,12 +1,12 @@
-import { inLine } from "@/framework/base-models/formatters";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { inLine } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { textOf, textsOf } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { Amount } from "@/records/values";
 import { reviewAddress } from "../contact-info/review-address";
 import { step } from "../step";
 import { type Job, lead, newJob, type OccupationSettings, statusesOf } from "./job";

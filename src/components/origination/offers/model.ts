@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { LoanOffer } from "@/records/applications";
 import type { About } from "../step";
 
@@ -19,4 +19,4 @@ export async function fetchSelectedOffer(about: About): Promise<LoanOffer | unde
 }
 
 export const selectOffer = (about: About, offerId: string): Promise<unknown> =>
-  baseService.add({ url: selected, data: JSON.stringify({ offerId }), repeatable: true }, placeOf(about));
+  baseService.add({ url: selected, body: { offerId }, repeatable: true }, placeOf(about));

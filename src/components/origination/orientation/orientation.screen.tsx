@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { IconPhone } from "@tabler/icons-react";
-import { device } from "@/framework/base-models/device";
-import { format, inLine } from "@/framework/base-models/formatters";
+import { device } from "@/base-models/device";
+import { format, inLine } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screenOf } from "@/framework/screen";

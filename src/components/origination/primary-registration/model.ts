@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { fetchApplicant } from "@/records/applications";
 
 /** An applicant's particulars. */
@@ -57,4 +57,4 @@ export async function fetchPrimaryInfo(place: Place): Promise<Partial<PrimaryInf
 
 /** `applicant` says whose particulars they are. Who saves for later may not have given his birthday yet. */
 export const savePrimaryInfo = (place: Place, { birthDate, ...person }: Partial<PrimaryInfo>, applicant?: object): Promise<unknown> =>
-  baseService.update({ url, data: JSON.stringify({ personalInfo: { ...person, birthDate: birthDate || null }, ...applicant }) }, place);
+  baseService.update({ url, body: { personalInfo: { ...person, birthDate: birthDate || null }, ...applicant } }, place);

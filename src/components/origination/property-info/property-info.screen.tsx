@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { enumeration, enumerationOf } from "@/framework/elements/api/calls/enumeration";
+import { enumeration, enumerationOf } from "@/base-models/calls/enumeration";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";

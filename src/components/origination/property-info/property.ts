@@ -1,7 +1,7 @@
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import type { Amount } from "@/base-models/values";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import type { Ownership } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import { addRequirements } from "../application";
 import { contactEntryOf, type PostalAddress, postalAddressOf } from "../contact-info/model";
 import { type Owners, ownershipOf, ownersOf } from "../owners";

@@ -1,7 +1,7 @@
 import { useDebouncedValue } from "@mantine/hooks";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchFrequencies } from "./model";

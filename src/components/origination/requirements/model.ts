@@ -1,9 +1,9 @@
 import { runInAction } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { askUser } from "@/framework/base-models/questions";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
+import { askUser } from "@/base-models/questions";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Applicant } from "@/records/applications";
 import { fetchOfferCurrencies } from "@/records/products";
 import { nls as generic } from "@/resources/nls/origination-generic";
@@ -20,7 +20,7 @@ export interface Purpose extends Enumerated {
 
 export async function fetchPurposes(about: AskingWishes): Promise<readonly Purpose[]> {
   if (!isAsked("purpose", about)) return [];
-  const { purposes = [] }: { purposes?: Purpose[] } = await baseService.fetch({ url: "submissions/{submissionId}/loanPurposes" }, about);
+  const purposes: Purpose[] = await fetchList("purposes", { url: "submissions/{submissionId}/loanPurposes" }, about);
   return purposes;
 }
 
@@ -162,9 +162,9 @@ export async function saveWishes(wishes: Wishes, about: AskingWishes): Promise<v
 
 /** Sends the code to the co-applicant, and says where it is checked. */
 export async function sendCode(submissionId: string, { userId, channels }: Customer): Promise<string> {
-  const data = JSON.stringify({ emailOpted: channels.includes("email"), mobileOpted: channels.includes("sms") });
+  const body = { emailOpted: channels.includes("email"), mobileOpted: channels.includes("sms") };
   await baseService.add(
-    { url: "submissions/{submissionId}/coApplicants/{userId}/verificationCode", data, repeatable: true },
+    { url: "submissions/{submissionId}/coApplicants/{userId}/verificationCode", body, repeatable: true },
     { submissionId, userId },
   );
   return `submissions/${submissionId}/coApplicants/${encodeURIComponent(userId)}/verificationCode`;

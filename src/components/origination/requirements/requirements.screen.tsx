@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import { format } from "@/base-models/formatters";
 import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";

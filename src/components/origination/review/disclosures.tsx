@@ -1,7 +1,8 @@
 import { Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
-import { fetchList } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import { fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
 import { Loaded, NotYet } from "@/framework/elements/api/calls/loaded";
@@ -9,7 +10,6 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import type { Applicant, Disclosure } from "@/records/applications";
-import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Application, coApplicant } from "../application";
 import { nls } from "./texts";

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { Application } from "../application";
 
 const url = "submissions/{submissionId}/depositApplications/account";
@@ -10,7 +10,7 @@ const told = new WeakMap<Application, string>();
 export async function setUpDeposit(application: Application): Promise<void> {
   const { submissionId, requirements, productGroupSerialNumber } = application;
   const { requestedAmount, requestedTenure, frequency } = requirements ?? {};
-  const data = JSON.stringify({
+  const body = {
     requestedAmount: requestedAmount?.amount ?? 0,
     currency: requestedAmount?.currency ?? "",
     requestedTenure: {
@@ -21,8 +21,9 @@ export async function setUpDeposit(application: Application): Promise<void> {
     frequency,
     noOfCoApplicants: 0, // the bank knows the applicants
     productGroupSerialNumber: requirements?.productGroupSerialNumber || productGroupSerialNumber,
-  });
-  if (told.get(application) === data) return;
-  await baseService.add({ url, data, repeatable: true }, { submissionId });
-  told.set(application, data);
+  };
+  const terms = JSON.stringify(body);
+  if (told.get(application) === terms) return;
+  await baseService.add({ url, body, repeatable: true }, { submissionId });
+  told.set(application, terms);
 }

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { Component } from "@/framework/component";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { BankingTerms } from "@/framework/elements/api/fields/banking-terms";

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
+import { showMessages } from "@/base-models/messages";
 import { viewModel } from "@/framework/screen";
 import { type ApplicantKeys, referenceOf, sendEmailCode } from "./model";
 import { nls } from "./texts";

@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
-import { FailedCall } from "@/framework/base-models/request";
+import { reading } from "@/base-models/calls/reading";
+import { FailedCall } from "@/base-models/request";
 import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { Rows } from "@/framework/elements/api/display/rows";

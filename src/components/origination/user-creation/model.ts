@@ -1,9 +1,9 @@
-import { bankProperty } from "@/framework/base-models/bank-property";
-import { baseService } from "@/framework/base-models/service-base";
-import { encrypt } from "@/framework/plugins/encrypt";
+import { bankProperty } from "@/base-models/bank-property";
+import { encrypt } from "@/base-models/plugins/encrypt";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { Applicant, LoanTerm } from "@/records/applications";
 import type { QuestionAnswer } from "@/records/security-questions";
-import type { Amount } from "@/records/values";
 import { nls } from "@/resources/nls/service-base";
 import type { Application } from "../application";
 import { fetchRegistrationRequired } from "../submission";
@@ -15,7 +15,7 @@ export const referenceOf = (place: ApplicantKeys): string => Object.values(place
 
 /** Has a code sent to the address that somebody wants to sign in with. */
 export const sendEmailCode = (email: string, place: ApplicantKeys): Promise<unknown> =>
-  baseService.add({ url: "me/emailVerification/otp", data: JSON.stringify({ email, ...place }), repeatable: true });
+  baseService.add({ url: "me/emailVerification/otp", body: { email, ...place }, repeatable: true });
 
 /** Whether the bank wants a new user to prove that the address is his own. It does unless it says otherwise. */
 export const isEmailChecked = async (): Promise<boolean> =>
@@ -42,13 +42,13 @@ interface NewUser {
  */
 export async function register({ username, password }: NewUser, application: Application): Promise<string> {
   const [secret] = await encrypt(password);
-  const data = JSON.stringify({
+  const body = {
     ...{ username, password: secret, submissionId: application.submissionId },
     ...personOf(application.applicants[0]!, application),
-  });
+  };
   const answer = await baseService.add({
     url: "registration/prospect",
-    data,
+    body,
     async lookUp() {
       const { registrationRequired } = await fetchRegistrationRequired(application);
       return registrationRequired ? undefined : { status: { result: "SUCCESSFUL" } };
@@ -76,15 +76,15 @@ export const fetchInvitation = (notificationId: string): Promise<Invitation> =>
 /** Who has signed in takes part from now on. */
 export const joinThroughLink = (notificationId: string): Promise<unknown> =>
   baseService.update(
-    { url: "registration/prospect/notification/{notificationId}", data: JSON.stringify({ notificationId }), repeatable: true },
+    { url: "registration/prospect/notification/{notificationId}", body: { notificationId }, repeatable: true },
     { notificationId },
   );
 
 export async function registerThroughLink({ username, password }: NewUser, notificationId: string): Promise<void> {
   const [secret] = await encrypt(password);
-  const data = JSON.stringify({ username, password: secret, notificationId });
+  const body = { username, password: secret, notificationId };
   await baseService.update(
-    { url: "registration/prospect/notification/{notificationId}", data, repeatable: false, inDoubt: nls.mayBeRegistered },
+    { url: "registration/prospect/notification/{notificationId}", body, repeatable: false, inDoubt: nls.mayBeRegistered },
     { notificationId },
   );
 }
@@ -92,18 +92,18 @@ export async function registerThroughLink({ username, password }: NewUser, notif
 /** Sends another applicant the link to register by. */
 export function registerCoApp(username: string, applicant: Applicant, application: Inviting): Promise<unknown> {
   const { submissionKey: submissionId, applicationId, wholeKeys } = application;
-  const data = JSON.stringify({
+  const body = {
     ...{ username, submissionId },
     ...personOf(applicant, application),
     ...(wholeKeys && applicationId && { applicationId }),
-  });
-  return baseService.add({ url: "registration/prospect/notification", data });
+  };
+  return baseService.add({ url: "registration/prospect/notification", body });
 }
 
 export function postSecurityQuestions(answers: readonly QuestionAnswer[], referenceNo: string): Promise<unknown> {
   const userSecurityQuestionList = answers.map(({ questionId, answer }) => ({ questionId: `${questionId}`, answer }));
-  const data = JSON.stringify({ userSecurityQuestionList });
-  return baseService.add({ url: "me/securityQuestion", data, headers: { X_OR_REFERENCE_NO: referenceNo } });
+  const body = { userSecurityQuestionList };
+  return baseService.add({ url: "me/securityQuestion", body, headers: { X_OR_REFERENCE_NO: referenceNo } });
 }
 
 /** Spares a new user at the first login what was settled with the application. */
@@ -111,7 +111,7 @@ export async function passLoginSteps(referenceNo: string): Promise<void> {
   for (const loginConfigId of ["SETUP_SECURITY_QUESTIONS", "ACCEPT_TERMS_CONDS"])
     await baseService.add({
       url: "me/loginFlow",
-      data: JSON.stringify({ loginConfigId }),
+      body: { loginConfigId },
       headers: { X_OR_REFERENCE_NO: referenceNo },
       repeatable: true,
     });

@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";

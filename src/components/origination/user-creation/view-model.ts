@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Applicant } from "@/records/applications";
 import { fetchQuestionConfiguration, fetchQuestions } from "@/records/security-questions";

@@ -1,9 +1,9 @@
 import { runInAction } from "mobx";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { VehicleRecord } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import { addRequirements } from "../application";
 import { ownershipOf, ownersOf } from "../owners";
 import { type AskingVehicle, estimateOf, hasOtherModel, modelName, newVehicle, purposeOf, registeredIn, type Vehicle } from "./vehicle";
@@ -15,8 +15,11 @@ export interface VehicleModel {
 
 export async function fetchTypes(about: AskingVehicle): Promise<readonly Enumerated[]> {
   if (!about.settings.asks.includes("type")) return [];
-  const { vehicleSubTypes = [] }: { vehicleSubTypes?: { vehicleSubTypeCode: string; vehicleSubTypeDescription: string }[] } =
-    await baseService.fetch({ url: "submissions/{submissionId}/vehicleSubTypes" }, about);
+  const vehicleSubTypes: { vehicleSubTypeCode: string; vehicleSubTypeDescription: string }[] = await fetchList(
+    "vehicleSubTypes",
+    { url: "submissions/{submissionId}/vehicleSubTypes" },
+    about,
+  );
   return vehicleSubTypes.map((type) => ({ code: type.vehicleSubTypeCode, description: type.vehicleSubTypeDescription }));
 }
 
@@ -77,7 +80,8 @@ export async function readVehicle(about: AskingVehicle): Promise<Vehicle | undef
 /** Fills in what the bank knows of a used vehicle by its number. Says whether it knows one. */
 export async function lookUp(vehicle: Vehicle, about: AskingVehicle): Promise<boolean> {
   const { vehicleIdentificationNum, vehicleSubType, vehicleMakeType } = vehicle;
-  const { lookupVehicles = [] }: { lookupVehicles?: (VehicleRecord & { vehicleMileage?: number })[] } = await baseService.fetch(
+  const lookupVehicles: (VehicleRecord & { vehicleMileage?: number })[] = await fetchList(
+    "lookupVehicles",
     {
       url: "submissions/{submissionId}/vehicles",
       query: { vehicleIdentificationNum, vehicleSubType, vehicleMakeType, vehicleModel: modelName(vehicle) },

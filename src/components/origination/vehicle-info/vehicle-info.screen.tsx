@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import { enumeration } from "@/base-models/calls/enumeration";
+import type { Reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import type { Option } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { home } from "@/framework/elements/api/fields/mobile-number";

@@ -1,4 +1,4 @@
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import type { VehicleRecord } from "@/records/applications";
 import { restOf } from "../dealer-offer";
 import { nls as funding } from "../funding-table/texts";

@@ -1,8 +1,8 @@
 import { observable } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
 import { NamedComponent } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 
 async function fetchStages(): Promise<readonly string[]> {

@@ -1,10 +1,10 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import { getDate } from "@/framework/base-models/dates";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { Component } from "@/framework/component";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";

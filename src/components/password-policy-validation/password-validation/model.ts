@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { PolicyAnswer } from "@/records/password-policies";
 
 export const fetchPasswordPolicy = (roles: string[]): Promise<PolicyAnswer> =>

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import type { Policy } from "../model";

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { nls } from "../password-policy.texts";
 

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { counted, format } from "@/framework/base-models/formatters";
+import { counted, format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { nls } from "../bank-account-payee.texts";
 import { type CoolingSlot, fetchCoolingPeriod } from "./model";

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { enumerationOf } from "@/framework/elements/api/calls/enumeration";
+import { enumerationOf } from "@/base-models/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

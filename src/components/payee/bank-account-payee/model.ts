@@ -1,6 +1,6 @@
-import { getDate } from "@/framework/base-models/dates";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { getDate } from "@/base-models/dates";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { isLinkageInForce, type Limit, type LimitPackage } from "@/records/limits";
 import { payeeByMobile } from "@/records/payees";
 import type { PayeeForm } from "./payee-form";
@@ -21,7 +21,7 @@ export const beneficiaryAccountValidation = (remitter: string, payee: PayeeForm)
     url: "payments/beneficiaryValidation",
     onlyAsks: true,
     version: "cz/v1",
-    data: JSON.stringify({
+    body: {
       chnl_txn_id: "",
       auth_key: "",
       rem_acc: remitter,
@@ -35,18 +35,18 @@ export const beneficiaryAccountValidation = (remitter: string, payee: PayeeForm)
       data_type: "",
       rem_mob: "",
       ben_acctype: payee.typeOfAccount,
-    }),
+    },
   });
 
 export const beneValidStatus = (rrn: string): Promise<Answer<ValidationStatus>> =>
-  baseService.add({ url: "payments/beneficiaryValidation/status", onlyAsks: true, version: "cz/v1", data: JSON.stringify({ rrn }) });
+  baseService.add({ url: "payments/beneficiaryValidation/status", onlyAsks: true, version: "cz/v1", body: { rrn } });
 
 /** How much may be sent to a new payee in its first hours. */
 export type CoolingSlot = NonNullable<Limit["durationLimitSlots"]>[number];
 
 /** The slots for a network's transfers or, where it has none of its own, for those to other banks. */
 export async function fetchCoolingPeriod(taskCode: string): Promise<readonly CoolingSlot[]> {
-  const { limitPackageDTOList = [] }: { limitPackageDTOList?: LimitPackage[] } = await baseService.fetch({
+  const limitPackageDTOList: LimitPackage[] = await fetchList("limitPackageDTOList", {
     url: "me/assignedLimitPackage",
     query: { accessPointValue: "APINTERNET", accessPointGroupType: "SINGLE" },
   });

@@ -1,13 +1,13 @@
 import { observable } from "mobx";
-import { FailedCall } from "@/framework/base-models/request";
-import { configuration } from "@/framework/constants/constants";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { configuration } from "@/base-models/constants/constants";
+import { FailedCall } from "@/base-models/request";
+import type { Identifier } from "@/base-models/values";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { entering } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchGroupPicture, type PayeePlace, payeeSegments, uploadPayeeImage } from "@/records/payees";
-import type { Identifier } from "@/records/values";
 import { nls } from "../bank-account-payee.texts";
 import { creation, known } from "../creation";
 import { openReview } from "../payee-review";

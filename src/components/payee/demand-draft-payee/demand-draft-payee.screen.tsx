@@ -1,8 +1,8 @@
 import { observable } from "mobx";
-import { configuration } from "@/framework/constants/constants";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";

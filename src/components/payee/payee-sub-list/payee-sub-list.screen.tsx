@@ -1,5 +1,5 @@
 import { Stack } from "@mantine/core";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
 import type { Option } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";

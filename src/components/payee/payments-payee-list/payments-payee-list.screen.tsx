@@ -1,6 +1,6 @@
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
 import { Component } from "@/framework/component";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";

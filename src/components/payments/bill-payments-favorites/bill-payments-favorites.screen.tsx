@@ -1,10 +1,10 @@
+import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { deleteFavourite, type Favourite, fetchFavouriteBills } from "@/components/payments/favorites/model";
 import { nls as favourites } from "@/components/payments/favorites/texts";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
 import { mayOpen } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";

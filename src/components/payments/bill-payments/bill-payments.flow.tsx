@@ -1,14 +1,14 @@
+import { reading } from "@/base-models/calls/reading";
+import type { Amount } from "@/base-models/values";
 import { refusal } from "@/components/bill-payments/pay-guard";
 import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import { RegisteredPayment, registeredPayment, requestFor } from "@/components/bill-payments/registered-payment";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
-import type { Amount } from "@/records/values";
 import { billRows } from "./bill-rows";
 import { nls } from "./texts";
 

@@ -1,7 +1,7 @@
+import type { Amount, Identifier } from "@/base-models/values";
 import type { AboutPayment } from "@/components/bill-payments/bill-review";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
-import type { Amount, Identifier } from "@/records/values";
 import { nls as transfer } from "../payments-money-transfer/review-payment.texts";
 import { nls } from "./texts";
 

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { usePayGuard } from "@/components/bill-payments/pay-guard";
-import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";

@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
-import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
+import { showMessages } from "@/base-models/messages";
 import { mayOpen } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";

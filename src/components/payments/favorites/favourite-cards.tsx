@@ -1,5 +1,5 @@
 import { Button, Group } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";

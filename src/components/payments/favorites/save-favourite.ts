@@ -1,6 +1,6 @@
+import { showMessages } from "@/base-models/messages";
+import { askUser } from "@/base-models/questions";
 import { addFavourite } from "@/components/payments/payments";
-import { showMessages } from "@/framework/base-models/messages";
-import { askUser } from "@/framework/base-models/questions";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";

@@ -1,4 +1,4 @@
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { type Remittance, remittanceSearch } from "../remittance-search";
 import { nls } from "./texts";
 

@@ -1,8 +1,8 @@
 import { observable, reaction } from "mobx";
-import { localCurrency } from "@/framework/base-models/money";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { localCurrency } from "@/base-models/money";
 import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";

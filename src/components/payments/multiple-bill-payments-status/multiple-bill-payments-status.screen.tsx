@@ -1,8 +1,8 @@
 import { Button, Group } from "@mantine/core";
+import { device } from "@/base-models/device";
+import { format, formatCurrency, formatDate } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import { nls as history } from "@/components/bill-payments/payment-history.texts";
-import { device } from "@/framework/base-models/device";
-import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,5 +1,5 @@
 import { Button, Group } from "@mantine/core";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,8 +1,8 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { format } from "@/framework/base-models/formatters";
-import { localCurrency } from "@/framework/base-models/money";
+import { format } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";

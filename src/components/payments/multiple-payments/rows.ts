@@ -1,5 +1,5 @@
-import { getDate } from "@/framework/base-models/dates";
-import { localCurrency } from "@/framework/base-models/money";
+import { getDate } from "@/base-models/dates";
+import { localCurrency } from "@/base-models/money";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { rateText } from "../payments-money-transfer/cost";
 import { nls as transferTexts } from "../payments-money-transfer/review-payment.texts";

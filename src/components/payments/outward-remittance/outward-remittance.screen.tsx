@@ -1,7 +1,7 @@
+import type { Amount } from "@/base-models/values";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import type { Amount } from "@/records/values";
 import { nls as inward } from "../inward-remittance/texts";
 import { type Remittance, remittanceSearch } from "../remittance-search";
 import { nls } from "./texts";

@@ -1,16 +1,16 @@
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { format, formatCurrency } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { deleteAction, payAction } from "@/components/payee/payee-actions";
 import { payeeRows } from "@/components/payee/payee-rows";
 import { nls as limitTexts } from "@/components/payee/set-payee-limit/texts";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { Component, type Holder } from "@/framework/component";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type CurrentLimits, fetchPayeeLimits, type Payee, payeePlaceOf, payeeUrl, placedPayee, readPayee } from "@/records/payees";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 interface Params {

@@ -1,9 +1,9 @@
 import { IconArrowsRightLeft, IconCash, IconFileDollar, IconQrcode, IconReceipt, IconUsers } from "@tabler/icons-react";
+import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import { nls as friends } from "@/components/upi/requested-funds-summary/texts";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
-import { configuration } from "@/framework/constants/constants";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchPayeeGroups } from "@/records/payees";

@@ -1,10 +1,10 @@
 import { reaction } from "mobx";
-import { format, formatCurrency, formatNumber } from "@/framework/base-models/formatters";
-import { rounded } from "@/framework/base-models/money";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { format, formatCurrency, formatNumber } from "@/base-models/formatters";
+import { rounded } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { textOf } from "@/framework/elements/api/display/value";
 import { fetchPaymentQuote, type PaymentQuote } from "@/records/payments";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 type Asked = Parameters<typeof fetchPaymentQuote>;

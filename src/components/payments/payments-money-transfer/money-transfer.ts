@@ -1,8 +1,8 @@
 import { observable, reaction } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import type { TransferDataPayee } from "@/components/payee/pay-payee";
-import { localCurrency } from "@/framework/base-models/money";
 import { mayOpen } from "@/framework/component";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { entering } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";

@@ -1,6 +1,6 @@
 import { toCurrency } from "to-words/en-IN";
-import { inLine } from "@/framework/base-models/formatters";
-import { localCurrency } from "@/framework/base-models/money";
+import { inLine } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
 import { payeeByMobile } from "@/records/payees";

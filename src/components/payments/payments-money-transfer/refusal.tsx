@@ -1,6 +1,6 @@
 import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
 import type { AvailableLimits } from "@/records/payments";
 import type { When } from "./schedule";
 import { nls } from "./texts";

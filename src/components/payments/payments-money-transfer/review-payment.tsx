@@ -1,8 +1,8 @@
-import { format, formatDate, inLine } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format, formatDate, inLine } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
 import { statusRecord } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { textOf } from "@/framework/elements/api/display/value";

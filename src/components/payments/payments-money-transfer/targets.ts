@@ -1,10 +1,10 @@
-import { inLine } from "@/framework/base-models/formatters";
+import { inLine } from "@/base-models/formatters";
+import type { Identifier } from "@/base-models/values";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { optionsOf } from "@/framework/elements/api/accounts/account-options";
 import type { Account } from "@/records/accounts";
 import { fetchPayeeGroups, type Payee, type PayeeType, payeeAccount, payeesWithAccounts } from "@/records/payees";
-import type { Identifier } from "@/records/values";
 import { nls as common } from "@/resources/nls/payments-common";
 import { type Way, ways } from "../payments";
 import { nls } from "./texts";

@@ -1,9 +1,9 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { format } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { ForexDealUtilization } from "@/components/forex-deal/forex-deal-utilization/forex-deal-utilization";
-import { format } from "@/framework/base-models/formatters";
-import { localCurrency } from "@/framework/base-models/money";
 import { Component, useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";

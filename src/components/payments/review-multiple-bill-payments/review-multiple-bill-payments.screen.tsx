@@ -1,6 +1,6 @@
+import { format } from "@/base-models/formatters";
+import { together } from "@/base-models/service-base";
 import { billPayment } from "@/components/bill-payments/payment";
-import { format } from "@/framework/base-models/formatters";
-import { together } from "@/framework/base-models/service-base";
 import { leaveEntries } from "@/framework/elements/api/forms/entries";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";

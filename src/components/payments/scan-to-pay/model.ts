@@ -1,6 +1,6 @@
-import { type Answer, FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
+import { type Answer, FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 
 /** What is sent to pay by a code. */
 export interface ScanToPay {
@@ -44,4 +44,4 @@ export async function fetchBeneficiary(beneCode: string): Promise<string | undef
 }
 
 export const makePayment = (payment: ScanToPay): Promise<Answer<{ externalReferenceId?: string }>> =>
-  baseService.add({ url: "payments/transfers/qrCode", data: JSON.stringify(payment) });
+  baseService.add({ url: "payments/transfers/qrCode", body: payment });

@@ -1,7 +1,7 @@
-import { switchPage } from "@/framework/base-models/page";
+import { switchPage } from "@/base-models/page";
+import type { Amount, Identifier } from "@/base-models/values";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Amount, Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as payment } from "../payments-money-transfer/review-payment.texts";
 import { makePayment, type ScanToPay } from "./model";

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
+import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { localCurrency } from "@/framework/base-models/money";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";

@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { screen } from "@/framework/screen";
 import { fetchUpcoming, Upcoming } from "../upcoming";
 import { nls } from "../upcoming.texts";

@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
 import { nls as common } from "@/resources/nls/payments-common";

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { formatDate } from "@/framework/base-models/formatters";
-import { localCurrency } from "@/framework/base-models/money";
+import { getDate } from "@/base-models/dates";
+import { formatDate } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";

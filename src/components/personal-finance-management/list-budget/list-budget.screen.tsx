@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { getDate } from "@/base-models/dates";
+import { format, formatDate } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";

@@ -1,5 +1,5 @@
-import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { format, formatCurrency, formatDate } from "@/base-models/formatters";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { ApplicationOverview } from "../application-overview";

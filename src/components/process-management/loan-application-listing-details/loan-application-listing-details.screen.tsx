@@ -1,4 +1,4 @@
-import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
+import { format, formatCurrency, formatDate } from "@/base-models/formatters";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { ApplicationOverview } from "../application-overview";
 import type { Followed } from "../followed";

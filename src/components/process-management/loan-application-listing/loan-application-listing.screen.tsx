@@ -1,8 +1,8 @@
 import { Button, Menu } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { type Duration, periodStart } from "@/components/trade-finance/periods";
-import { getDate } from "@/framework/base-models/dates";
 import { mayOpen } from "@/framework/component";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";

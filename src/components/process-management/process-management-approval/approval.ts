@@ -1,7 +1,7 @@
+import type { Amount } from "@/base-models/values";
 import { applyingAnew, segments } from "@/components/credit-facility/apply";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
-import type { Amount } from "@/records/values";
 import type { LoanType } from "../loan-products";
 import type { Stored } from "./process-management-approval.screen";
 

@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
 import { segments } from "@/components/credit-facility/apply";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Review } from "@/framework/elements/api/forms/review";
 import { SegmentSummary } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";

@@ -1,7 +1,7 @@
-import { showMessages } from "@/framework/base-models/messages";
-import { type Answer, FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { showMessages } from "@/base-models/messages";
+import { type Answer, FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { fetchDrafts } from "../applications";
 
 export interface Draft {
@@ -35,7 +35,7 @@ async function findSaved({ draftName, moduleId }: Draft): Promise<string | undef
  */
 export async function postDraftData(draft: Draft): Promise<string | undefined> {
   const post = async (saved: Draft, showMessage = true): Promise<string | undefined> => {
-    const answer: SavedDraft = await baseService.add({ url: "processManagement", data: JSON.stringify(saved), showMessage });
+    const answer: SavedDraft = await baseService.add({ url: "processManagement", body: saved, showMessage });
     return answer.processManagementDTO?.refId ?? saved.refId ?? findSaved(saved);
   };
   if (!draft.refId) return post(draft);
@@ -49,7 +49,7 @@ export async function postDraftData(draft: Draft): Promise<string | undefined> {
 }
 
 export const createSegmentReview = ({ url, version }: Resource, payload: object): Promise<Answer> =>
-  baseService.add({ url, version, data: JSON.stringify(payload) });
+  baseService.add({ url, version, body: payload });
 
 export const deleteDraftReference = (draftReferenceId: string): Promise<Answer> =>
   baseService.remove({ url: "processManagement/{draftReferenceId}", showMessage: false, saysResult: true }, { draftReferenceId });

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
+import { format } from "@/base-models/formatters";
 import { nls } from "@/components/credit-facility/facility-origination-confirm/texts";
-import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";

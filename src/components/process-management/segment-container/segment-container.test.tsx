@@ -1,7 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { FailedCall } from "@/framework/base-models/request";
+import { FailedCall } from "@/base-models/request";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";

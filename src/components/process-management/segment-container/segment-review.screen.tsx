@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { Review } from "@/framework/elements/api/forms/review";

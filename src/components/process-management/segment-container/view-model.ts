@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import { FailedCall } from "@/framework/base-models/request";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import type { Application } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";

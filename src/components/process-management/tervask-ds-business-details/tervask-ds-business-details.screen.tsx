@@ -1,6 +1,6 @@
-import { complete } from "@/framework/base-models/left-out";
-import { localCurrency } from "@/framework/base-models/money";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { complete } from "@/base-models/left-out";
+import { localCurrency } from "@/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";

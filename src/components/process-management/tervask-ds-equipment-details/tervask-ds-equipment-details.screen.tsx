@@ -1,7 +1,7 @@
+import { getDate } from "@/base-models/dates";
+import { complete } from "@/base-models/left-out";
 import { entered } from "@/components/credit-facility/request-fields";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
-import { getDate } from "@/framework/base-models/dates";
-import { complete } from "@/framework/base-models/left-out";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";

@@ -1,11 +1,11 @@
 import { Group, SegmentedControl } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { complete } from "@/base-models/left-out";
 import { entered } from "@/components/credit-facility/request-fields";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
 import { ChoiceTable } from "@/components/trade-finance/choice-table";
-import { complete } from "@/framework/base-models/left-out";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/change-password";
 
 export interface NewCredentials {
@@ -11,7 +11,7 @@ export interface NewCredentials {
 export const changePassword = (credentials: NewCredentials): Promise<Answer> =>
   baseService.update({
     url: "credentials/changeCredentials",
-    data: JSON.stringify(credentials),
+    body: credentials,
     repeatable: false,
     inDoubt: nls.changePassword.messages.mayBeChanged,
   });

@@ -1,5 +1,5 @@
+import { encrypt } from "@/base-models/plugins/encrypt";
 import { nls } from "@/components/recovery/forgot-password.texts";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { UserInformation } from "../user-information/view-model";
 import { changePassword } from "./model";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 interface ForgottenPassword {
   userId: string;
@@ -12,4 +12,4 @@ export interface Recovery {
 }
 
 export const updatePasswordRequest = (details: ForgottenPassword): Promise<Answer<Recovery>> =>
-  baseService.add({ url: "credentials/forgotCredentials", repeatable: true, data: JSON.stringify(details) });
+  baseService.add({ url: "credentials/forgotCredentials", repeatable: true, body: details });

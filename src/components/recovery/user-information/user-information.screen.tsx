@@ -1,5 +1,5 @@
+import { getDate } from "@/base-models/dates";
 import { nls } from "@/components/recovery/forgot-password.texts";
-import { getDate } from "@/framework/base-models/dates";
 import { openVisitorSession, toLogin } from "@/framework/elements/api/access/visitor";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 interface ForgottenUserId {
   emailId: string;
@@ -8,4 +8,4 @@ interface ForgottenUserId {
 
 /** The user ID goes to the address and phone that the bank knows. */
 export const userIdRecoveryRequest = (details: ForgottenUserId): Promise<Answer> =>
-  baseService.add({ url: "credentials/forgotUserId", repeatable: true, data: JSON.stringify(details) });
+  baseService.add({ url: "credentials/forgotUserId", repeatable: true, body: details });

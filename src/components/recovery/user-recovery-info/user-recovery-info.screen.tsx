@@ -1,4 +1,4 @@
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
 import { openVisitorSession, toLogin } from "@/framework/elements/api/access/visitor";
 import { DateField } from "@/framework/elements/api/fields/date-field";

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
+import { configuration } from "@/base-models/constants/constants";
+import { localCurrency } from "@/base-models/money";
 import { newNominee } from "@/components/nominee/nominee";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
-import { localCurrency } from "@/framework/base-models/money";
 import { Component } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";

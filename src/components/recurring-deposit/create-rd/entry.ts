@@ -1,6 +1,6 @@
 import { observable } from "mobx";
+import { localCurrency } from "@/base-models/money";
 import { type DepositPayout, instructionOf, newPayout } from "@/components/term-deposits/payout";
-import { localCurrency } from "@/framework/base-models/money";
 import type { Account } from "@/records/accounts";
 import type { DepositProduct } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { showMessages } from "@/framework/base-models/messages";
+import type { Reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { PlannedDeposit } from "@/records/deposits";

@@ -1,7 +1,7 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { useState } from "react";
-import { device } from "@/framework/base-models/device";
-import { showMessages } from "@/framework/base-models/messages";
+import { device } from "@/base-models/device";
+import { showMessages } from "@/base-models/messages";
 import { Component, useDashboard } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { nls as generic } from "@/resources/nls/generic";

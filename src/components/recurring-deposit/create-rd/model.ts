@@ -1,8 +1,8 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { DepositHolder, PayoutInstruction, PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
-import type { Amount, Identifier } from "@/records/values";
 
 /** A new recurring deposit as it is sent, and what the bank has made of it. */
 export interface NewRecurringDeposit {
@@ -32,7 +32,7 @@ export type OpenRd = (deposit: NewRecurringDeposit, validateOnly: boolean) => Pr
 export const openRd: OpenRd = (deposit, validateOnly) =>
   baseService.add({
     url: "accounts/deposit",
-    data: JSON.stringify(deposit),
+    body: deposit,
     headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
     onlyAsks: validateOnly,
   });

@@ -1,14 +1,14 @@
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
+import type { Identifier } from "@/base-models/values";
 import { toNominees } from "@/components/nominee/to-nominees";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { payoutRows } from "@/components/term-deposits/payout";
-import { format } from "@/framework/base-models/formatters";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { type FlowStep, isWaiting, type Told } from "@/framework/elements/api/forms/flow";
 import { type DepositProduct, depositHoldersOf } from "@/records/deposits";
-import type { Identifier } from "@/records/values";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { formatTenure } from "../tenure";
 import { type DepositEntry, depositOf, newEntry, type Prepared } from "./entry";

@@ -1,10 +1,10 @@
+import { reading } from "@/base-models/calls/reading";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { RowSections } from "@/framework/elements/api/display/row-sections";

@@ -1,12 +1,13 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import { localCurrency } from "@/framework/base-models/money";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import { localCurrency } from "@/base-models/money";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -19,7 +20,6 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DepositProduct } from "@/records/deposits";
-import type { Amount } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { getProductList } from "../model";
 import { TenureChoice, type Term } from "../tenure-choice";
@@ -37,7 +37,7 @@ interface Goal {
 async function calculateInstallment(goal: Goal): Promise<Amount> {
   const { installmentAmount }: { installmentAmount: Amount } = await baseService.add({
     url: "calculators/deposit/installments",
-    data: JSON.stringify(goal),
+    body: goal,
     onlyAsks: true,
   });
   return { ...installmentAmount, amount: Math.round(installmentAmount.amount) };

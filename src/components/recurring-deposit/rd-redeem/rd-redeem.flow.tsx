@@ -1,10 +1,10 @@
+import { reading } from "@/base-models/calls/reading";
+import { sumOf } from "@/base-models/money";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
-import { sumOf } from "@/framework/base-models/money";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";

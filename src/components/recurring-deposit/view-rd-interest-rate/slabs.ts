@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { DepositRateStep } from "@/records/deposits";
 import { countText } from "../tenure";
 import { nls } from "./texts";

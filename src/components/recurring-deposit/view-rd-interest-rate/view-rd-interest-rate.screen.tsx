@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
-import { device } from "@/framework/base-models/device";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { device } from "@/base-models/device";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchDepositRates } from "@/records/deposits";

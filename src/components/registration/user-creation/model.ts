@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/service-base";
 
 interface NewLogin {
@@ -10,6 +10,6 @@ interface NewLogin {
 
 export const createLogIn = (login: NewLogin): Promise<Answer> =>
   baseService.add(
-    { url: "registration/{registrationId}/credentials", data: JSON.stringify(login), inDoubt: nls.mayBeRegistered },
+    { url: "registration/{registrationId}/credentials", body: login, inDoubt: nls.mayBeRegistered },
     { registrationId: login.registrationId },
   );

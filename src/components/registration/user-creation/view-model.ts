@@ -1,4 +1,4 @@
-import { encrypt } from "@/framework/plugins/encrypt";
+import { encrypt } from "@/base-models/plugins/encrypt";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { UserCredentials } from "../user-credentials/view-model";
 import { createLogIn } from "./model";

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";

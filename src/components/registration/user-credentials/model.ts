@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { baseService } from "@/base-models/service-base";
 
 export const getNewModel = () => ({
   registrationId: "",
@@ -37,5 +37,4 @@ export interface UserRegistration {
 
 export const getAccounts = () => enumeration("accountTypes");
 
-export const createRequest = (request: object): Promise<UserRegistration> =>
-  baseService.add({ url: "registration", data: JSON.stringify(request) });
+export const createRequest = (request: object): Promise<UserRegistration> => baseService.add({ url: "registration", body: request });

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createRequest, getAccounts, getNewModel } from "./model";

@@ -1,6 +1,6 @@
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -37,7 +37,7 @@ const sentOf = ({ relationships }: Mapping): SentMapping => ({
   relationships: relationships.map(({ code, hostCode }) => ({ code, hostCode: hostCode.trim() })),
 });
 
-const saveMapping = (sent: SentMapping): Promise<Answer> => baseService.update({ ...mapping, data: JSON.stringify(sent) });
+const saveMapping = (sent: SentMapping): Promise<Answer> => baseService.update({ ...mapping, body: sent });
 
 const nameOf = ({ name, code }: Relationship) =>
   format(nls.relationshipMappingDescription, { relationshipDescrip: name, relationshipId: code });

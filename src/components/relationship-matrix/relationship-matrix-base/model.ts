@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 export interface Relationship {
   code: string;
@@ -30,5 +30,4 @@ export interface SentMatrix {
   tasks: Omit<RelatedTask, "name">[];
 }
 
-export const saveMatrix = (matrix: SentMatrix): Promise<Answer> =>
-  baseService.update({ ...relationshipMatrix, data: JSON.stringify(matrix) });
+export const saveMatrix = (matrix: SentMatrix): Promise<Answer> => baseService.update({ ...relationshipMatrix, body: matrix });

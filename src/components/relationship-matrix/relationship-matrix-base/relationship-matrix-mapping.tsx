@@ -1,7 +1,7 @@
 import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { Fragment, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { nls as generic } from "@/resources/nls/generic";

@@ -1,4 +1,4 @@
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ReportParams } from "../parameter-screen";
 import { PartyParameters } from "../party-parameters";

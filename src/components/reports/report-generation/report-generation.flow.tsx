@@ -1,8 +1,8 @@
 import { observable, toJS } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { nls as catalogue } from "@/components/widgets/corporateDashboard/reports/texts";
-import { getDate } from "@/framework/base-models/dates";
 import { NamedComponent } from "@/framework/component";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import { getDate } from "@/framework/base-models/dates";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { isoOf } from "@/framework/elements/api/fields/date-text";

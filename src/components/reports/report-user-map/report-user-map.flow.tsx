@@ -1,6 +1,6 @@
-import { showMessages } from "@/framework/base-models/messages";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { showMessages } from "@/base-models/messages";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";

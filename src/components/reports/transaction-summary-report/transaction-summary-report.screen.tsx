@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { parameterScreen } from "../parameter-screen";
 
 interface Accounts {

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
+import { showMessages } from "@/base-models/messages";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";

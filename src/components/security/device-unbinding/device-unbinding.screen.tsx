@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { unbindingScreen } from "@/framework/elements/api/access/unbinding-screen";
 import { nls } from "./texts";
 

@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { savedAtOnce } from "@/framework/elements/api/calls/saved-at-once";
 import { getPreference, type Preferences, updatePreference } from "@/records/preferences";
 

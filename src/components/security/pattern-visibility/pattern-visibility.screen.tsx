@@ -1,9 +1,9 @@
-import { shellDevice } from "@/framework/base-models/device";
+import { shellDevice } from "@/base-models/device";
+import { Preferences } from "@/base-models/plugins/shell";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Preferences } from "@/framework/plugins/shell";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 

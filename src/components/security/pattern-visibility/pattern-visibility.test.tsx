@@ -1,11 +1,11 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, test, vi } from "vitest";
-import { Preferences } from "@/framework/plugins/shell";
+import { Preferences } from "@/base-models/plugins/shell";
 import { open } from "@/test/open";
 
-vi.mock("@/framework/base-models/device", async (original) => ({ ...(await original<object>()), shellDevice: "ANDROID" }));
-vi.mock("@/framework/base-models/platform", () => ({ getInstance: async () => ({ callBehaviour: () => "" }) }));
+vi.mock("@/base-models/device", async (original) => ({ ...(await original<object>()), shellDevice: "ANDROID" }));
+vi.mock("@/base-models/platform", () => ({ getInstance: async () => ({ callBehaviour: () => "" }) }));
 
 const key = "alternate_preference";
 

@@ -1,6 +1,6 @@
+import { showMessages } from "@/base-models/messages";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/components/security/security-menu.texts";
-import { showMessages } from "@/framework/base-models/messages";
-import { baseService } from "@/framework/base-models/service-base";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";

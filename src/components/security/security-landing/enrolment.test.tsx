@@ -1,8 +1,8 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, test, vi } from "vitest";
+import { PinPattern, Preferences } from "@/base-models/plugins/shell";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { PinPattern, Preferences } from "@/framework/plugins/shell";
 import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
 import { setPattern } from "../set-pattern/view-model";

@@ -1,6 +1,6 @@
-import { showMessages } from "@/framework/base-models/messages";
+import { showMessages } from "@/base-models/messages";
+import { PinPattern, Preferences } from "@/base-models/plugins/shell";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { PinPattern, Preferences } from "@/framework/plugins/shell";
 
 /** What can stand for user id and password on a phone. */
 export type LoginMethod = "pin" | "pattern" | "touchID" | "faceID";

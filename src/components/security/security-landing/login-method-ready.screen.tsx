@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { switchPage } from "@/framework/base-models/page";
+import { switchPage } from "@/base-models/page";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";

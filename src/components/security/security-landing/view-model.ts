@@ -1,5 +1,5 @@
-import { registerDevice } from "@/framework/base-models/platform/phone-registration";
-import { FailedCall } from "@/framework/base-models/request";
+import { registerDevice } from "@/base-models/platform/phone-registration";
+import { FailedCall } from "@/base-models/request";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { enroll, type LoginMethod, type Opener } from "./enrolment";

@@ -12,8 +12,8 @@ import {
   IconMessage,
   IconPassword,
 } from "@tabler/icons-react";
+import { shellDevice } from "@/base-models/device";
 import { nls } from "@/components/security/security-menu.texts";
-import { shellDevice } from "@/framework/base-models/device";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { screen } from "@/framework/screen";
 import { securityMenu } from "./view-model";

@@ -1,8 +1,8 @@
+import { shellDevice } from "@/base-models/device";
+import { showMessages } from "@/base-models/messages";
+import { getInstance } from "@/base-models/platform";
+import { Wearable } from "@/base-models/plugins/shell";
 import { nls } from "@/components/security/security-menu.texts";
-import { shellDevice } from "@/framework/base-models/device";
-import { showMessages } from "@/framework/base-models/messages";
-import { getInstance } from "@/framework/base-models/platform";
-import { Wearable } from "@/framework/plugins/shell";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
 const failures: Record<string, string> = nls.errors;

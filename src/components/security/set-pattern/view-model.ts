@@ -1,4 +1,4 @@
-import { showMessages } from "@/framework/base-models/messages";
+import { showMessages } from "@/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { enroll, type Opener } from "../security-landing/enrolment";
 import { nls } from "./texts";

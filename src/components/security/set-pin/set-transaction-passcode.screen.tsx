@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
-import { baseService } from "@/framework/base-models/service-base";
+import { encrypt } from "@/base-models/plugins/encrypt";
+import { baseService } from "@/base-models/service-base";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Opener } from "../security-landing/enrolment";
 import { PasscodeSection } from "./passcode-section";
@@ -26,7 +26,7 @@ const setTransactionPasscode = ({ rootModel, dashboard }: ComponentParams<object
     },
     async proceed() {
       const [tpin] = await encrypt(this.passcode);
-      await baseService.update({ url: "MobileAppRegistration/resettpin", version: "cz/v1", data: JSON.stringify({ tpin }) });
+      await baseService.update({ url: "MobileAppRegistration/resettpin", version: "cz/v1", body: { tpin } });
       await this.goOn();
     },
     goOn() {

@@ -1,5 +1,5 @@
+import { showMessages } from "@/base-models/messages";
 import { nls } from "@/components/security/set-sms-banking-pin.texts";
-import { showMessages } from "@/framework/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { smsbankingpinRegistration } from "../sms-and-missed-call-banking/model";
 

@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { Wearable } from "@/framework/plugins/shell/web";
+import { Wearable } from "@/base-models/plugins/shell/web";
 import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
 

@@ -1,7 +1,7 @@
-import { shellDevice } from "@/framework/base-models/device";
-import { showMessages } from "@/framework/base-models/messages";
-import { baseService } from "@/framework/base-models/service-base";
-import { Wearable } from "@/framework/plugins/shell";
+import { shellDevice } from "@/base-models/device";
+import { showMessages } from "@/base-models/messages";
+import { Wearable } from "@/base-models/plugins/shell";
+import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls as confirmation } from "./confirm-wearable-pin.texts";
 import { nls } from "./texts";
@@ -39,7 +39,7 @@ export const setWearablePin = ({ params: { type, JWTToken: token }, dashboard }:
       } catch (error) {
         return showMessages(null, [failures[(error as { code: string }).code] ?? nls.common.couldntSetupPin]);
       }
-      await baseService.add({ url: "mobileClient/wearable", data: JSON.stringify({ os: shellDevice }) });
+      await baseService.add({ url: "mobileClient/wearable", body: { os: shellDevice } });
       this.done = true;
       dashboard.isConfirmScreenVisited = true; // there is no way back to the PIN, which is set
     },

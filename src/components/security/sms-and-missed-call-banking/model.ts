@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { BankingRegistration } from "@/records/sms-banking";
 
 const url = "smsbanking/pinRegistration";
@@ -8,4 +8,4 @@ export const smsbankingpinRegistrationRead = (): Promise<{ pinRegistrationDTO?: 
 
 /** Changes what the record names, and nothing else of the registration. */
 export const smsbankingpinRegistration = (change: Partial<BankingRegistration> | { pin: string }): Promise<object> =>
-  baseService.update({ url, data: JSON.stringify(change) });
+  baseService.update({ url, body: change });

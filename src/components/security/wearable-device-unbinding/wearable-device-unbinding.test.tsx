@@ -1,7 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { open } from "@/test/open";
 
@@ -9,7 +9,7 @@ const switchOf = (name: string) => screen.getByRole("switch", { name });
 
 test("the watches of a system are withdrawn together, once", async () => {
   signIn("retail");
-  await baseService.add({ url: "mobileClient/wearable", data: JSON.stringify({ os: "ANDROID" }) });
+  await baseService.add({ url: "mobileClient/wearable", body: { os: "ANDROID" } });
   await open("wearable-device-unbinding");
   await waitFor(() => expect(switchOf("Android Devices")).toBeChecked());
   expect(switchOf("iOS Devices")).toBeDisabled();

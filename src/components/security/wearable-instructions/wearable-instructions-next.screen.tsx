@@ -1,8 +1,8 @@
-import { shellDevice } from "@/framework/base-models/device";
-import { showMessages } from "@/framework/base-models/messages";
+import { shellDevice } from "@/base-models/device";
+import { showMessages } from "@/base-models/messages";
+import { Wearable } from "@/base-models/plugins/shell";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Wearable } from "@/framework/plugins/shell";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./wearable-instructions-next.texts";

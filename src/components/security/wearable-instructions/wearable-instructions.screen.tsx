@@ -1,5 +1,5 @@
 import { Button, List } from "@mantine/core";
-import { shellDevice } from "@/framework/base-models/device";
+import { shellDevice } from "@/base-models/device";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";

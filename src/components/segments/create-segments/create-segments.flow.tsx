@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchAllUserTypes } from "@/records/roles";
 import { fetchSegment, oneSegment, type SegmentRecord } from "@/records/segments";

@@ -1,7 +1,7 @@
 import { Button, Timeline } from "@mantine/core";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { format, formatDate } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -57,7 +57,7 @@ function Progress({ request }: { request: RaisedServiceRequest }) {
 }
 
 const updateStatus = (serviceId: string, status: ServiceRequestStatus, note: string): Promise<Answer> =>
-  baseService.patch({ url: "servicerequest/{serviceId}", data: JSON.stringify({ status, note }) }, { serviceId });
+  baseService.patch({ url: "servicerequest/{serviceId}", body: { status, note } }, { serviceId });
 
 const details = ({
   params: { request },

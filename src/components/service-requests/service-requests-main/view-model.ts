@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { filledIn } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { filledIn } from "@/base-models/request";
+import { fetchList } from "@/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
@@ -30,7 +30,7 @@ const criteria = {
 type Criteria = typeof criteria;
 
 export async function search(wanted: Partial<Criteria>): Promise<RaisedServiceRequest[]> {
-  const { list = [] }: { list?: RaisedServiceRequest[] } = await baseService.fetch({
+  const list: RaisedServiceRequest[] = await fetchList("list", {
     url: "servicerequest",
     query: { scope: "ALL", ...filledIn(wanted) },
   });

@@ -1,11 +1,11 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchServiceRequestDefinitions, type RaisedServiceRequest, serviceRequestName } from "@/records/service-requests";
-import type { Identifier } from "@/records/values";
 import { askedRows } from "../asked";
 import { nls } from "../asked.texts";
 
@@ -16,7 +16,7 @@ interface Params {
 }
 
 async function fetchCardAccount(cardNo: Identifier): Promise<Identifier | undefined> {
-  const { accounts = [] }: { accounts?: { id: Identifier; debitCards?: { cardNo: Identifier }[] }[] } = await baseService.fetch({
+  const accounts: { id: Identifier; debitCards?: { cardNo: Identifier }[] }[] = await fetchList("accounts", {
     url: "accounts/demandDeposit?expand=DEBITCARDS",
   });
   return accounts.find(({ debitCards = [] }) => debitCards.some((card) => card.cardNo.value === cardNo.value))?.id;

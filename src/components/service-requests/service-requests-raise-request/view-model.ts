@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { leaveEntries, waitingNumber } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";

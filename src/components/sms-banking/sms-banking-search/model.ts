@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { BankingEvent } from "@/records/sms-banking";
 
 export const getNewModel = (channel: BankingEvent["channel"]): BankingEvent => ({
@@ -20,6 +20,5 @@ export const fetchEvents = (channel: BankingEvent["channel"]): Promise<BankingEv
 export const oneEvent = { url: "smsBanking/events/{id}" } as const;
 
 export const saveEvent = ({ id, ...event }: BankingEvent): Promise<Answer> => {
-  const data = JSON.stringify(event);
-  return id ? baseService.update({ ...oneEvent, data }, { id }) : baseService.add({ url: "smsBanking/events", data });
+  return id ? baseService.update({ ...oneEvent, body: event }, { id }) : baseService.add({ url: "smsBanking/events", body: event });
 };

@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 
 export interface Preference {
   status?: object;
@@ -24,7 +24,7 @@ interface PrimaryAccount {
 export const mePreference = (): Promise<Preference> => baseService.fetch({ url: "me/preferences?userID" });
 
 export async function getDemandDeposits(): Promise<PrimaryAccount[]> {
-  const { accounts = [] }: { accounts?: DemandDeposit[] } = await baseService.fetch({ url: "accounts/demandDeposit" });
+  const accounts: DemandDeposit[] = await fetchList("accounts", { url: "accounts/demandDeposit" });
   return accounts.map(({ id, ddaAccountType, partyName, accountNickname }) => ({
     accountTypeAndNumber: `${id.displayValue}-${ddaAccountType}`,
     partyName,
@@ -34,4 +34,4 @@ export async function getDemandDeposits(): Promise<PrimaryAccount[]> {
 }
 
 export const updatePreference = (preference: Preference): Promise<object> =>
-  baseService.update({ url: "me/preferences", data: JSON.stringify(preference) });
+  baseService.update({ url: "me/preferences", body: preference });

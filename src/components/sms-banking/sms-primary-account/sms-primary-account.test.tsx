@@ -1,14 +1,14 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { open, press } from "@/test/open";
 
 test("the primary account changes for the current entity, and nothing else of the preferences", async () => {
   const elsewhere = { determinantValue: "OTHER_BU", accountId: "5" };
   signIn("retail");
-  await baseService.update({ url: "me/preferences", data: JSON.stringify({ feedback: true, operativeAccount: [elsewhere] }) });
+  await baseService.update({ url: "me/preferences", body: { feedback: true, operativeAccount: [elsewhere] } });
   const dashboard = await open("sms-primary-account");
   expect(dashboard.headerName).toBe("Set Primary Account Number");
   await userEvent.click(await screen.findByRole("radio", { name: /4121/ }));

@@ -1,6 +1,6 @@
-import { showMessages } from "@/framework/base-models/messages";
-import { configuration } from "@/framework/constants/constants";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
+import { showMessages } from "@/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls as form } from "@/resources/nls/form";
 import { getDemandDeposits, mePreference, updatePreference } from "./model";

@@ -1,4 +1,4 @@
-import { SocialNetwork } from "@/framework/plugins/shell";
+import { SocialNetwork } from "@/base-models/plugins/shell";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { NetworkButton } from "../network-button";
 import { type NetworkParams, requestOf } from "../networks";

@@ -1,4 +1,4 @@
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { NetworkButton } from "../network-button";
 import { loadScript, type NetworkParams, networks } from "../networks";

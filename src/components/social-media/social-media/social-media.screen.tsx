@@ -1,4 +1,4 @@
-import { shellDevice } from "@/framework/base-models/device";
+import { shellDevice } from "@/base-models/device";
 import { Component } from "@/framework/component";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { NetworkParams } from "../networks";

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchOwnParty } from "@/records/parties";
 import type { InvoiceDecision } from "@/records/supply-chain";

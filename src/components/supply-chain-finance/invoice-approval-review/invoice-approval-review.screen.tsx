@@ -1,6 +1,6 @@
-import { answerOf } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { answerOf } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";

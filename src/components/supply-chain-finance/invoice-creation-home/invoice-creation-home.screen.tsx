@@ -1,4 +1,4 @@
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";

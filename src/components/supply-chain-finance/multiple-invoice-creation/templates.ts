@@ -1,6 +1,6 @@
-import { orNull } from "@/framework/base-models/left-out";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { orNull } from "@/base-models/left-out";
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { NewInvoice } from "@/records/supply-chain";
 
 /** Invoices that were kept to begin others with. */
@@ -30,4 +30,4 @@ export async function isNameFree(templateId: string): Promise<boolean> {
 }
 
 export const saveTemplate = (templateId: string, invoiceList: readonly NewInvoice[]): Promise<object> =>
-  baseService.add({ url: "invoiceTemplate", data: JSON.stringify({ templateId, invoiceList: orNull(invoiceList) }) });
+  baseService.add({ url: "invoiceTemplate", body: { templateId, invoiceList: orNull(invoiceList) } });

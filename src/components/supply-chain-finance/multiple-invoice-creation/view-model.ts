@@ -1,6 +1,6 @@
 import { compareStructural, observable, toJS } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
-import { answerOf } from "@/framework/base-models/service-base";
+import { showMessages } from "@/base-models/messages";
+import { answerOf } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { NewInvoice } from "@/records/supply-chain";
 import { type Part, sendAll } from "../batch";

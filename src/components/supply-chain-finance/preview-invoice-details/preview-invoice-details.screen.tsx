@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { SupplyRole } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";

@@ -1,7 +1,7 @@
 import { Avatar, Button, Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useId, useRef, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { type View, ViewChoice } from "@/framework/elements/api/display/view-choice";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { Bound } from "@/framework/elements/api/fields/field-state";

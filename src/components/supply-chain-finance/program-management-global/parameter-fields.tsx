@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
+import type { Reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import type { Option } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";

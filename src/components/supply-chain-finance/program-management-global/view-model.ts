@@ -1,6 +1,6 @@
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionOf } from "@/framework/elements/api/display/options";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
-import { sumOf } from "@/framework/base-models/money";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
+import { sumOf } from "@/base-models/money";
 import { optionOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { Progress } from "@/framework/elements/api/forms/progress";

@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { totalsOf } from "@/framework/base-models/money";
+import { format } from "@/base-models/formatters";
+import { totalsOf } from "@/base-models/money";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";

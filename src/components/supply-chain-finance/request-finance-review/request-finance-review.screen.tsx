@@ -1,6 +1,6 @@
-import { device } from "@/framework/base-models/device";
+import { reading } from "@/base-models/calls/reading";
+import { device } from "@/base-models/device";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,6 +1,6 @@
 import { observable, toJS } from "mobx";
-import { localCurrency } from "@/framework/base-models/money";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type Invoice, isInvoiceOutstanding, type SupplyRole } from "@/records/supply-chain";

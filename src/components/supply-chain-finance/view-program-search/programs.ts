@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { ListedSupplyProgram, SupplyRelation, SupplyRole } from "@/records/supply-chain";
 import type { ProgramEntry } from "../model";
 import { roles } from "../role-window";

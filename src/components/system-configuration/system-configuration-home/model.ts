@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 
 export interface Entity {
   entityId: string;
@@ -30,7 +30,7 @@ interface Configuration {
 export const fetchConfiguration = (): Promise<Configuration> => baseService.fetch({ url: "systemConfiguration" });
 
 export const saveInstallation = (installation: Installation): Promise<Answer> =>
-  baseService.update({ url: "systemConfiguration", data: JSON.stringify(installation) });
+  baseService.update({ url: "systemConfiguration", body: installation });
 
 export const fetchProperties = (entity: string): Promise<Property[]> =>
   fetchList("properties", { url: "systemConfiguration/{entity}/properties" }, { entity });
@@ -39,7 +39,7 @@ export const saveProperties = (entity: string, properties: readonly Property[]):
   baseService.update(
     {
       url: "systemConfiguration/{entity}/properties",
-      data: JSON.stringify({ properties: properties.map(({ module: _, ...property }) => property) }),
+      body: { properties: properties.map(({ module: _, ...property }) => property) },
     },
     { entity },
   );

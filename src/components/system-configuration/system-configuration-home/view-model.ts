@@ -1,7 +1,7 @@
 import { observable, toJS } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
-import { askUser } from "@/framework/base-models/questions";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
+import { askUser } from "@/base-models/questions";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchConfiguration, fetchProperties, type Property, saveInstallation, saveProperties } from "./model";

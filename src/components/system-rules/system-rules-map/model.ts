@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 
 export interface LoginStep {
   loginConfigId: string;
@@ -28,12 +28,10 @@ export const fetchRules = async (role: string): Promise<SystemRules> => ({
 });
 
 export const fetchRoles = async (): Promise<{ value: string; label: string }[]> => {
-  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
-    await baseService.fetch({
-      url: "enterpriseRoles",
-    });
+  const enterpriseRoleDTOs: { enterpriseRoleId: string; enterpriseRoleName: string }[] = await fetchList("enterpriseRoleDTOs", {
+    url: "enterpriseRoles",
+  });
   return enterpriseRoleDTOs.map(({ enterpriseRoleId: value, enterpriseRoleName: label }) => ({ value, label }));
 };
 
-export const saveRules = ({ role, ...rules }: SystemRules): Promise<Answer> =>
-  baseService.update({ ...rulesOf, data: JSON.stringify(rules) }, { role });
+export const saveRules = ({ role, ...rules }: SystemRules): Promise<Answer> => baseService.update({ ...rulesOf, body: rules }, { role });

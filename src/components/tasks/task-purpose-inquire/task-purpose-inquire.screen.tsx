@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Note, Question } from "@/framework/elements/api/display/question";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";

@@ -1,4 +1,4 @@
-import { localCurrency } from "@/framework/base-models/money";
+import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 
 /** The list of a module's deposits, to keep. */
 export const downloadAccounts = (accountModule: string): Promise<unknown> =>

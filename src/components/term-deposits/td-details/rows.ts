@@ -1,7 +1,7 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
+import type { Tenure } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { type DepositDetails, depositBalanceOf, depositHoldersOf, extendedField, type KnownDeposit } from "@/records/deposits";
-import type { Tenure } from "@/records/values";
 import { earningsOf, maturityInstructions } from "../maturity";
 import { knownPayoutRows } from "../payouts";
 import { nls } from "./texts";

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { showMessages } from "@/framework/base-models/messages";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { PlannedDeposit } from "@/records/deposits";

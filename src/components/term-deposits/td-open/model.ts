@@ -1,9 +1,9 @@
-import { rounded } from "@/framework/base-models/money";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { rounded } from "@/base-models/money";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier, Tenure } from "@/base-models/values";
 import type { MaturityRequest, PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
-import type { Amount, Identifier, Tenure } from "@/records/values";
 
 /** A new deposit as it is sent. */
 export interface NewDeposit extends Partial<MaturityRequest> {
@@ -37,13 +37,12 @@ export async function calculateMaturityAmount(
     headers: { "X-Validate-Only": "Y" },
     onlyAsks: true,
     showMessage,
-    data: JSON.stringify(deposit),
+    body: deposit,
   });
   return answer.termDepositDetails;
 }
 
-export const openDeposit = (deposit: NewDeposit): Promise<OpenAnswer> =>
-  baseService.add({ url: "accounts/deposit", data: JSON.stringify(deposit) });
+export const openDeposit = (deposit: NewDeposit): Promise<OpenAnswer> => baseService.add({ url: "accounts/deposit", body: deposit });
 
 /** What an amount costs in another currency, if that isn't its own. */
 export async function costOf({ amount, currency }: Amount, from: string): Promise<Amount | undefined> {
@@ -57,7 +56,7 @@ export async function fetchExchangeRate(sell: string, buy: string): Promise<numb
   const answer: { sellingCurrency?: { amount: number } } = await baseService.add({
     url: "calculators/foreignExchange",
     onlyAsks: true,
-    data: JSON.stringify(data),
+    body: data,
   });
   return answer.sellingCurrency?.amount;
 }

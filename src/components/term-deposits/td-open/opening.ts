@@ -1,10 +1,10 @@
-import { getDate } from "@/framework/base-models/dates";
-import { localCurrency } from "@/framework/base-models/money";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { localCurrency } from "@/base-models/money";
+import type { Tenure } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import type { DepositProduct, DepositProductType, PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
-import type { Tenure } from "@/records/values";
 import { type Maturity, maturityRequest, newMaturity } from "../maturity";
 import { calculateMaturityAmount, type NewDeposit } from "./model";
 import { nls } from "./texts";

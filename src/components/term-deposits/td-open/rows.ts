@@ -1,12 +1,12 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
+import type { Amount, Identifier } from "@/base-models/values";
 import { nomineeRows } from "@/components/nominee/nominee";
-import { format } from "@/framework/base-models/formatters";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { isWaiting, type Told } from "@/framework/elements/api/forms/flow";
 import { type DepositHolder, type DepositProductType, depositHoldersOf, type PlannedDeposit } from "@/records/deposits";
 import { fetchNomineeCodes, type NomineeCodes } from "@/records/nominees";
-import type { Amount, Identifier } from "@/records/values";
 import { maturityRows } from "../maturity";
 import { calculateMaturityAmount, costOf, type NewDeposit } from "./model";
 import type { Opening } from "./opening";

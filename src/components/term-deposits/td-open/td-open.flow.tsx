@@ -1,7 +1,7 @@
+import { configuration } from "@/base-models/constants/constants";
+import { format } from "@/base-models/formatters";
 import { toNominees } from "@/components/nominee/to-nominees";
-import { format } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { depositFollowUps } from "../follow-ups";

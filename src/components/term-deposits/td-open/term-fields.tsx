@@ -1,13 +1,13 @@
 import { observer } from "mobx-react-lite";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
-import { localCurrency } from "@/framework/base-models/money";
+import { format, formatCurrency } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
+import type { Tenure } from "@/base-models/values";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import type { Tenure } from "@/records/values";
 import { currenciesOf, depositEnd, isFixed, limitsOf, type Opening } from "./opening";
 import { nls } from "./texts";
 

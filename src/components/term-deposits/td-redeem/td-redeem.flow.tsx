@@ -1,8 +1,9 @@
-import { localCurrency } from "@/framework/base-models/money";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { localCurrency } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,7 +18,6 @@ import {
   type RedeemedDeposit,
   redeemDeposit,
 } from "@/records/deposits";
-import type { Amount } from "@/records/values";
 import { isRedeemable } from "../deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "../payout";
 import { PayoutFields } from "../payout-fields";

@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 
 export interface TopUp {
   amount: Amount;
@@ -20,12 +20,9 @@ export interface Revised {
 
 export const simulate = (topUp: TopUp): Promise<Revised> =>
   baseService.add(
-    { url: "accounts/deposit/{accountId}/topUps?simulation=true", data: JSON.stringify(topUp), onlyAsks: true },
+    { url: "accounts/deposit/{accountId}/topUps?simulation=true", body: topUp, onlyAsks: true },
     { accountId: topUp.account.value },
   );
 
 export const topUp = (request: TopUp): Promise<Answer> =>
-  baseService.add(
-    { url: "accounts/deposit/{accountId}/topUps?simulation=false", data: JSON.stringify(request) },
-    { accountId: request.account.value },
-  );
+  baseService.add({ url: "accounts/deposit/{accountId}/topUps?simulation=false", body: request }, { accountId: request.account.value });

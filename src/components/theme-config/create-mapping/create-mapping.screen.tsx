@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Help } from "@/framework/elements/api/display/help";
 import { field } from "@/framework/elements/api/fields/field";

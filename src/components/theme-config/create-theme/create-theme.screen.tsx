@@ -1,10 +1,10 @@
 import { Button } from "@mantine/core";
 import { IconHelp } from "@tabler/icons-react";
 import { observable, toJS } from "mobx";
-import { device } from "@/framework/base-models/device";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import { askUser } from "@/framework/base-models/questions";
+import { device } from "@/base-models/device";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import { askUser } from "@/base-models/questions";
 import { loadFont } from "@/framework/brand-font";
 import { Component } from "@/framework/component";
 import type { RecentColours } from "@/framework/elements/api/fields/color-picker";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, together } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, together } from "@/base-models/service-base";
 import { type CurrentBrand, stylesOf } from "@/framework/brand";
 import type { Brand, BrandStyles } from "@/records/brands";
 
@@ -9,7 +9,7 @@ interface OfferedBrand extends Brand {
 
 /** The brands that the user may choose among, each with its look. One whose look can't be read isn't offered. */
 export async function fetchBrands(): Promise<OfferedBrand[]> {
-  const { brandDTOs = [] }: { brandDTOs?: Brand[] } = await baseService.fetch({ url: "brands/user" });
+  const brandDTOs: Brand[] = await fetchList("brandDTOs", { url: "brands/user" });
   if (!brandDTOs.length) return [];
   const { parts } = await together(() =>
     brandDTOs.map(
@@ -27,7 +27,6 @@ export async function fetchBrands(): Promise<OfferedBrand[]> {
   });
 }
 
-export const createMapping = (brandId: string): Promise<Answer> =>
-  baseService.add({ url: "brands/user/mapping", data: JSON.stringify({ brandId }) });
+export const createMapping = (brandId: string): Promise<Answer> => baseService.add({ url: "brands/user/mapping", body: { brandId } });
 
 export const deleteMapping = (): Promise<Answer> => baseService.remove({ url: "brands/user/mapping" });

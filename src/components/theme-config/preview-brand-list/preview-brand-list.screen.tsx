@@ -1,12 +1,12 @@
 import { Group, Radio } from "@mantine/core";
-import { showMessages } from "@/framework/base-models/messages";
-import { switchPage } from "@/framework/base-models/page";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { showMessages } from "@/base-models/messages";
+import { switchPage } from "@/base-models/page";
 import { currentBrand } from "@/framework/brand";
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";

@@ -1,6 +1,6 @@
 import { Anchor, Button, Drawer, Group, Modal, Portal, SegmentedControl } from "@mantine/core";
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { loadFont } from "@/framework/brand-font";
 import modal from "@/framework/elements/api/display/modal.module.css";
 import { optionsOf } from "@/framework/elements/api/display/options";

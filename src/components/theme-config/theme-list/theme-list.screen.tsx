@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";

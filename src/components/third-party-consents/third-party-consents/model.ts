@@ -1,6 +1,6 @@
-import { inLine } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { inLine } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { textOf } from "@/framework/elements/api/display/value";
@@ -16,8 +16,7 @@ const url = "me/thirdPartyConsents";
 
 export const fetchConsents = (): Promise<Consent[]> => fetchList("consents", { url });
 
-export const updateConsent = ({ description: _, ...consent }: Consent): Promise<Answer> =>
-  baseService.update({ url, data: JSON.stringify(consent) });
+export const updateConsent = ({ description: _, ...consent }: Consent): Promise<Answer> => baseService.update({ url, body: consent });
 
 const addresses: [kind: AccountOptions["kind"], address: string][] = [
   ["currentAndSavings", "demandDeposit"],

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Consent } from "@/records/consents";
 import { type AccountOptions, fetchAccountOptions, fetchConsents, updateConsent } from "./model";

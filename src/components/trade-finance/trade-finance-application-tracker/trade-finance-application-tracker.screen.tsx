@@ -1,7 +1,7 @@
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { mayOpen } from "@/framework/component";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";

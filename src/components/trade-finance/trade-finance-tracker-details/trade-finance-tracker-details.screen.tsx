@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
-import { format, formatCurrency, formatDate, inLine } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { format, formatCurrency, formatDate, inLine } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";

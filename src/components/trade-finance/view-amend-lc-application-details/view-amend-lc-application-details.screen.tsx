@@ -1,11 +1,11 @@
 import { Button, Group } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { termRows } from "@/components/letter-of-credit/amendment";
 import { AmendedTables } from "@/components/letter-of-credit/letter-tables";
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Previously } from "@/framework/elements/api/display/change";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -43,7 +43,7 @@ const answerAmendment = (
   baseService.add(
     {
       ...acceptance,
-      data: JSON.stringify({ customerAcceptanceStatus: status, counterPartyName, newAmount }),
+      body: { customerAcceptanceStatus: status, counterPartyName, newAmount },
     },
     { lcId, id },
   );

@@ -1,9 +1,9 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { CatalogueTask, TaskAspect } from "@/records/transactions";
 
 export async function getTransactions(): Promise<readonly CatalogueTask[]> {
-  const { taskList = [] }: { taskList?: CatalogueTask[] } = await baseService.fetch({ url: "resourceTasks?view=list" });
+  const taskList: CatalogueTask[] = await fetchList("taskList", { url: "resourceTasks?view=list" });
   return taskList.toSorted((a, b) => a.name.localeCompare(b.name));
 }
 
@@ -16,4 +16,4 @@ export interface TaskAspects {
 }
 
 export const setTaskAspects = ({ taskId, aspects }: TaskAspects): Promise<Answer> =>
-  baseService.patch({ url: "resourceTasks/{taskId}", data: JSON.stringify({ aspects }) }, { taskId });
+  baseService.patch({ url: "resourceTasks/{taskId}", body: { aspects } }, { taskId });

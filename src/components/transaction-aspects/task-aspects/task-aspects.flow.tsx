@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
+import { reading } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";

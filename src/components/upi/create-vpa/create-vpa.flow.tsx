@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { localCurrency } from "@/framework/base-models/money";
+import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
 import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";

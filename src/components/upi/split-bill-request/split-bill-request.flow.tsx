@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
-import { localCurrency, partsOf, sumOf } from "@/framework/base-models/money";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { localCurrency, partsOf, sumOf } from "@/base-models/money";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,5 +1,5 @@
-import { fetchList } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
+import { fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 
 /** A transfer or a request for money, as the customer is concerned. */
 export interface UpiTransaction {

@@ -1,6 +1,6 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { nls as payees } from "@/components/payee/bank-account-payee.texts";
 import { creation } from "@/components/payee/creation";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";

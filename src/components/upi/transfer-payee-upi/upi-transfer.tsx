@@ -1,10 +1,10 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { Refusal } from "@/components/payments/payments-money-transfer/refusal";
-import { localCurrency } from "@/framework/base-models/money";
 import { useDashboard } from "@/framework/component";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";

@@ -1,5 +1,5 @@
-import { showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";

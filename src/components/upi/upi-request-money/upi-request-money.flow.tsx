@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/framework/base-models/dates";
-import { localCurrency } from "@/framework/base-models/money";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { getDate } from "@/base-models/dates";
+import { localCurrency } from "@/base-models/money";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";

@@ -2,7 +2,7 @@ import { loginSteps } from "@sandbox/sign-in/data/login-steps";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
 import { bank } from "@/test/bank";

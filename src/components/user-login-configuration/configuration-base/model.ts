@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 
 /** A step of the first login, in the order that the bank's administrators have chosen. */
 export interface LoginStep {
@@ -12,4 +12,4 @@ export const listUserLoginFlow = async (): Promise<LoginStep[]> =>
   Object.values<unknown>(await baseService.fetch<object>({ url: "me/loginFlow" })).find(Array.isArray) ?? [];
 
 export const createLoginConfig = (loginConfigId: string): Promise<object> =>
-  baseService.add({ url: "me/loginFlow", repeatable: true, data: JSON.stringify({ loginConfigId }) });
+  baseService.add({ url: "me/loginFlow", repeatable: true, body: { loginConfigId } });

@@ -1,6 +1,6 @@
-import { QueryParams, switchPage } from "@/framework/base-models/page";
+import { reading } from "@/base-models/calls/reading";
+import { QueryParams, switchPage } from "@/base-models/page";
 import { locate, MissingComponent } from "@/framework/component";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
 import { createLoginConfig, type LoginStep, listUserLoginFlow } from "./model";

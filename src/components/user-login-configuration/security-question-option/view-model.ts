@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { baseService } from "@/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
 import type { LoginFlow } from "../configuration-base/view-model";
 import { nls } from "./texts";

@@ -1,8 +1,8 @@
 import { MantineProvider } from "@mantine/core";
 import { act, cleanup, render, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { Shell } from "@/framework/elements/core/shell/shell";
 import { mainModel } from "@/framework/view-model/main-model";
@@ -36,7 +36,7 @@ test("the help desk sees a customer's screens, can change nothing there, and goe
 
   expect(await load()).toBe("retail");
   expect(await screen.findByText("You are logged on behalf of Asha Verma (retail)")).toBeVisible();
-  const change = baseService.add({ url: "cz/v1/transactionPassword", data: JSON.stringify({ tpin: "7654321" }) });
+  const change = baseService.add({ url: "cz/v1/transactionPassword", body: { tpin: "7654321" } });
   await expect(change).rejects.toBeInstanceOf(FailedCall);
   await press("Back to My Own Screens");
   await waitFor(() => expect(left).toHaveBeenCalledTimes(2));

@@ -1,14 +1,13 @@
-import type { Answer } from "@/framework/base-models/request";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
 import { mayOpen } from "@/framework/component";
-import type { UserProfile } from "@/framework/dashboard-context";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchParty } from "@/records/parties";
 import { fetchKeptUserTypes, type RoleChoice } from "@/records/roles";
-import type { SentUser, UserType } from "@/records/users";
+import type { SentUser, UserProfile, UserType } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
 import { nls as headers } from "@/resources/nls/user-management-headers";

@@ -1,10 +1,10 @@
-import type { Answer } from "@/framework/base-models/request";
-import type { UserProfile } from "@/framework/dashboard-context";
+import type { Answer } from "@/base-models/request";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { UserProfile } from "@/records/users";
 import { fetchUser, type PhoneSystem, type SentUser, type User } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { User } from "@/records/users";
 import { userDecision } from "../user-decision";
 import { nls } from "../user-search-list.texts";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -19,7 +19,7 @@ interface Locked {
 }
 
 const lockUser = ({ userId, lockReason }: Locked): Promise<Answer> =>
-  baseService.add({ url: "users/{userId}/lock", data: JSON.stringify({ lockReason }) }, { userId });
+  baseService.add({ url: "users/{userId}/lock", body: { lockReason } }, { userId });
 
 /** Locks a user out. */
 export default flow({

@@ -1,9 +1,9 @@
 import { Group } from "@mantine/core";
 import { observable } from "mobx";
 import type { ReactNode } from "react";
+import { reading } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { reading } from "@/framework/elements/api/calls/reading";
 import type { Action } from "@/framework/elements/api/display/action";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { field } from "@/framework/elements/api/fields/field";

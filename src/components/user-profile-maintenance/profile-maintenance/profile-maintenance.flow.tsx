@@ -1,5 +1,5 @@
 import { Checkbox } from "@mantine/core";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Enumerated } from "@/base-models/calls/enumeration";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { flow } from "@/framework/elements/api/forms/flow";

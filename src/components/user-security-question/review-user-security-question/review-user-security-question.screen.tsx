@@ -1,5 +1,5 @@
+import { format } from "@/base-models/formatters";
 import { nls } from "@/components/user-security-question/user-security-question.texts";
-import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screen } from "@/framework/screen";

@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { fetchQuestions } from "@/records/security-questions";
 import { addQuesAns, type QuestionAnswers, updateQuesAns } from "../model";

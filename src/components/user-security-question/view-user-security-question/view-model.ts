@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
 import { nls } from "@/components/user-security-question/user-security-question.texts";
 import { fetchQuestion } from "@/framework/elements/2fa/security-questions/model";
-import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { fetchQuestions } from "@/records/security-questions";
 import { fetchUserQuestions } from "../model";

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
+import { format } from "@/base-models/formatters";
 import { nls } from "@/components/user-security-question/user-security-question.texts";
-import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { RowSections } from "@/framework/elements/api/display/row-sections";

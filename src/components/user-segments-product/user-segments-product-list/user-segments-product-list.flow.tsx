@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { getDate } from "@/framework/base-models/dates";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { UserGroup } from "@/framework/elements/api/people/users";
 import { fetchMailSubjects, type MailSubjectMapping } from "@/records/mails";
 
@@ -36,8 +36,8 @@ export const readMapping = (mappingId: string): Promise<MailSubjectMapping> =>
   fetchRecord("userGroupSubjectMapDTO", oneMapping, { mappingId });
 
 export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupId, subjects }: MailSubjectMapping): Promise<Answer> => {
-  const data = JSON.stringify({ mappingCode, mappingDescription, groupId, subjects });
-  return mappingId ? baseService.update({ ...oneMapping, data }, { mappingId }) : baseService.add({ url: "userGroupSubjectMap", data });
+  const body = { mappingCode, mappingDescription, groupId, subjects };
+  return mappingId ? baseService.update({ ...oneMapping, body }, { mappingId }) : baseService.add({ url: "userGroupSubjectMap", body });
 };
 
 export async function fetchChoices(): Promise<Choices> {

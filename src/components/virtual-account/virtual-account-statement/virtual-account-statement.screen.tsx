@@ -1,7 +1,7 @@
 import { Group } from "@mantine/core";
 import { observable, toJS } from "mobx";
+import { reading } from "@/base-models/calls/reading";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";

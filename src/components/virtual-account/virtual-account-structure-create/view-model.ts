@@ -1,10 +1,10 @@
 import { observable } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { childrenOf, placesOf } from "@/framework/elements/api/display/tree";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
+import { childrenOf, placesOf } from "@/base-models/tree";
+import type { Amount } from "@/base-models/values";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import type { StoredVirtualAccount, VirtualAccountTree, VirtualStructure } from "@/records/virtual-accounts";
 import { anyAccount, fetchRealAccounts, searchAccounts } from "../accounts";
 import { nls } from "../assemble-account-structure.texts";

@@ -1,5 +1,5 @@
 import { Anchor } from "@mantine/core";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";

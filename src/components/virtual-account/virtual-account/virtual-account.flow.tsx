@@ -1,5 +1,5 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { mayOpen } from "@/framework/component";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";

@@ -1,5 +1,5 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { mayOpen } from "@/framework/component";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { mayOpen } from "@/framework/component";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";

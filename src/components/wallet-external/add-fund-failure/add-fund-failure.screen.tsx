@@ -1,5 +1,5 @@
+import { format } from "@/base-models/formatters";
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
-import { format } from "@/framework/base-models/formatters";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import { PayInOutcome } from "../outcome";
 import { nls } from "../wallet-external.texts";

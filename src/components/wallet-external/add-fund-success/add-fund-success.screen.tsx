@@ -1,12 +1,12 @@
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
 import { fetchWallet, type Wallet } from "@/components/wallet/wallet";
 import { nls as held } from "@/components/wallet/wallet-success.texts";
-import { format } from "@/framework/base-models/formatters";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import { PayInOutcome } from "../outcome";
 import { nls } from "../wallet-external.texts";
@@ -35,7 +35,7 @@ async function completeTransaction({ transactionReferenceNo = "", bankReferenceN
   };
   try {
     const { payInDTO: credited }: { payInDTO: { transactionReferenceNo: string } } = await baseService.update(
-      { url: "wallets/{transactionReferenceNo}/credit", data: JSON.stringify({ payInDTO }) },
+      { url: "wallets/{transactionReferenceNo}/credit", body: { payInDTO } },
       { transactionReferenceNo },
     );
     return { reference: credited.transactionReferenceNo, succeeded: true, wallet: await unlessFailed(fetchWallet) };

@@ -1,10 +1,10 @@
 import { observable } from "mobx";
+import { postForm } from "@/base-models/post-form";
+import type { Amount } from "@/base-models/values";
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
-import { postForm } from "@/framework/base-models/post-form";
 import { Component } from "@/framework/component";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import type { GatewayPayment } from "../gateway/gateway.screen";
 import { nls } from "../gateway/texts";
 

@@ -1,3 +1,4 @@
+import type { Amount } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -6,7 +7,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screenOf } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 /** What is paid, and by what. Cards and passwords of other banks are entered at the gateway, never here. */

@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import type { Amount, Identifier } from "@/base-models/values";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -13,7 +14,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import type { Amount, Identifier } from "@/records/values";
 import { addFunds, fetchWallet, type Paid, requestFunds, type Wallet } from "../wallet";
 import { nls as request } from "../wallet-request/texts";
 import { nls as success } from "../wallet-success.texts";

@@ -1,9 +1,9 @@
-import { bankProperty } from "@/framework/base-models/bank-property";
-import { getDate } from "@/framework/base-models/dates";
-import type { Request } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { bankProperty } from "@/base-models/bank-property";
+import { getDate } from "@/base-models/dates";
+import type { Request } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
-import type { Amount } from "@/records/values";
 import { type ListedWallet, updateOf } from "@/records/wallets";
 
 export interface WalletReportCriteria {
@@ -104,4 +104,4 @@ export interface KycUpdates {
 }
 
 export const updateKyc = ({ updatedWallets }: KycUpdates) =>
-  baseService.update({ url: "wallets/kyc", data: JSON.stringify({ updatedWallets: updatedWallets.map(updateOf) }) });
+  baseService.update({ url: "wallets/kyc", body: { updatedWallets: updatedWallets.map(updateOf) } });

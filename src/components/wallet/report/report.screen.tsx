@@ -1,8 +1,8 @@
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
+import { reading } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { reading } from "@/framework/elements/api/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Manner } from "@/framework/elements/api/display/value";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -13,7 +13,7 @@ const ledgers = Object.keys(nls.ledgerDescription) as (keyof WalletConfiguration
 const limits = Object.keys(nls.limit) as (keyof WalletConfiguration["limits"])[];
 
 const saveConfiguration = (configuration: WalletConfiguration): Promise<Answer> =>
-  baseService.update({ ...walletConfiguration, data: JSON.stringify(configuration) });
+  baseService.update({ ...walletConfiguration, body: configuration });
 
 /** What wallets offer, where they are booked, and how much they hold and move. */
 export default maintenance({

@@ -1,11 +1,11 @@
 import { Button, Group } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
-import { compare } from "@/framework/base-models/money";
+import { format } from "@/base-models/formatters";
+import { compare } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import type { FundsRequest } from "@/records/wallets";
 import { decline } from "../wallet";
 import { nls } from "./texts";

@@ -1,11 +1,11 @@
+import { reading } from "@/base-models/calls/reading";
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
 import { PayInOutcome } from "@/components/wallet-external/outcome";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 interface Transfer {
@@ -19,10 +19,7 @@ const fetchTransfer = (paymentId: string): Promise<Transfer> =>
 
 /** Has the bank ask the aggregator, and book once what has arrived. */
 const confirmTransfer = (paymentId: string): Promise<object> =>
-  baseService.patch(
-    { url: "wallets/transfer/external/{paymentId}", version: "v1", data: JSON.stringify({}), repeatable: true },
-    { paymentId },
-  );
+  baseService.patch({ url: "wallets/transfer/external/{paymentId}", version: "v1", body: {}, repeatable: true }, { paymentId });
 
 async function verify(paymentId: string): Promise<Transfer> {
   try {

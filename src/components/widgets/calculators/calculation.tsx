@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
+import type { Reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { FormPage } from "@/framework/elements/api/forms/form-page";

@@ -1,8 +1,8 @@
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Tenure } from "@/base-models/values";
 import { type SingularTenure, tenureText } from "@/framework/elements/api/fields/tenure";
-import type { Amount, Tenure } from "@/records/values";
 import { nls } from "./calculator.texts";
 
 /** How long the time that is asked for may be. */
@@ -11,7 +11,7 @@ export const tenureHelp = (min?: Tenure, max?: Tenure) =>
 
 /** Has the bank reckon: the app itself never does. */
 export const calculate = <Result extends object>(resource: string, request: object): Promise<Answer<Result>> =>
-  baseService.add({ url: `calculators/${resource}`, onlyAsks: true, data: JSON.stringify(request), selfLoader: true });
+  baseService.add({ url: `calculators/${resource}`, onlyAsks: true, body: request, selfLoader: true });
 
 /** The currency of the bank's country. In the designer's preview it is that of the calculator's sample. */
 export async function fetchLocalCurrency(sample: string): Promise<string> {

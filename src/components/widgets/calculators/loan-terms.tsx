@@ -1,14 +1,14 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import type { SingularTenure, TenurePart } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import type { ComponentParams } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { fetchLocalCurrency, tenureHelp } from "./calculator";
 import { nls } from "./calculator.texts";
 

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Collateral } from "@/records/collaterals";
 import { type Facility, type Liability, ofLiability } from "@/records/facilities";
 
@@ -13,19 +13,21 @@ async function fetchLiability(): Promise<Liability | undefined> {
 export async function fetchFacilityList(): Promise<readonly Facility[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
-  const answer: { facilitydtos?: Facility[] } = await baseService.fetchWidget(
+  const facilitydtos: Facility[] = await fetchList(
+    "facilitydtos",
     { url: "liability/{liability}/facility", query: ofLiability(liability), mockedUrl: `${samples}/facility` },
     { liability: liability.id },
   );
-  return answer.facilitydtos ?? [];
+  return facilitydtos;
 }
 
 export async function fetchCollateralList(): Promise<readonly Collateral[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
-  const answer: { collateraldtos?: Collateral[] } = await baseService.fetchWidget(
+  const collateraldtos: Collateral[] = await fetchList(
+    "collateraldtos",
     { url: "liability/{liability}/collateral", query: ofLiability(liability), mockedUrl: `${samples}/collateral` },
     { liability: liability.id },
   );
-  return answer.collateraldtos ?? [];
+  return collateraldtos;
 }

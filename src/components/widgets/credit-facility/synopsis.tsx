@@ -1,14 +1,14 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import type { Reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { totalIn, totalsOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { percentOf } from "@/components/credit-facility/facilities";
-import { format } from "@/framework/base-models/formatters";
-import { totalIn, totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
-import type { Amount } from "@/records/values";
 import { nls } from "./credit-facility.texts";
 
 export interface Share {

@@ -1,4 +1,4 @@
-import { fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { FundHolding, InvestmentAccount, InvestmentSummary } from "@/records/mutual-funds";
 
 const samples = "design-dashboard/data/mutual-funds";

@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { fetchOwnParty } from "@/records/parties";
 import type {
@@ -38,7 +38,7 @@ export async function getEntityListSummary(realCustomerNo: string): Promise<{ va
 }
 
 export async function fetchCurrency(): Promise<{ value: string; label: string }[]> {
-  const { currencies = [] }: { currencies?: { code: string }[] } = await baseService.fetchWidget({
+  const currencies: { code: string }[] = await fetchList("currencies", {
     url: "currencies",
     query: all,
     apiType: "extended",
@@ -97,7 +97,7 @@ export async function fetchVirtualAccountBalanceDetails(record: BalanceRequest):
   const answer: Node<DatedBalances> = await baseService.add({
     url: "virtualAccounts/valueDatedBalances",
     apiType: "extended",
-    data: JSON.stringify(record),
+    body: record,
     onlyAsks: true,
   });
   return answer.data ?? [];

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import type { AuthViewModel } from "@/framework/base-models/second-factor";
-import { baseService } from "@/framework/base-models/service-base";
+import type { AuthViewModel } from "@/base-models/second-factor";
+import { baseService } from "@/base-models/service-base";
 import { codeDelivery } from "@/framework/elements/2fa/code-delivery";
 import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";

@@ -2,14 +2,14 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observer } from "mobx-react-lite";
 import { beforeAll, expect, test, vi } from "vitest";
-import { FailedCall } from "@/framework/base-models/request";
-import { onTFAScreen, showAuthScreen } from "@/framework/base-models/second-factor";
+import { FailedCall } from "@/base-models/request";
+import { onTFAScreen, showAuthScreen } from "@/base-models/second-factor";
 import { Component, locate } from "@/framework/component";
 import { signIn } from "@/test/bank";
 import { show } from "@/test/show";
 
-vi.mock("@/framework/base-models/device", async (original) => ({ ...(await original<object>()), shellDevice: "ANDROID" }));
-vi.mock("@/framework/base-models/platform", () => ({ getInstance: async () => ({ callBehaviour: () => "" }) }));
+vi.mock("@/base-models/device", async (original) => ({ ...(await original<object>()), shellDevice: "ANDROID" }));
+vi.mock("@/base-models/platform", () => ({ getInstance: async () => ({ callBehaviour: () => "" }) }));
 
 beforeAll(() => Promise.all(["generic-authentication", "tpin-screen", "offline-otp-tpin-screen"].map((name) => locate(name, "2fa"))));
 

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 
 const version = "cz/v1";
 
@@ -18,4 +18,4 @@ export const revokeUser = (userName: string): Promise<Answer> =>
   baseService.remove({ url: "brimdigital/users/{userName}", version }, { userName });
 
 export const updateUserStatus = (userName: string, status: RegistrationStatus): Promise<Answer> =>
-  baseService.update({ url: "brimdigital/users/{userName}", version, data: JSON.stringify({ status }) }, { userName });
+  baseService.update({ url: "brimdigital/users/{userName}", version, body: { status } }, { userName });

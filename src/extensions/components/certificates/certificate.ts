@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 

@@ -1,7 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { formatDate } from "@/framework/base-models/formatters";
+import { formatDate } from "@/base-models/formatters";
 import { registerComponent } from "@/framework/registry";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";

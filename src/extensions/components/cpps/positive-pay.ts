@@ -1,11 +1,11 @@
-import { type Answer, FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { type Answer, FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { ChequeRecord, SubmittedCheque } from "@/records/cheques";
 
 const version = "cz/v1";
 
 export const submitCheque = (cheque: SubmittedCheque): Promise<Answer<{ cheque: ChequeRecord }>> =>
-  baseService.add({ url: "cpps/cheques", version, data: JSON.stringify(cheque) });
+  baseService.add({ url: "cpps/cheques", version, body: cheque });
 
 export const fetchCheques = async (fromDate: string, toDate: string): Promise<ChequeRecord[]> => {
   const { cheques = [] } = await baseService.fetch<{ cheques?: ChequeRecord[] }>({
@@ -28,7 +28,7 @@ export async function findCheque(urn: string): Promise<ChequeRecord | null> {
 }
 
 export const modifyCheque = (urn: string, cheque: SubmittedCheque): Promise<Answer> =>
-  baseService.update({ url: "cpps/cheques/{urn}", version, data: JSON.stringify(cheque) }, { urn });
+  baseService.update({ url: "cpps/cheques/{urn}", version, body: cheque }, { urn });
 
 export const deleteCheque = (urn: string): Promise<Answer> => baseService.remove({ url: "cpps/cheques/{urn}", version }, { urn });
 

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps, ReactNode } from "react";
+import type { Identifier } from "@/base-models/values";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import type { OfCard } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
@@ -9,7 +10,6 @@ import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type CardStatusChange, type CreditCard, type CreditCardRecord, fetchCreditCard } from "@/records/credit-cards";
-import type { Identifier } from "@/records/values";
 import { nls } from "./card-services.texts";
 
 const { label: labels } = nls;

@@ -1,8 +1,8 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Column } from "@/framework/elements/api/display/columns";
 import type { RegisteredCard } from "@/records/credit-cards";
-import type { Amount, Identifier } from "@/records/values";
 import { nls } from "./registrations.texts";
 
 const { creditcard: labels } = nls;
@@ -32,7 +32,7 @@ export const downloadInstructions = ({ fromDate, toDate }: CardPaymentPeriod): P
 export const fetchPending = (): Promise<readonly RegisteredCard[]> =>
   registrationsOf(baseService.fetch({ url: customers, query: { status: "PENDING" }, version }));
 export const validate = (registrationIds: string[]): Promise<Answer> =>
-  baseService.patch({ url: customers, version, data: JSON.stringify({ registrationIds }) });
+  baseService.patch({ url: customers, version, body: { registrationIds } });
 
 export interface Payment {
   creditCard: Identifier;

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { CardRegistration, RegisteredCard } from "@/records/credit-cards";
 
 const version = "cz/v1";
@@ -7,11 +7,10 @@ const url = "creditCardRegistrations";
 
 export const fetchRegistrations = (): Promise<readonly RegisteredCard[]> => fetchList("registrations", { url, version });
 
-export const register = (registration: CardRegistration): Promise<Answer> =>
-  baseService.add({ url, version, data: JSON.stringify(registration) });
+export const register = (registration: CardRegistration): Promise<Answer> => baseService.add({ url, version, body: registration });
 
 export const change = (registrationId: string, registration: CardRegistration): Promise<Answer> =>
-  baseService.update({ url: `${url}/{registrationId}`, version, data: JSON.stringify(registration) }, { registrationId });
+  baseService.update({ url: `${url}/{registrationId}`, version, body: registration }, { registrationId });
 
 export const remove = (registrationId: string): Promise<Answer> =>
   baseService.remove({ url: `${url}/{registrationId}`, version }, { registrationId });

@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { textOf } from "@/framework/elements/api/display/value";
-import type { Amount } from "@/records/values";
 
 export interface LimitOffer {
   id: string;
@@ -24,5 +24,5 @@ interface CustomerLimit {
 const resource = { url: "customerLimit", version: "cz/v1" } as const;
 
 export const fetchCustomerLimit = (): Promise<CustomerLimit> => baseService.fetch({ ...resource });
-export const changeLimit = (packageId: string): Promise<Answer> => baseService.add({ ...resource, data: JSON.stringify({ packageId }) });
+export const changeLimit = (packageId: string): Promise<Answer> => baseService.add({ ...resource, body: { packageId } });
 export const deleteLimit = (): Promise<Answer> => baseService.remove(resource);

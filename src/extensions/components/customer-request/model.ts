@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { Complaint, RegisteredComplaint } from "@/records/complaints";
 
 const version = "cz/v1";
@@ -11,7 +11,7 @@ export const getSubjectDetail = (broadcodeId: string): Promise<{ subjects?: { su
   baseService.fetch({ url: "registercomplaint/natureofcomplaint/{broadcodeId}", version }, { broadcodeId });
 
 export const createComplaintDetail = (complaint: Complaint): Promise<Answer<{ complaintRefNO: string }>> =>
-  baseService.add({ url: "registercomplaint", version, data: JSON.stringify(complaint) });
+  baseService.add({ url: "registercomplaint", version, body: complaint });
 
 export const fetchComplaint = (accountNo: string): Promise<{ complaints?: RegisteredComplaint[] }> =>
   baseService.fetch({ url: "registercomplaint/{accountNo}", version }, { accountNo });

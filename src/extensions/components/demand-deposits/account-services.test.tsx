@@ -1,7 +1,7 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { getDate } from "@/framework/base-models/dates";
-import { formatDate } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { formatDate } from "@/base-models/formatters";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 

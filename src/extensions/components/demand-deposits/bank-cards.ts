@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import { fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 
 /** A debit card as the bank's own card service lists it. */
 export interface BankCard extends Identifier {
@@ -15,7 +15,7 @@ interface Listed {
 }
 
 export const fetchCard = async (): Promise<readonly BankCard[]> => {
-  const { debitCards = [] }: { debitCards?: Listed[] } = await baseService.fetch({
+  const debitCards: Listed[] = await fetchList("debitCards", {
     url: "brimoradebitCards",
     version: "cz/v1",
   });

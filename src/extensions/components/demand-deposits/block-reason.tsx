@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { inLine } from "@/base-models/formatters";
 import { statusName } from "@/components/demand-deposits/debit-cards";
-import { inLine } from "@/framework/base-models/formatters";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
+import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";

@@ -1,8 +1,8 @@
 import { observable } from "mobx";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { type Enumeration, entriesOf } from "@/framework/elements/api/calls/enumeration";
-import type { Identifier } from "@/records/values";
+import { type Enumeration, entriesOf } from "@/base-models/calls/enumeration";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { Channel } from "./limit-line";
 
 /** A card's whole state: a switch and a limit for each way to use it, at home and abroad. */
@@ -92,4 +92,4 @@ export const limitIn = (limits: CardLimits, area: Area, use: Use): number | unde
   limits[`${area}_enabled`] && limits[`${area}_${use}_enabled`] ? (limits[`${area}_${uses[use].limit}`] as number) : undefined;
 
 export const confirmDetails = ({ cardNo, ...limits }: LimitsRequest): Promise<Answer> =>
-  baseService.add({ url: "brimoradebitCards/changelimit", version: "cz/v1", data: JSON.stringify({ cardNo: cardNo.value, ...limits }) });
+  baseService.add({ url: "brimoradebitCards/changelimit", version: "cz/v1", body: { cardNo: cardNo.value, ...limits } });

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { format, formatDate } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";

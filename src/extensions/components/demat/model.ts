@@ -1,6 +1,6 @@
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
-import type { Amount, Identifier } from "@/records/values";
 
 const version = "cz/v1";
 

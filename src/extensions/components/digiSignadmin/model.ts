@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 
 /** Initiated, approved or rejected; with a "D" in front for a request to take the certificate back. */
 export type CertificateStatus = "I" | "A" | "R" | "DI" | "DA" | "DR";
@@ -34,4 +34,4 @@ export const fetchRequests = (criteria: CertificateCriteria): Promise<readonly C
   });
 
 export const decide = (userId: string, status: CertificateDecision, rejectReason?: string): Promise<Answer> =>
-  baseService.update({ url: "digisign/requests/{userId}", version, data: JSON.stringify({ status, rejectReason }) }, { userId });
+  baseService.update({ url: "digisign/requests/{userId}", version, body: { status, rejectReason } }, { userId });

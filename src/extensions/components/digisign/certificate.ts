@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { SigningCertificate } from "@/records/certificates";
 import { nls } from "./digital-signature-enroll.texts";

@@ -1,7 +1,7 @@
-import { bankProperty } from "@/framework/base-models/bank-property";
-import { showMessages } from "@/framework/base-models/messages";
-import type { Request } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { bankProperty } from "@/base-models/bank-property";
+import { showMessages } from "@/base-models/messages";
+import type { Request } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "./digital-signature-enroll.texts";
 
 /** What the user's hardware key tells of its certificate. */
@@ -25,4 +25,4 @@ async function reach<T>(call: (program: Request) => Promise<T>): Promise<T> {
 export const readKey = (): Promise<DigitalKey> => reach((program) => baseService.fetch({ ...program }));
 
 export const sign = (text: string): Promise<{ signedData: string }> =>
-  reach((program) => baseService.add({ ...program, data: JSON.stringify({ text }), onlyAsks: true }));
+  reach((program) => baseService.add({ ...program, body: { text }, onlyAsks: true }));

@@ -8,7 +8,7 @@ import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, test, vi } from "vitest";
-import { authViewModel } from "@/framework/base-models/second-factor";
+import { authViewModel } from "@/base-models/second-factor";
 import { signedOut } from "@/framework/view-model/sign-out";
 import { initiatePayment } from "@/records/merchants";
 import { bank, loseAnswer } from "@/test/bank";

@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { Ended, MerchantRequest as ExternalRequest, MerchantType } from "@/records/merchants";
-import type { Amount, Identifier } from "@/records/values";
 
 /** What a merchant has asked the customer to pay. */
 export interface MerchantRequest extends ExternalRequest {
@@ -50,7 +50,7 @@ export interface CouponOffer {
 const version = "cz/v1";
 
 export const getOfferCouponDetails = (merchantCode: string): Promise<Answer<CouponOffer>> =>
-  baseService.add({ url: "epi/coupons", version, data: JSON.stringify({ merchantCode }), onlyAsks: true, showMessage: false });
+  baseService.add({ url: "epi/coupons", version, body: { merchantCode }, onlyAsks: true, showMessage: false });
 
 export interface VerifiedCoupon {
   company: string;
@@ -59,7 +59,7 @@ export interface VerifiedCoupon {
 }
 
 export const verifyCoupon = (merchantReferenceNo: string, publicId: string): Promise<Answer<VerifiedCoupon>> =>
-  baseService.add({ url: "epi/coupons/verify", version, data: JSON.stringify({ merchantReferenceNo, publicId }), repeatable: true });
+  baseService.add({ url: "epi/coupons/verify", version, body: { merchantReferenceNo, publicId }, repeatable: true });
 
 /** Whether coupons are offered from the next payment on. The payment goes on under the reference that comes back. */
 export const savePreference = (preference: {
@@ -68,4 +68,4 @@ export const savePreference = (preference: {
   customerid: string;
   epiRefid: string;
 }): Promise<Answer<{ epiRefid: string }>> =>
-  baseService.add({ url: "epi/coupons/preference", version, data: JSON.stringify(preference), repeatable: true });
+  baseService.add({ url: "epi/coupons/preference", version, body: preference, repeatable: true });

@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { entriesOf } from "@/framework/elements/api/calls/enumeration";
+import { entriesOf } from "@/base-models/calls/enumeration";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 
 /** The buyer of exports, a payee abroad, a supplier of imports, and who is paid by letters of credit. */
 export type BeneficiaryType = "EDB" | "FTB" | "IDB" | "LCB";
@@ -55,12 +55,12 @@ export const fetchTypes = async () =>
   entriesOf(await baseService.fetch({ url: "enumerations/dropdown?identifier=DMS_FOR_EX_BENE_TYPE", version }));
 
 export async function searchBeneficiaries(type: string): Promise<readonly ForexBeneficiary[]> {
-  const answer: { fxbeneficiaryDTOList?: Partial<ForexBeneficiary>[] } = await baseService.fetch({
+  const fxbeneficiaryDTOList: Partial<ForexBeneficiary>[] = await fetchList("fxbeneficiaryDTOList", {
     url: "dms/beneficiary",
     query: { beneficiaryType: type },
     version,
   });
-  return (answer.fxbeneficiaryDTOList ?? []).map(whole);
+  return fxbeneficiaryDTOList.map(whole);
 }
 
 export async function fetchBeneficiary(type: string, beneId: string): Promise<ForexBeneficiary> {
@@ -82,9 +82,7 @@ export type Taken = Answer<{ fxbeneficiaryDTO?: { beneId?: string }; refernceNum
 
 export function saveBeneficiary({ beneId, ...beneficiary }: Partial<ForexBeneficiary>): Promise<Taken> {
   const address = { url: "dms/beneficiary", version } as const;
-  return beneId
-    ? baseService.update({ ...address, data: JSON.stringify({ beneId, ...beneficiary }) })
-    : baseService.add({ ...address, data: JSON.stringify(beneficiary) });
+  return beneId ? baseService.update({ ...address, body: { beneId, ...beneficiary } }) : baseService.add({ ...address, body: beneficiary });
 }
 
 export const oneBeneficiary = { url: "dms/beneficiary/{beneId}", version } as const;

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { Concluded, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { nls as generic } from "@/resources/nls/generic";
 import type { Taken } from "./model";

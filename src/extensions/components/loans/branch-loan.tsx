@@ -1,6 +1,7 @@
 import { observable } from "mobx";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -10,7 +11,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { branchOptions, fetchBranches, fetchCities, findBranch } from "@/records/branches";
-import type { Amount } from "@/records/values";
 
 interface Application {
   amount: Amount;
@@ -60,7 +60,7 @@ export const branchLoan = ({ texts, url, kind, most, actions }: Loan) =>
       { label: texts.purpose, value: purpose },
       { label: texts.branch, value: branch?.branchName ?? branchCode },
     ],
-    send: (application): Promise<Answer<{ urn?: string }>> => baseService.add({ url, version: "cz/v1", data: JSON.stringify(application) }),
+    send: (application): Promise<Answer<{ urn?: string }>> => baseService.add({ url, version: "cz/v1", body: application }),
     confirmation: ({ urn }) => ({
       successMessage: texts.submitted,
       confirmScreenDetails: [{ label: texts.number, value: urn }],

@@ -1,6 +1,6 @@
-import { bankProperty } from "@/framework/base-models/bank-property";
-import type { Posted } from "@/framework/base-models/post-form";
-import { baseService } from "@/framework/base-models/service-base";
+import { bankProperty } from "@/base-models/bank-property";
+import type { Posted } from "@/base-models/post-form";
+import { baseService } from "@/base-models/service-base";
 import { PortalFrame } from "@/framework/elements/api/links/portal-frame";
 import { type Screen, screen } from "@/framework/screen";
 

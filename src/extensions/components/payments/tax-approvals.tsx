@@ -1,7 +1,8 @@
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
-import { fetchList } from "@/framework/base-models/service-base";
-import { getValidator } from "@/framework/base-models/validations";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
+import { fetchList } from "@/base-models/service-base";
+import { getValidator } from "@/base-models/validations";
+import type { Amount } from "@/base-models/values";
 import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
@@ -9,7 +10,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { nls as form } from "@/resources/nls/form";
 import { nls } from "./tax-approvals.texts";
 

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { TaxLevel } from "@/records/approval-rules";
 
 const version = "cz/v1";
@@ -19,10 +19,9 @@ export interface SentLevel {
 }
 
 export function saveLevel(level: SentLevel, isNew: boolean): Promise<Answer> {
-  const data = JSON.stringify(level);
   return isNew
-    ? baseService.add({ url, version, data })
-    : baseService.update({ ...levelOfCustomer, data }, { custId: level.gbmtaxPaymentConfigDTO.customerId });
+    ? baseService.add({ url, version, body: level })
+    : baseService.update({ ...levelOfCustomer, body: level }, { custId: level.gbmtaxPaymentConfigDTO.customerId });
 }
 
 /** Its approver reads from the request what is deleted. */
@@ -31,5 +30,5 @@ export const deleteTXn = (gbmtaxPaymentConfigDTO: SentLevel["gbmtaxPaymentConfig
     url,
     query: { partyId: gbmtaxPaymentConfigDTO.customerId },
     version,
-    data: JSON.stringify({ gbmtaxPaymentConfigDTO }),
+    body: { gbmtaxPaymentConfigDTO },
   });

@@ -1,11 +1,11 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { PinBatch } from "@/records/password-kits";
 
 const version = "cz/v1";
 
 export const generatePin = (branchId: string, branchName: string): Promise<Answer<PinBatch>> =>
-  baseService.add({ url: "pinMailer/generate", version, data: JSON.stringify({ branchId, branchName }) });
+  baseService.add({ url: "pinMailer/generate", version, body: { branchId, branchName } });
 
 export const fetchBatches = (idBranch: string, branchName: string): Promise<readonly PinBatch[]> =>
   fetchList("batchList", {
@@ -15,7 +15,7 @@ export const fetchBatches = (idBranch: string, branchName: string): Promise<read
   });
 
 export const printBatches = (listRequestDTO: readonly PinBatch[]): Promise<Answer> =>
-  baseService.patch({ url: "pinMailer/print", version, data: JSON.stringify({ listRequestDTO }) });
+  baseService.patch({ url: "pinMailer/print", version, body: { listRequestDTO } });
 
 /** Staff write the number without the zeros that the bank puts before it. */
 export const shortBatchId = (batchId: string): string => batchId.replace(/^0+/, "");

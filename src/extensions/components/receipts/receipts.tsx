@@ -1,6 +1,7 @@
+import { getDate } from "@/base-models/dates";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { amountInWords } from "@/extensions/override/amount-in-words";
-import { getDate } from "@/framework/base-models/dates";
-import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -12,7 +13,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
-import type { Amount } from "@/records/values";
 import { nls } from "./receipts.texts";
 
 const { details: labels } = nls;
@@ -72,7 +72,7 @@ export const receiptsScreen = (heading: string, { list, one, typed }: Resources)
     above: <p>{nls.note}</p>,
     criteria: () => ({ type: "", fromDate: "", toDate: "" }),
     search: async ({ type, fromDate, toDate }) => {
-      const { receipts = [] }: { receipts?: Receipt[] } = await baseService.fetch({
+      const receipts: Receipt[] = await fetchList("receipts", {
         url: list,
         query: { fromDate, toDate, ...ofType(type) },
         version,

@@ -1,16 +1,17 @@
 import { observer } from "mobx-react-lite";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { localCurrency } from "@/base-models/money";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { recurringRows } from "@/components/recurring-deposit/rd-details/rows";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
-import { localCurrency } from "@/framework/base-models/money";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -19,7 +20,6 @@ import type { FlowStep } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type Deposit, fetchKnownDeposit, type KnownDeposit } from "@/records/deposits";
-import type { Amount, Identifier } from "@/records/values";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls } from "./installment.texts";
 
@@ -148,7 +148,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
       ...recurringRows(known),
     ],
     async send(payment: Payment): Promise<Paid> {
-      const answer: Paid = await baseService.add({ url, version: "cz/v1", data: JSON.stringify(payment) });
+      const answer: Paid = await baseService.add({ url, version: "cz/v1", body: payment });
       // What the deposit held before would mislead now.
       return Object.assign(answer, { holds: await unlessFailed(() => fetchKnown(payment.rdAccount)) });
     },

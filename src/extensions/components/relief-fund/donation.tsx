@@ -1,13 +1,14 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { reading } from "@/base-models/calls/reading";
+import { device } from "@/base-models/device";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import { getValidator } from "@/base-models/validations";
+import type { Amount, Identifier } from "@/base-models/values";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
-import { device } from "@/framework/base-models/device";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { getValidator } from "@/framework/base-models/validations";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -26,7 +27,6 @@ import type { Account } from "@/records/accounts";
 import { findBranch } from "@/records/branches";
 import type { PostalAddress } from "@/records/locations";
 import { contactsOf, fetchOwnParty } from "@/records/parties";
-import type { Amount, Identifier } from "@/records/values";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "./relief-fund.texts";
 
@@ -260,5 +260,5 @@ export const donation = ({ resource, texts, posted }: Fund) =>
       },
     ],
     confirmation: ({ hostReferenceNo }: Thanked) => ({ actions: [posted && saveFavourite(hostReferenceNo)] }),
-    send: (gift): Promise<Thanked> => baseService.add({ url: resource, version: "cz/v1", data: JSON.stringify(gift) }),
+    send: (gift): Promise<Thanked> => baseService.add({ url: resource, version: "cz/v1", body: gift }),
   });

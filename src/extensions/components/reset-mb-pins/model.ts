@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { PasswordPolicy } from "@/records/password-policies";
 
 /** The passcodes of the phone app: "mpin" signs in, "tpin" confirms transactions. */
@@ -12,4 +12,4 @@ export const fetchPasswordPolicy = (passcode: Passcode): Promise<{ passwordPolic
   baseService.fetch({ url: `passwordPolicy?${policies[passcode]}`, version: "cz/v1" });
 
 export const changePassword = (passcode: Passcode, secret: string): Promise<Answer> =>
-  baseService.update({ url: `MobileAppRegistration/reset${passcode}`, version: "cz/v1", data: JSON.stringify({ [passcode]: secret }) });
+  baseService.update({ url: `MobileAppRegistration/reset${passcode}`, version: "cz/v1", body: { [passcode]: secret } });

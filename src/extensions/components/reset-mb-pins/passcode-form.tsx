@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";

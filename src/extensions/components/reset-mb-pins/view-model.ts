@@ -1,6 +1,6 @@
-import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { encrypt } from "@/framework/plugins/encrypt";
+import { reading } from "@/base-models/calls/reading";
+import { closeNotificationMessages, showMessages } from "@/base-models/messages";
+import { encrypt } from "@/base-models/plugins/encrypt";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { changePassword, fetchPasswordPolicy, type Passcode } from "./model";
 import { nls } from "./texts";

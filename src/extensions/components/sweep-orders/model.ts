@@ -1,8 +1,8 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Identifier } from "@/records/values";
 
 /** An order's account, as its customer may see it. */
 export interface SweptAccount {
@@ -54,15 +54,13 @@ export const fetchSweepOrder = async <Type extends SweepOrder["type"]>(type: Typ
 
 /** A new order, or a change of the one with that id. */
 export const saveSweepIn = (order: SweepIn, id?: string): Promise<Answer> => {
-  const data = JSON.stringify(order);
   return id
-    ? baseService.update({ url: "sweepOrders/in/{id}", version: "cz/v1", data }, { id })
-    : baseService.add({ url: "sweepOrders/in", version: "cz/v1", data });
+    ? baseService.update({ url: "sweepOrders/in/{id}", version: "cz/v1", body: order }, { id })
+    : baseService.add({ url: "sweepOrders/in", version: "cz/v1", body: order });
 };
 
 export const saveSweepOut = (order: SweepOut, id?: string): Promise<Answer> => {
-  const data = JSON.stringify(order);
   return id
-    ? baseService.update({ url: "sweepOrders/out/{id}", version: "cz/v1", data }, { id })
-    : baseService.add({ url: "sweepOrders/out", version: "cz/v1", data });
+    ? baseService.update({ url: "sweepOrders/out/{id}", version: "cz/v1", body: order }, { id })
+    : baseService.add({ url: "sweepOrders/out", version: "cz/v1", body: order });
 };

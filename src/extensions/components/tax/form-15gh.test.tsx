@@ -1,8 +1,8 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { baseService } from "@/base-models/service-base";
 import { financialYears } from "@/components/interest-certificates/financial-years";
-import { baseService } from "@/framework/base-models/service-base";
 import { fetchCurrentDate } from "@/records/business-day";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";

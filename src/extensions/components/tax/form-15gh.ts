@@ -1,7 +1,7 @@
-import type { Answer, Numbered } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer, Numbered } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { DeclaredTaxForm, FiledTaxForm, TaxFormDeposit } from "@/records/tax-forms";
-import type { Amount } from "@/records/values";
 
 export interface FormChoice {
   code: string;
@@ -31,7 +31,7 @@ const version = "cz/v1";
 export const selectFormDetails = (): Promise<Choices> => baseService.fetch({ url: "form15gh/selectForm", version });
 
 export const getFormData = (finYear: string, exemptionType: string): Promise<FormData> =>
-  baseService.add({ url: "form15gh/fetchDetails", version, data: JSON.stringify({ finYear, exemptionType }), onlyAsks: true });
+  baseService.add({ url: "form15gh/fetchDetails", version, body: { finYear, exemptionType }, onlyAsks: true });
 
 /** The bank checks the form and holds it until it is confirmed, as it answers it: with what it has added. */
 export async function initiateFormFill(reqId: string, declared: DeclaredTaxForm): Promise<DeclaredTaxForm> {
@@ -41,7 +41,7 @@ export async function initiateFormFill(reqId: string, declared: DeclaredTaxForm)
     getResponseHeader: _2,
     ...verified
   }: Answer<Partial<DeclaredTaxForm> & Numbered> = await baseService.update(
-    { url: "form15gh/verify/{reqId}", version, data: JSON.stringify(declared), repeatable: true },
+    { url: "form15gh/verify/{reqId}", version, body: declared, repeatable: true },
     { reqId },
   );
   return { ...declared, ...verified };
@@ -50,7 +50,7 @@ export async function initiateFormFill(reqId: string, declared: DeclaredTaxForm)
 export const confirmedForm = { url: "form15gh/confirm/{reqId}", version } as const;
 
 export const confirmFormFill = (reqId: string, declared: DeclaredTaxForm): Promise<Answer<{ uin?: string }>> =>
-  baseService.patch({ ...confirmedForm, data: JSON.stringify(declared) }, { reqId });
+  baseService.patch({ ...confirmedForm, body: declared }, { reqId });
 
 export const fetchPDF = (reqId: string): Promise<void> =>
   baseService.downloadFile({ url: "form15gh/dnldForm15GHAck/{reqId}?media=application/pdf&mediaformat=pdf", version }, { reqId });
@@ -61,7 +61,7 @@ export const fetchRecords = async (finYear: string, uin: string): Promise<readon
   const { forms = [] }: { forms?: FiledTaxForm[] } = await baseService.add({
     url: "form15gh/listForms",
     version,
-    data: JSON.stringify({ finYear, ...(uin && { uin }) }),
+    body: { finYear, ...(uin && { uin }) },
     onlyAsks: true,
   });
   return forms;

@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { showMessages } from "@/base-models/messages";
 import { nls as product } from "@/components/term-deposits/td-open/texts";
-import { showMessages } from "@/framework/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";

@@ -1,5 +1,5 @@
-import { bankProperty } from "@/framework/base-models/bank-property";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { bankProperty } from "@/base-models/bank-property";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 
 /** The ids of the products that a property of the bank names. Without it the bank refuses later what such a product doesn't allow. */
 const fetchProducts = async (property: string): Promise<readonly string[]> =>

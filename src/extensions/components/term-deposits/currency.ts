@@ -1,5 +1,5 @@
+import { localCurrency } from "@/base-models/money";
 import { nls } from "@/components/term-deposits/td-amend/texts";
-import { localCurrency } from "@/framework/base-models/money";
 import type { Account } from "@/records/accounts";
 
 /** Says why an account that isn't kept in the bank's own currency can't be used with a term deposit. */

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
+import type { Reading } from "@/base-models/calls/reading";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { nls as table } from "@/components/term-deposits/deposit-table.texts";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
-import type { Reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Deposit } from "@/records/deposits";

@@ -1,6 +1,6 @@
+import { counted, joinedUnits } from "@/base-models/formatters";
 import { nls as table } from "@/components/term-deposits/deposit-table.texts";
 import { nls } from "@/components/term-deposits/td-redeem/texts";
-import { counted, joinedUnits } from "@/framework/base-models/formatters";
 import { type Deposit, extendedField } from "@/records/deposits";
 import { inAnotherCurrency } from "./currency";
 

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchOwnContacts } from "@/records/parties";
 import { fetchUpdatedEmailDetails, sendOTP, validateOTP } from "./model";

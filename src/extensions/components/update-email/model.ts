@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 const version = "cz/v1";
 
@@ -7,15 +7,15 @@ export const fetchUpdatedEmailDetails = (): Promise<{ verificationFlag: string }
   baseService.fetch({ url: "updateemail/emailupdverdetails", version });
 
 export const sendOTP = (emailId: string): Promise<Answer> =>
-  baseService.add({ url: "updateemail/sendemailotp", repeatable: true, version, data: JSON.stringify({ emailId }) });
+  baseService.add({ url: "updateemail/sendemailotp", repeatable: true, version, body: { emailId } });
 
 export const validateOTP = (emailId: string, otp: string): Promise<Answer> =>
-  baseService.add({ url: "updateemail/validateemailotp", repeatable: true, version, data: JSON.stringify({ emailId, otp }) });
+  baseService.add({ url: "updateemail/validateemailotp", repeatable: true, version, body: { emailId, otp } });
 
 const submitTo =
   (url: string) =>
   (emailId: string): Promise<Answer> =>
-    baseService.add({ url, version, data: JSON.stringify({ emailId }) });
+    baseService.add({ url, version, body: { emailId } });
 
 export const submitVerifiedEmail = submitTo("updateemail/verifyemail");
 export const submitUpdatedEmail = submitTo("updateemail/updateemail");

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { KitPasswordType, KitUserType, PasswordKit } from "@/records/password-kits";
 import { nls } from "./pre-print.texts";
@@ -52,12 +52,12 @@ export interface Batch {
 }
 
 export const generateKits = (batch: Batch): Promise<Answer<{ batchId?: string }>> =>
-  baseService.add({ url: "preprintpassword", version, data: JSON.stringify(batch) });
+  baseService.add({ url: "preprintpassword", version, body: batch });
 
 /** The bank's printing service prints them; the answer holds those that it took. */
 export const printKits = (kits: readonly PasswordKit[]): Promise<Answer<{ prePrintDTOs?: PasswordKit[] }>> => {
   const prePrintDTOs = kits.map(({ passwordRefNumber, userType, userAllocated = "" }) => ({ passwordRefNumber, userType, userAllocated }));
-  return baseService.update({ url: "preprintpassword/print", version, data: JSON.stringify({ prePrintDTOs }) });
+  return baseService.update({ url: "preprintpassword/print", version, body: { prePrintDTOs } });
 };
 
 /** Whether a password lies printed under this number: "N" if it is free, "Y" if a user has got it. */
@@ -76,4 +76,4 @@ export interface KitMapping {
 }
 
 export const mapKit = ({ userId, passwordRefNumber, passwordType }: KitMapping): Promise<Answer> =>
-  baseService.update({ url: "preprintpassword/mapUser", version, data: JSON.stringify({ userId, passwordRefNumber, passwordType }) });
+  baseService.update({ url: "preprintpassword/mapUser", version, body: { userId, passwordRefNumber, passwordType } });

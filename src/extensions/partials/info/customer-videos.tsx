@@ -1,5 +1,5 @@
+import { openPortal } from "@/base-models/portal";
 import { nls } from "@/extensions/resources/nls/customer-videos";
-import { openPortal } from "@/framework/base-models/portal";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 

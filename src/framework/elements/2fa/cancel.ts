@@ -1,5 +1,5 @@
-import { closeNotificationMessages } from "@/framework/base-models/messages";
-import type { AuthViewModel } from "@/framework/base-models/second-factor";
+import { closeNotificationMessages } from "@/base-models/messages";
+import type { AuthViewModel } from "@/base-models/second-factor";
 
 /** Closes a challenge without an answer. Who gives up while signing in is signed out again. */
 export async function cancelAuthenticationScreen({ currentContext, cancel }: AuthViewModel): Promise<void> {

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { Fragment, type ReactNode, useState } from "react";
-import { closeNotificationMessages, messages, showMessages } from "@/framework/base-models/messages";
-import type { AuthViewModel } from "@/framework/base-models/second-factor";
+import { closeNotificationMessages, messages, showMessages } from "@/base-models/messages";
+import type { AuthViewModel } from "@/base-models/second-factor";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { bundle } from "@/resources/bundle";

@@ -1,5 +1,5 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { viewModel } from "@/framework/screen";
 import { fetchOwnContacts } from "@/records/parties";
 import { bundle } from "@/resources/bundle";

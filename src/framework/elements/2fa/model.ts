@@ -1,4 +1,4 @@
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 
 /** Each of these sends the user a new code for a challenge, which its reference number names. */
 export const resendOTP = (referenceNumber: string): Promise<object> =>

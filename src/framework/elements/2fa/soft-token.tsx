@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import type { SyntheticEvent } from "react";
-import type { AuthViewModel } from "@/framework/base-models/second-factor";
+import type { AuthViewModel } from "@/base-models/second-factor";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";

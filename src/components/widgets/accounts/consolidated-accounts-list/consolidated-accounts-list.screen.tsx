@@ -1,8 +1,8 @@
+import { reading } from "@/base-models/calls/reading";
 import { AccountLinks } from "@/components/accounts/account-links";
 import { nls as cards } from "@/components/creditcard/card-links.texts";
 import { cardList } from "@/components/creditcard/credit-card";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";

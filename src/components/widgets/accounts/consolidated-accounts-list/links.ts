@@ -1,7 +1,7 @@
 import { IconCreditCard, IconCreditCardOff, IconPasswordMobilePhone, IconReceipt } from "@tabler/icons-react";
+import { baseService } from "@/base-models/service-base";
 import type { AccountLink } from "@/components/accounts/account-links";
 import { links } from "@/components/widgets/dashboard/quick-links/links";
-import { baseService } from "@/framework/base-models/service-base";
 import type { Service } from "@/framework/elements/api/links/services";
 import { registerComponent } from "@/framework/registry";
 import { nls } from "./texts";

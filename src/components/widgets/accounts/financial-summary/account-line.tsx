@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
+import { format, formatDate } from "@/base-models/formatters";
 import { detailsOf, statementOf } from "@/components/accounts/account-pages";
-import { format, formatDate } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Shown } from "@/framework/elements/api/display/value";
 import type { Holding } from "@/records/accounts";

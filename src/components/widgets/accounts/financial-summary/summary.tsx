@@ -1,7 +1,7 @@
 import { Accordion } from "@mantine/core";
-import { counted } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { counted } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Shown } from "@/framework/elements/api/display/value";
 import { Way } from "@/framework/elements/api/links/way";

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
+import { reading } from "@/base-models/calls/reading";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type AccountTransaction, fetchAccounts, fetchLatestEntries, type OwnAccount } from "@/records/accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
 

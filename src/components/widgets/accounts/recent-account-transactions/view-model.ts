@@ -1,5 +1,5 @@
+import { reading } from "@/base-models/calls/reading";
 import { statementOf } from "@/components/accounts/account-pages";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchAccounts, holdingType, type OwnAccount } from "@/records/accounts";
 

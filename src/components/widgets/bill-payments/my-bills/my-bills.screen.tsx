@@ -1,14 +1,14 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { counted, format, formatDate } from "@/base-models/formatters";
+import { fetchList } from "@/base-models/service-base";
 import { plannedPayment, usePayGuard } from "@/components/bill-payments/pay-guard";
 import { billStatus } from "@/components/bill-payments/status";
-import { getDate } from "@/framework/base-models/dates";
-import { counted, format, formatDate } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
 import { mayOpen } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
@@ -24,11 +24,11 @@ import { nls } from "./texts";
 const { btns, status: statuses } = nls;
 
 async function fetchBillers(): Promise<readonly BillerRegistration[]> {
-  const answer: { billerRegistrationDTOs?: BillerRegistration[] } = await baseService.fetchWidget({
+  const billerRegistrationDTOs: BillerRegistration[] = await fetchList("billerRegistrationDTOs", {
     url: "registeredBillers",
     mockedUrl: "design-dashboard/data/bill-payments/my-bills",
   });
-  return answer.billerRegistrationDTOs ?? [];
+  return billerRegistrationDTOs;
 }
 
 const myBills = () =>

@@ -1,4 +1,4 @@
-import { fetchList } from "@/framework/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import { nls } from "./texts";
 
 /** A currency with those that it can be converted to. */

@@ -1,13 +1,13 @@
 import { Button, SegmentedControl } from "@mantine/core";
 import { observable } from "mobx";
+import { format } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { nls } from "@/components/widgets/calculators/calculator.texts";
-import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { Calculation } from "../calculation";
 import { calculate } from "../calculator";
 import { Frame } from "../frame";

@@ -1,11 +1,11 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { Calculation } from "../calculation";
 import { calculate } from "../calculator";
 import { Frame } from "../frame";

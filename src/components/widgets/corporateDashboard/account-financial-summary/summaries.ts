@@ -1,6 +1,6 @@
+import type { Amount } from "@/base-models/values";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { type HoldingType, holdingType, type OwnAccount, productName } from "@/records/accounts";
-import type { Amount } from "@/records/values";
 import { nls as overview } from "@/resources/nls/accounts-overview";
 import { casa, deposits, loans } from "./texts";
 

@@ -1,7 +1,7 @@
 import { Button, SegmentedControl } from "@mantine/core";
+import { baseService } from "@/base-models/service-base";
 import { detailsOf } from "@/components/accounts/account-pages";
 import { nls } from "@/components/widgets/accounts/financial-summary/texts";
-import { baseService } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";

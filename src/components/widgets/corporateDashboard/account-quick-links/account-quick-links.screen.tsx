@@ -1,8 +1,8 @@
 import { Space } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { AccountLinks } from "@/components/accounts/account-links";
 import { fetchLinks } from "@/components/widgets/accounts/consolidated-accounts-list/links";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchAccounts, holdingType, type OwnAccount } from "@/records/accounts";

@@ -1,8 +1,8 @@
 import { Anchor } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { allParties, ofParty, PartyChoice } from "@/components/dashboard/party-choice";
-import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type Bar, Bars } from "@/framework/elements/api/display/bars";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";

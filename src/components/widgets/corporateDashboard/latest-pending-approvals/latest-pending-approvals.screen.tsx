@@ -1,10 +1,10 @@
 import { autorun } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { device } from "@/base-models/device";
+import { format } from "@/base-models/formatters";
 import { afterDecisions } from "@/components/approvals/decisions";
 import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
-import { device } from "@/framework/base-models/device";
-import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchCounts } from "@/records/approvals";

@@ -1,9 +1,9 @@
 import { Anchor, Stack, Text } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format, formatCurrency } from "@/base-models/formatters";
 import { inForce, type Level, leastInForce, levelsOn } from "@/components/limits-enquiry/levels";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { LimitPackage, LimitPeriodicity, LimitsHeld, LimitUse } from "@/records/limits";
 
 export type LimitHolder = "USER" | "PARTY";

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
 import { afterDecisions } from "@/components/approvals/decisions";
 import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type ApprovalPeriod, decidedOf, fetchCounts } from "@/records/approvals";

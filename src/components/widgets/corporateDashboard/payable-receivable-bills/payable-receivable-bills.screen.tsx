@@ -1,12 +1,12 @@
 import { SimpleGrid } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
-import { fetchList } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 const { labels } = nls.payableReceivableBillsDetails;

@@ -1,6 +1,6 @@
 import { IconChecklist } from "@tabler/icons-react";
+import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchCounts } from "@/records/approvals";

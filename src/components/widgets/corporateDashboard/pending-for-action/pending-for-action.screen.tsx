@@ -1,9 +1,9 @@
 import { Stack } from "@mantine/core";
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
 import { afterDecisions } from "@/components/approvals/decisions";
 import { filledGroup, groupOf, groups, type KindGroup, kindLabel } from "@/components/approvals/kinds";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";

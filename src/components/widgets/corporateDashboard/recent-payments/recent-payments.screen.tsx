@@ -1,8 +1,8 @@
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { nls as table } from "@/components/approvals/bulk-record-admin.texts";
 import { afterDecisions } from "@/components/approvals/decisions";
 import { TransactionStatus } from "@/components/approvals/transaction-status";
-import { format } from "@/framework/base-models/formatters";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -23,7 +23,7 @@ interface Report {
 const types = { RETAIL: "U", CORP: "U", CORPADMIN: "C", ADMIN: "A" };
 
 async function listReportHistory(userType: string): Promise<Report[]> {
-  const { listResponseDTO = [] }: { listResponseDTO?: Partial<Report>[] } = await baseService.fetchWidget({
+  const listResponseDTO: Partial<Report>[] = await fetchList("listResponseDTO", {
     url: "reports/reportProcessHistory",
     query: { pageSize: 6, pageNo: 1, reportType: userType },
     mockedUrl: "design-dashboard/data/corporateDashboard/reports",

@@ -1,9 +1,9 @@
 import { IconCertificate, IconFileDollar, IconFileInvoice, IconSignature } from "@tabler/icons-react";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import type { AccountLink } from "@/components/accounts/account-links";
 import { AccountLinks } from "@/components/accounts/account-links";
 import { readLinks } from "@/components/widgets/accounts/consolidated-accounts-list/links";
-import { format } from "@/framework/base-models/formatters";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";

@@ -1,17 +1,17 @@
 import { NavLink } from "@mantine/core";
 import { IconCertificate, IconPackageExport, IconPackageImport } from "@tabler/icons-react";
-import { getDate } from "@/framework/base-models/dates";
-import { formatCurrency, inLine } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { formatCurrency, inLine } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 import styles from "./trade-instruments.module.css";
 

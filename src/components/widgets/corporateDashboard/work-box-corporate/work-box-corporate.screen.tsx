@@ -1,4 +1,4 @@
-import { inLine } from "@/framework/base-models/formatters";
+import { inLine } from "@/base-models/formatters";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/maker-work-box";

@@ -1,14 +1,14 @@
 import { Button } from "@mantine/core";
 import { observable, observableRef, reaction } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { device } from "@/base-models/device";
 import { GroupChoice } from "@/components/approvals/kind-choice";
 import { countText, filledGroup, groupOf, type KindGroup, kindLabel, listOf } from "@/components/approvals/kinds";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { sentHere } from "@/components/approvals/sent-here";
-import { device } from "@/framework/base-models/device";
 import { Component, NamedComponent } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";

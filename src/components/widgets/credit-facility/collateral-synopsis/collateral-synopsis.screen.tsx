@@ -1,5 +1,5 @@
-import { sumOf } from "@/framework/base-models/money";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { sumOf } from "@/base-models/money";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../credit-facility.texts";
 import { fetchCollateralList } from "../model";

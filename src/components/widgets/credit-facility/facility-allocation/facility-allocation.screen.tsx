@@ -1,8 +1,8 @@
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { nls as overview } from "@/components/credit-facility/collateral-overview.texts";
 import { percentOf } from "@/components/credit-facility/facilities";
-import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";

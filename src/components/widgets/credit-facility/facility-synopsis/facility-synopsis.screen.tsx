@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../credit-facility.texts";
 import { fetchFacilityList } from "../model";

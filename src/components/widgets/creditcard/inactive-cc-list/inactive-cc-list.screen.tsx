@@ -1,11 +1,11 @@
 import { Anchor, Group, Stack } from "@mantine/core";
 import { IconCreditCardOff } from "@tabler/icons-react";
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { fetchCards } from "@/components/creditcard/credit-card-list";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";

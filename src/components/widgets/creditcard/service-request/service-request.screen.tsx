@@ -1,7 +1,7 @@
 import { IconClipboardList } from "@tabler/icons-react";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/components/creditcard/service-request-list/texts";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";

@@ -1,11 +1,11 @@
 import { Anchor } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { format, formatDate } from "@/base-models/formatters";
+import { totalsOf } from "@/base-models/money";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { fetchCards } from "@/components/creditcard/credit-card-list";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import { totalsOf } from "@/framework/base-models/money";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
 import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
 import { decidedOf, fetchCounts } from "@/records/approvals";

@@ -1,4 +1,4 @@
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { screen } from "@/framework/screen";
 import { nls } from "../offers.texts";

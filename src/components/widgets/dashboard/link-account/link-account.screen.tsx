@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";

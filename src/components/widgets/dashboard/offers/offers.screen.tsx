@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Picture } from "@/framework/elements/api/display/picture";
 import { screen, viewModel } from "@/framework/screen";

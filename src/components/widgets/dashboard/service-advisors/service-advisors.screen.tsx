@@ -1,8 +1,8 @@
 import { Anchor, Stack, Text } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
-import { fetchList } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { fetchList } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { bank } from "@/resources/bank";

@@ -1,6 +1,6 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
-import type { Amount } from "@/records/values";
 
 /** The accounts of one type together. */
 export interface SummaryItem {

@@ -1,5 +1,5 @@
+import { reading } from "@/base-models/calls/reading";
 import type { OverviewRecord } from "@/components/accounts/account-overview/account-overview.screen";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { viewModel } from "@/framework/screen";
 import { fetchAccounts, type SummaryItem } from "./model";
 

@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
 import { fetchAccounts } from "@/components/widgets/demand-deposits/accounts-overview/model";
 import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
-import { reading } from "@/framework/elements/api/calls/reading";
 import type { DonutPart } from "@/framework/elements/api/display/donut";
 import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";

@@ -1,5 +1,5 @@
+import { reading } from "@/base-models/calls/reading";
 import { fetchAccounts } from "@/components/widgets/demand-deposits/accounts-overview/model";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 

@@ -1,7 +1,7 @@
 import { SimpleGrid } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,10 +1,10 @@
 import { Anchor } from "@mantine/core";
 import { type ReactNode, useEffect, useRef } from "react";
+import { reading } from "@/base-models/calls/reading";
+import { counted } from "@/base-models/formatters";
 import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
-import { counted } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,7 +1,7 @@
 import { Space } from "@mantine/core";
+import { reading, readLists } from "@/base-models/calls/reading";
 import { Latest } from "@/components/widgets/accounts/recent-account-transactions/latest";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
-import { reading, readLists } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchAccounts, fetchExternalStatement, fetchLatestEntries, type OwnAccount } from "@/records/accounts";

@@ -1,7 +1,7 @@
+import { reading } from "@/base-models/calls/reading";
+import { localCurrency, totalIn } from "@/base-models/money";
 import { fetchCurrencyList, fetchPositions } from "@/components/liquidity-management/positions";
-import { localCurrency, totalIn } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Bars } from "@/framework/elements/api/display/bars";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,8 +1,8 @@
 import { Anchor } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { NoticeTable } from "@/components/liquidity-management/notice-table";
 import { nls } from "@/components/liquidity-management/notification-details.texts";
 import { fetchNotications } from "@/components/liquidity-management/sweeps";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 

@@ -1,9 +1,9 @@
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { totalsOf } from "@/base-models/money";
 import { PositionAccounts } from "@/components/liquidity-management/position-accounts";
 import { fetchAccounts } from "@/components/liquidity-management/positions";
-import { format } from "@/framework/base-models/formatters";
-import { totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";

@@ -1,9 +1,9 @@
+import { reading } from "@/base-models/calls/reading";
+import { localCurrency, totalIn } from "@/base-models/money";
+import { baseService } from "@/base-models/service-base";
 import { PositionAccounts } from "@/components/liquidity-management/position-accounts";
 import { fetchCurrencyList, fetchPositions, type Position } from "@/components/liquidity-management/positions";
-import { localCurrency, totalIn } from "@/framework/base-models/money";
-import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";

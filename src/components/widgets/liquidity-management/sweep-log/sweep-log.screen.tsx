@@ -1,9 +1,9 @@
 import { Anchor, Group, SegmentedControl } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { SweepDocuments } from "@/components/liquidity-management/sweep-documents";
 import { SweepTable } from "@/components/liquidity-management/sweep-table";
 import { getSweepLogDetails, periodOf } from "@/components/liquidity-management/sweeps";
 import { nls } from "@/components/liquidity-management/view-sweep-log.texts";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";

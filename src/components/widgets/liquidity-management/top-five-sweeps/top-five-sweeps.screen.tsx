@@ -1,6 +1,6 @@
+import { format, formatDate } from "@/base-models/formatters";
 import { largestSweeps } from "@/components/liquidity-management/largest-sweeps";
 import { outOf } from "@/components/liquidity-management/sweeps";
-import { format, formatDate } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Bars } from "@/framework/elements/api/display/bars";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";

@@ -1,8 +1,8 @@
-import { format, inLine } from "@/framework/base-models/formatters";
-import { totalsOf } from "@/framework/base-models/money";
+import { reading } from "@/base-models/calls/reading";
+import { format, inLine } from "@/base-models/formatters";
+import { totalsOf } from "@/base-models/money";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { textOf } from "@/framework/elements/api/display/value";

@@ -1,8 +1,8 @@
 import { Button, SegmentedControl, Stack } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { screen, viewModel } from "@/framework/screen";

@@ -1,7 +1,7 @@
 import { Skeleton } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { LoanCard } from "@/components/loans/loan-card";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";

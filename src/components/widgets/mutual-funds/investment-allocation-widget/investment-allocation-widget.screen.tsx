@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
 import { AssetDistribution } from "@/components/mutual-funds/asset-distribution";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { fetchInvestmentSummary } from "../model";

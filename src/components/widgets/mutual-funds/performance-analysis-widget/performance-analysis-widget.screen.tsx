@@ -1,7 +1,7 @@
+import { reading } from "@/base-models/calls/reading";
+import { counted } from "@/base-models/formatters";
 import { Lines } from "@/components/mutual-funds/lines";
-import { counted } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

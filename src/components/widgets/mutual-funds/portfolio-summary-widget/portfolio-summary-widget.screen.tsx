@@ -1,10 +1,10 @@
 import { Button, Group, Text } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format, formatDate } from "@/base-models/formatters";
 import { nls as opening } from "@/components/mutual-funds/open-investment-account-landing/texts";
 import { SummaryFigures } from "@/components/mutual-funds/summary-figures";
-import { format, formatDate } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { fetchAccounts, fetchInvestmentSummary } from "../model";

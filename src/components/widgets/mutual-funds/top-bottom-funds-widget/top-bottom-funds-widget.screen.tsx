@@ -1,7 +1,7 @@
 import { Text } from "@mantine/core";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { format, formatDate } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";

@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { nls } from "@/components/payments/fund-transfer-history.texts";
 import { fetchHistory, TransferHistory } from "@/components/payments/transfer-history";
-import { getDate } from "@/framework/base-models/dates";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { type ComponentParams, screen } from "@/framework/screen";

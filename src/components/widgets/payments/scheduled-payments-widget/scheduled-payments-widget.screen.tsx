@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
 import { fetchUpcoming, Upcoming } from "@/components/payments/upcoming";
 import { nls } from "@/components/payments/upcoming.texts";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 

@@ -1,8 +1,8 @@
 import { Button, Group } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { fetchBudgets } from "@/components/personal-finance-management/budgets";
-import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";

@@ -1,9 +1,9 @@
 import { Button, Group, Text } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { fetchList } from "@/base-models/service-base";
 import { pictureOf } from "@/components/goals/goal";
-import { format } from "@/framework/base-models/formatters";
-import { fetchList } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Portrait } from "@/framework/elements/api/people/portrait";

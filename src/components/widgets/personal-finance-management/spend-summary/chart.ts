@@ -1,7 +1,7 @@
+import { totalsOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import type { SpendSum } from "@/components/personal-finance-management/spends";
-import { totalsOf } from "@/framework/base-models/money";
 import type { DonutPart } from "@/framework/elements/api/display/donut";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 const nameOf = ({ categoryId, categoryName }: SpendSum, isWhole: boolean) =>

@@ -1,10 +1,10 @@
 import { Anchor, SimpleGrid, Title } from "@mantine/core";
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { totalsOf } from "@/base-models/money";
 import { periodQuery, periods, type SpendPeriod } from "@/components/personal-finance-management/periods";
 import { fetchSums, type SpendSum, takeInSpends } from "@/components/personal-finance-management/spends";
-import { totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut, EmptyDonut } from "@/framework/elements/api/display/donut";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";

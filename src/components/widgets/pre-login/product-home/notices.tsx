@@ -1,5 +1,5 @@
 import { Accordion, Group, List } from "@mantine/core";
-import { openPortal } from "@/framework/base-models/portal";
+import { openPortal } from "@/base-models/portal";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { nls as staff } from "@/resources/nls/product-home";

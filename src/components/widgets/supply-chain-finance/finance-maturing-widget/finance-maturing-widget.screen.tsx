@@ -1,9 +1,9 @@
 import { Anchor } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { format, inLine } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import { bySpan, fetchMaturing } from "@/components/supply-chain-finance/overview";
-import { format, inLine } from "@/framework/base-models/formatters";
-import { localCurrency } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Bars } from "@/framework/elements/api/display/bars";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";

@@ -1,9 +1,9 @@
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format, formatCurrency, formatDate } from "@/base-models/formatters";
+import { localCurrency, sumOf } from "@/base-models/money";
 import { bySpan, fetchOpenInvoices } from "@/components/supply-chain-finance/overview";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
-import { localCurrency, sumOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Bars } from "@/framework/elements/api/display/bars";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";

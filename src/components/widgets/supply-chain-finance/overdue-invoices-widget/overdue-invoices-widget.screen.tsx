@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { daysUntil, fetchOverdueInvoices } from "@/components/supply-chain-finance/overview";
 import { SideChoice } from "@/components/supply-chain-finance/side-choice";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";

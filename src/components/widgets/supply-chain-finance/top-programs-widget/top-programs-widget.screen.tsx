@@ -1,9 +1,9 @@
 import { Anchor } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { fetchProgramGroups } from "@/components/supply-chain-finance/overview";
 import { SideChoice } from "@/components/supply-chain-finance/side-choice";
 import { TopPrograms } from "@/components/supply-chain-finance/top-programs";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen, viewModel } from "@/framework/screen";

@@ -1,8 +1,8 @@
 import { Group, SegmentedControl } from "@mantine/core";
-import { counted } from "@/framework/base-models/formatters";
-import { totalsOf } from "@/framework/base-models/money";
+import { reading } from "@/base-models/calls/reading";
+import { counted } from "@/base-models/formatters";
+import { totalsOf } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,8 +1,8 @@
 import { Skeleton } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { DepositCard } from "@/components/term-deposits/deposit-card";
 import { nls } from "@/components/term-deposits/td-list.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";

@@ -1,9 +1,9 @@
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { formatCurrency, formatDate } from "@/base-models/formatters";
 import { Lines } from "@/components/mutual-funds/lines";
-import { getDate } from "@/framework/base-models/dates";
-import { formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Note } from "@/framework/elements/api/display/question";

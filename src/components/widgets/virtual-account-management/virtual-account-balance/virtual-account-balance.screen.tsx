@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
+import { reading } from "@/base-models/calls/reading";
+import type { Amount } from "@/base-models/values";
 import { fetchRealAccounts } from "@/components/virtual-account/accounts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -11,7 +12,6 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { customerOf, fetchLinkedStructures, fetchVirtualAccountListSummary, fetchVirtualMultiCurrencyAccounts } from "../model";
 import { nls } from "./texts";
 

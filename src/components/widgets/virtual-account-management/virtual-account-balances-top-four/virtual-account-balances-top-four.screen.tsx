@@ -1,6 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
 import { balanceOf } from "@/components/virtual-account/accounts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Bars } from "@/framework/elements/api/display/bars";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";

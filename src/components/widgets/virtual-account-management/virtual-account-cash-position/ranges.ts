@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { StoredVirtualAccount } from "@/records/virtual-accounts";
 import { nls } from "./texts";
 

@@ -1,8 +1,8 @@
 import { Group, Progress } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { totalIn } from "@/base-models/money";
 import { balanceOf } from "@/components/virtual-account/accounts";
-import { totalIn } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";

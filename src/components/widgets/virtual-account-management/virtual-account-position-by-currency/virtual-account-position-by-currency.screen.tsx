@@ -1,6 +1,6 @@
 import { SimpleGrid } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { nls as accounts } from "@/components/virtual-account/virtual-account-search.texts";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";

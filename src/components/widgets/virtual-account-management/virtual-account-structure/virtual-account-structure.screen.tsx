@@ -1,7 +1,7 @@
+import { reading } from "@/base-models/calls/reading";
 import { StructureView } from "@/components/virtual-account/structure-view";
 import { viewStructure } from "@/components/virtual-account/structures";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";

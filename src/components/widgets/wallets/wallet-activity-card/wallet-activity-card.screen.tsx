@@ -1,8 +1,8 @@
 import { IconCash, IconUserDollar } from "@tabler/icons-react";
+import { reading } from "@/base-models/calls/reading";
 import { findWallet } from "@/components/wallet/wallet";
 import { nls } from "@/components/wallet/wallet-activity/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
 import { screen } from "@/framework/screen";
 

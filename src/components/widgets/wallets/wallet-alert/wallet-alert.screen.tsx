@@ -1,7 +1,7 @@
+import { reading } from "@/base-models/calls/reading";
 import { fetchNotifications, findWallet } from "@/components/wallet/wallet";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";

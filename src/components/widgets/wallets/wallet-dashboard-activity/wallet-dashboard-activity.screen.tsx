@@ -1,9 +1,9 @@
 import { Anchor } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { fetchTransactions, findWallet } from "@/components/wallet/wallet";
 import { nls as activity } from "@/components/wallet/wallet-activity/texts";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";

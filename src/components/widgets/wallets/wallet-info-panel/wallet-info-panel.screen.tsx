@@ -1,7 +1,7 @@
 import { Anchor, Group, Text } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { findWallet } from "@/components/wallet/wallet";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Shown } from "@/framework/elements/api/display/value";

@@ -1,6 +1,6 @@
+import type { AuthViewModel } from "@/base-models/second-factor";
+import { wordingOf } from "@/base-models/service/address";
 import { readKey, sign } from "@/extensions/components/digisign/signing-key";
-import type { AuthViewModel } from "@/framework/base-models/second-factor";
-import { wordingOf } from "@/framework/base-models/service/address";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
 export const digisignAuthScreen = ({ rootModel: authentication }: ComponentParams<object, AuthViewModel>) =>

@@ -1,8 +1,8 @@
 import { observable } from "mobx";
-import type { AuthViewModel } from "@/framework/base-models/second-factor";
+import { encrypt } from "@/base-models/plugins/encrypt";
+import type { AuthViewModel } from "@/base-models/second-factor";
 import { codeDelivery } from "@/framework/elements/2fa/code-delivery";
 import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
 export const otpTpinScreen = ({ rootModel: authentication, dashboard }: ComponentParams<object, AuthViewModel>) => {

@@ -1,5 +1,5 @@
 import { Anchor } from "@mantine/core";
-import { shellDevice } from "@/framework/base-models/device";
+import { shellDevice } from "@/base-models/device";
 import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { resendOTP } from "@/framework/elements/2fa/model";

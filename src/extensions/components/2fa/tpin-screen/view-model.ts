@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import type { AuthViewModel } from "@/framework/base-models/second-factor";
-import { encrypt } from "@/framework/plugins/encrypt";
+import { encrypt } from "@/base-models/plugins/encrypt";
+import type { AuthViewModel } from "@/base-models/second-factor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
 export const tpinScreen = ({ rootModel: authentication }: ComponentParams<object, AuthViewModel>) =>

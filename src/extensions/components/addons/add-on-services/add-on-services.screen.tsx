@@ -1,6 +1,6 @@
-import { findPortal } from "@/framework/base-models/portal";
-import type { Posted } from "@/framework/base-models/post-form";
-import { baseService } from "@/framework/base-models/service-base";
+import { findPortal } from "@/base-models/portal";
+import type { Posted } from "@/base-models/post-form";
+import { baseService } from "@/base-models/service-base";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import { OutsidePages } from "@/framework/elements/api/links/outside-pages";
 import { screen } from "@/framework/screen";

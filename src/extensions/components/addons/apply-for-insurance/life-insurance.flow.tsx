@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -14,7 +14,7 @@ const times = optionsOf(nls.times);
 type Request = { plan: keyof typeof nls.plans; callTime: keyof typeof nls.times };
 
 const lifeInsurance = (request: Request): Promise<Answer> =>
-  baseService.add({ url: "ApplyForInsurance/lifeinsurance", version: "cz/v1", data: JSON.stringify(request) });
+  baseService.add({ url: "ApplyForInsurance/lifeinsurance", version: "cz/v1", body: request });
 
 /** Asks the insurer to call the customer about a plan. */
 export default flow({

@@ -1,7 +1,7 @@
-import { pageAddress } from "@/framework/base-models/portal";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { pageAddress } from "@/base-models/portal";
+import { baseService } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { HandOver } from "@/framework/elements/api/links/hand-over";

@@ -1,9 +1,9 @@
-import { getDate } from "@/framework/base-models/dates";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -18,7 +18,7 @@ const version = "cz/v1";
 const searchLpgIdUpdation = (): Promise<GasSubsidy> => baseService.fetch({ url: "LPG/LPGDetails", version });
 
 const createLpgIdUpdation = (consumer: GasConsumer, srcAccount: string): Promise<Answer> =>
-  baseService.add({ url: "LPG/{srcAccount}", version, data: JSON.stringify(consumer) }, { srcAccount });
+  baseService.add({ url: "LPG/{srcAccount}", version, body: consumer }, { srcAccount });
 
 const start = () => ({
   known: reading(searchLpgIdUpdation),

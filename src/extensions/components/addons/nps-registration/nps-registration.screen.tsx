@@ -1,5 +1,5 @@
-import { pageAddress } from "@/framework/base-models/portal";
-import { baseService } from "@/framework/base-models/service-base";
+import { pageAddress } from "@/base-models/portal";
+import { baseService } from "@/base-models/service-base";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import { OutsidePages } from "@/framework/elements/api/links/outside-pages";
 import { screen } from "@/framework/screen";

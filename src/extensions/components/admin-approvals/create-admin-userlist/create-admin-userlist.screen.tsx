@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { Members } from "@/components/admin-approvals/admin-user-group-view/members-field";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 /** The bank's staff who work for a branch. */
 export interface UserList {
@@ -15,4 +15,4 @@ export async function fetchUserList(branchCode: string): Promise<UserList> {
 }
 
 export const saveUserList = ({ branchCode, users }: UserList): Promise<Answer> =>
-  baseService.update({ ...resource, data: JSON.stringify({ users }) }, { branchCode });
+  baseService.update({ ...resource, body: { users } }, { branchCode });

@@ -1,6 +1,6 @@
+import { device, shellDevice } from "@/base-models/device";
 import { SignInForm } from "@/components/login/sign-in/sign-in-form";
 import { type LoginQuery, type LoginWidget, signInForm } from "@/components/login/sign-in/view-model";
-import { device, shellDevice } from "@/framework/base-models/device";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/login-form";
 import { Manuals } from "./manuals";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { SmsRegData } from "@/records/alerts";
 
@@ -14,4 +14,4 @@ export const fetchCasaAccounts = (): Promise<readonly Account[]> =>
   fetchList("accounts", { url: "accounts/demandDeposit?taskCode=GR_N_SAR_CREATE" });
 
 export const createSmsReg = (registration: SmsRegData): Promise<Answer> =>
-  baseService.add({ url: "smsalertreg", version, data: JSON.stringify(registration) });
+  baseService.add({ url: "smsalertreg", version, body: registration });

@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 
 const version = "cz/v1";
 
@@ -16,7 +16,7 @@ export interface LanguageChange {
 }
 
 export const changeLanguage = ({ accountId, language }: LanguageChange): Promise<Answer> =>
-  baseService.update({ url: "smsLanguage/{accountId}", version, data: JSON.stringify({ language }) }, { accountId: accountId.value });
+  baseService.update({ url: "smsLanguage/{accountId}", version, body: { language } }, { accountId: accountId.value });
 
 /** Has the bank send a message in the account's language, to try it. */
 export const sendSample = (accountId: string): Promise<Answer> =>

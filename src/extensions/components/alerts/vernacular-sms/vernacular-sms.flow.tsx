@@ -1,9 +1,9 @@
-import { showMessages } from "@/framework/base-models/messages";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

@@ -1,4 +1,4 @@
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
 import { confirmTemplate } from "@/framework/elements/api/confirm-screen/confirm-template";
 import { type OpenTransaction, openTransaction } from "@/framework/elements/api/confirm-screen/open-transaction";
 import { confirmScreen } from "@/framework/elements/api/confirm-screen/view-model";

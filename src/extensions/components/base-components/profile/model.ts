@@ -1,4 +1,4 @@
-import { baseService, fetchRecord } from "@/framework/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { PasswordPolicy } from "@/records/password-policies";
 
 /** Filled where the id is taken, with others that are free. */
@@ -7,6 +7,6 @@ interface AliasAnswer {
 }
 
 export const saveUserAlias = (userAlias: string): Promise<AliasAnswer> =>
-  baseService.update({ url: "me/userAlias", version: "cz/v1", data: JSON.stringify({ userAlias }) });
+  baseService.update({ url: "me/userAlias", version: "cz/v1", body: { userAlias } });
 
 export const fetchPolicy = (): Promise<PasswordPolicy> => fetchRecord("passwordPolicyDTO", { url: "me/passwordPolicy" });

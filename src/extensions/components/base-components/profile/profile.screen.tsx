@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
+import { format } from "@/base-models/formatters";
 import { ProfilePage } from "@/components/base-components/profile/profile-page";
 import { profile } from "@/components/base-components/profile/view-model";
-import { format } from "@/framework/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";

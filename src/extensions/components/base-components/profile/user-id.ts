@@ -1,5 +1,5 @@
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { viewModel } from "@/framework/screen";
 import { brokenPasswordRules } from "@/records/password-policies";

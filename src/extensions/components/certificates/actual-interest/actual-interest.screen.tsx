@@ -1,6 +1,7 @@
+import { getDate } from "@/base-models/dates";
+import { format, formatDate } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { Certificate } from "@/components/interest-certificates/certificate";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -9,7 +10,6 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
 import { everyLoan } from "@/records/loans";
-import type { Amount } from "@/records/values";
 import { accountCertificate, loanDocument } from "../certificate";
 import { nls } from "./texts";
 

@@ -1,14 +1,14 @@
+import { getDate } from "@/base-models/dates";
+import { format, formatCurrency, formatDate } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { Certificate } from "@/components/interest-certificates/certificate";
 import { amountInWords } from "@/extensions/override/amount-in-words";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { screen } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { accountCertificate } from "../certificate";
 import { nls } from "./texts";
 

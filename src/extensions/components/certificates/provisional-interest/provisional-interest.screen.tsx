@@ -1,11 +1,11 @@
+import { format, formatDate } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import { Certificate } from "@/components/interest-certificates/certificate";
-import { format, formatDate } from "@/framework/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { accountCertificate, loanDocument } from "../certificate";
 import { nls } from "./texts";
 

@@ -1,8 +1,9 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -16,7 +17,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
-import type { Amount, Identifier } from "@/records/values";
 import { nls } from "./texts";
 
 interface Taxed {

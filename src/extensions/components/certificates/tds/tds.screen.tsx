@@ -1,6 +1,6 @@
+import { format } from "@/base-models/formatters";
 import { Certificate } from "@/components/interest-certificates/certificate";
 import { taxCertificate } from "@/components/interest-certificates/tax-certificate";
-import { format } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,7 +1,7 @@
 import { Checkbox } from "@mantine/core";
 import { observable, toJS } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList } from "@/base-models/service-base";
 
 export type Range = "INTERNAL" | "EXTERNAL";
 type Flag = "Y" | "N";
@@ -19,5 +19,5 @@ export const saveChecks = (checks: readonly FraudCheck[]): Promise<Answer> =>
   baseService.update({
     url: "fraudChecks",
     version: "cz/v1",
-    data: JSON.stringify({ fraudChecks: checks.map(({ transactionName: _, ...check }) => check) }),
+    body: { fraudChecks: checks.map(({ transactionName: _, ...check }) => check) },
   });

@@ -1,6 +1,6 @@
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
 import { Results } from "@/framework/elements/api/calls/results";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,6 +1,6 @@
-import { getDate } from "@/framework/base-models/dates";
-import type { Answer } from "@/framework/base-models/request";
-import { getValidator } from "@/framework/base-models/validations";
+import { getDate } from "@/base-models/dates";
+import type { Answer } from "@/base-models/request";
+import { getValidator } from "@/base-models/validations";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";

@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";

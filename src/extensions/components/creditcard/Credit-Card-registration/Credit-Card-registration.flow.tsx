@@ -1,9 +1,9 @@
 import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { getDate } from "@/base-models/dates";
+import { localCurrency } from "@/base-models/money";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
-import { getDate } from "@/framework/base-models/dates";
-import { localCurrency } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";

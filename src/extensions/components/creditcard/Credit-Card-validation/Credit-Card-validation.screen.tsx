@@ -1,5 +1,5 @@
 import { Box } from "@mantine/core";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";

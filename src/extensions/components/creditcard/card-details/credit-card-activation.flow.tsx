@@ -1,6 +1,6 @@
+import { format } from "@/base-models/formatters";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { atPresent, statusRow } from "@/components/creditcard/status-change";
-import { format } from "@/framework/base-models/formatters";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { updateCardStatus } from "@/records/credit-cards";
 import { ConsentFields, startConsent, statusConsent } from "../card-consent";

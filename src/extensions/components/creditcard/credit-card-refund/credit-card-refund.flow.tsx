@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
+import { baseService } from "@/base-models/service-base";
 import { nls as details } from "@/components/creditcard/card-details/texts";
 import { nls as links } from "@/components/creditcard/card-links.texts";
-import { baseService } from "@/framework/base-models/service-base";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { flow } from "@/framework/elements/api/forms/flow";
 import type { CreditCardRequest } from "@/records/credit-cards";

@@ -1,7 +1,7 @@
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import type { OfCard } from "@/components/creditcard/credit-card";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -22,7 +22,7 @@ interface Renewal extends Consent {
 
 const update = ({ creditCardId, renew }: Renewal): Promise<Answer> =>
   baseService.update(
-    { url: "creditCards/{creditCardId}/renewal", version: "cz/v1", data: JSON.stringify({ renew }) },
+    { url: "creditCards/{creditCardId}/renewal", version: "cz/v1", body: { renew } },
     { creditCardId: creditCardId.value },
   );
 

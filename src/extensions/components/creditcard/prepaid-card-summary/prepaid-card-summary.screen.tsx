@@ -1,12 +1,12 @@
-import { fetchList } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { fetchList } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
-import type { Amount, Identifier } from "@/records/values";
 import { nls } from "./texts";
 
 const { label: labels } = nls;

@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import type { Identifier } from "@/base-models/values";
 import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionOf } from "@/framework/elements/api/display/options";
@@ -11,7 +12,6 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { Complaint } from "@/records/complaints";
-import type { Identifier } from "@/records/values";
 import { nls as input } from "@/resources/nls/account-input";
 import { createComplaintDetail, fetchNatures, getSubjectDetail } from "../model";
 

@@ -1,9 +1,9 @@
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { nls as registration } from "@/components/mobile-banking/mobile-app-registration-deregistration/texts";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";

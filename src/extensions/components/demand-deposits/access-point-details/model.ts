@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 /** A way into the bank, such as its phone app. */
 interface AccessPoint {
@@ -15,4 +15,4 @@ const resource = { url: "accessPointDetails", version: "cz/v1" } as const;
 export const fetchAccessPoints = (): Promise<{ accessPoints?: AccessPoint[] }> => baseService.fetch({ ...resource });
 
 export const saveAccessPoints = (accessPoints: AccessPoint[]): Promise<Answer> =>
-  baseService.update({ ...resource, data: JSON.stringify({ accessPoints }) });
+  baseService.update({ ...resource, body: { accessPoints } });

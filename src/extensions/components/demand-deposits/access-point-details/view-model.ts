@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { entryLabel } from "@/framework/elements/core/menu/label";
 import { type ComponentParams, viewModel } from "@/framework/screen";

@@ -1,4 +1,4 @@
-import { links } from "@/framework/constants/links";
+import { links } from "@/base-models/constants/links";
 import { linkScreen } from "@/framework/elements/api/links/link-screen";
 import { nls } from "./texts";
 

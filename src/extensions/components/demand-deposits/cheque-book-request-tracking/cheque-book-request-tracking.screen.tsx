@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Table } from "@/framework/elements/api/display/table";
 import type { ChequeBookRequest } from "@/records/cheques";

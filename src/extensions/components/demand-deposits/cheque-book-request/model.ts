@@ -1,6 +1,6 @@
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { ChequeBookDetails } from "@/components/demand-deposits/cheque-book-request/model";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 
 interface BookCodes {
   bookCodeList: { accType: string; chqLeaves: string; bookCode: string }[];
@@ -9,4 +9,4 @@ interface BookCodes {
 export const fetchBookcode = (): Promise<BookCodes> => baseService.fetch({ url: "chequeBook/bookcode", version: "cz/v1" });
 
 export const requestChequeBook = (details: ChequeBookDetails): Promise<Answer> =>
-  baseService.add({ url: "chequeBook/request", version: "cz/v1", data: JSON.stringify(details) });
+  baseService.add({ url: "chequeBook/request", version: "cz/v1", body: details });

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import type { FiledCardRequest } from "@/records/debit-cards";
 
@@ -11,6 +11,6 @@ export interface Application {
 }
 
 export const createEnableTxn = (application: Application): Promise<FiledCardRequest> =>
-  baseService.add({ url: "brimoradebitCards/requestdc", version: "cz/v1", data: JSON.stringify(application) });
+  baseService.add({ url: "brimoradebitCards/requestdc", version: "cz/v1", body: application });
 
 export const applicationNames = async ({ id }: Application) => ({ account: await identified(id) });

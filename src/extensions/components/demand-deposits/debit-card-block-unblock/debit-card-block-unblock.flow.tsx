@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
@@ -10,7 +11,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type FiledCardRequest, isUsableDebitCard } from "@/records/debit-cards";
-import type { Identifier } from "@/records/values";
 import { type BankCard, cardKey, isMeant, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
 import { BlockReason, fetchReasons, type Reason, reasonOf, reasonRows } from "../block-reason";
@@ -33,7 +33,7 @@ const getShowCardDtl = async (cardNo: string): Promise<string> => {
     url: "brimoradebitCards/fetchexpirydate",
     repeatable: true,
     version: "cz/v1",
-    data: JSON.stringify({ cardNo }),
+    body: { cardNo },
   });
   return expiryDate;
 };
@@ -42,7 +42,7 @@ const blockUnblockRequest = ({ cardNo, actionType, reason, reasonDesc }: Change)
   baseService.add({
     url: "brimoradebitCards/tempblockunblock",
     version: "cz/v1",
-    data: JSON.stringify({ cardNo: cardNo.value, actionType, reason: reason ?? null, reasonDesc: reasonDesc ?? null }),
+    body: { cardNo: cardNo.value, actionType, reason: reason ?? null, reasonDesc: reasonDesc ?? null },
   });
 
 const start = (of: OfDebitCard & { actionType?: Action }) => ({

@@ -1,18 +1,19 @@
+import { format } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { field } from "@/framework/elements/api/fields/field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type FiledCardRequest, replaceDebitCard } from "@/records/debit-cards";
-import type { Identifier } from "@/records/values";
+import type { DeliveryRequest } from "@/records/locations";
 import { nls as replacing } from "@/resources/nls/card-replacement";
 import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
@@ -33,7 +34,7 @@ const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<Fil
   baseService.add({
     url: "brimoradebitCards/hotlist",
     version: "cz/v1",
-    data: JSON.stringify({ cardNo: cardNo.value, reason, reasonDesc: reasonDesc ?? null }),
+    body: { cardNo: cardNo.value, reason, reasonDesc: reasonDesc ?? null },
   });
 
 /** Blocks a card for good and, if the customer wants, orders another. */

@@ -1,11 +1,11 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { encrypt } from "@/base-models/plugins/encrypt";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { isUsableDebitCard } from "@/records/debit-cards";
 import { nls as generic } from "@/resources/nls/generic";
@@ -22,14 +22,14 @@ const verifyDetails = (cardNo: string, { month, year }: Expiry): Promise<Answer>
       url: "tolvdebitcardmanagement/{cardNo}/validation",
       repeatable: true,
       version: "cz/v1",
-      data: JSON.stringify({ expiryMonth: month, expiryYear: year }),
+      body: { expiryMonth: month, expiryYear: year },
     },
     { cardNo },
   );
 
 async function confirmDetails(cardNo: string, typed: string): Promise<Answer> {
   const [pin] = await encrypt(typed);
-  return baseService.add({ url: "brimoradebitCards/changepin", version: "cz/v1", data: JSON.stringify({ cardNo, pin }) });
+  return baseService.add({ url: "brimoradebitCards/changepin", version: "cz/v1", body: { cardNo, pin } });
 }
 
 const instantPin = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>

@@ -1,17 +1,17 @@
 import { Switch } from "@mantine/core";
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
-import { showMessages } from "@/framework/base-models/messages";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DebitCard, debitCardKeys } from "@/records/debit-cards";
-import type { Identifier } from "@/records/values";
 import { nls as common } from "../bank-cards.texts";
 import { type Channel, inRupees, LimitLine } from "../limit-line";
 import { nls } from "./texts";
@@ -45,10 +45,7 @@ interface LimitsRequest {
 }
 
 const updateLimits = ({ accountId, cardNo, ...details }: LimitsRequest): Promise<Answer<{ responseCode?: string; statusMsg?: string }>> =>
-  baseService.update(
-    { url, version: "cz/v1", data: JSON.stringify({ cardNumber: cardNo.value, ...details }) },
-    debitCardKeys({ accountId, cardNo }),
-  );
+  baseService.update({ url, version: "cz/v1", body: { cardNumber: cardNo.value, ...details } }, debitCardKeys({ accountId, cardNo }));
 
 /** A channel on the confirm screen: its limits so far, and the one that holds from now on. */
 const channelRows = (name: Name, { current, max }: Channel, { channelAccessDetails, limitDetails }: LimitsRequest): SectionedRows => {

@@ -1,9 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -11,7 +12,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isUsableDebitCard } from "@/records/debit-cards";
-import type { Identifier } from "@/records/values";
 import { nls as generic } from "@/resources/nls/generic";
 import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
@@ -41,7 +41,7 @@ const confirmDetails = ({ cardNo, ...state }: Change): Promise<Answer> =>
   baseService.add({
     url: "brimoradebitCards/intlstatusupdate",
     version: "cz/v1",
-    data: JSON.stringify({ cardNo: cardNo.value, ...state }),
+    body: { cardNo: cardNo.value, ...state },
   });
 
 const start = (of: OfDebitCard) => ({

@@ -1,15 +1,15 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
+import { showMessages } from "@/base-models/messages";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { statusName } from "@/components/demand-deposits/debit-cards";
-import { showMessages } from "@/framework/base-models/messages";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Table } from "@/framework/elements/api/display/table";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { Identifier } from "@/records/values";
 import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
 import { CardChoice } from "../card-choice";
@@ -30,12 +30,12 @@ const viewMandates = (cardNumber: Identifier, { month, year }: Expiry): Promise<
   baseService.add({
     url: "brimoradebitCards/eMandate",
     version: "cz/v1",
-    data: JSON.stringify({ cardNumber, cardExpDate: `${year}${month}`.slice(2, 7) }),
+    body: { cardNumber, cardExpDate: `${year}${month}`.slice(2, 7) },
     onlyAsks: true,
   });
 
 const confirmDelete = (cardNumber: Identifier): Promise<Answer> =>
-  baseService.add({ url: "brimoradebitCards/eMandateDel", version: "cz/v1", data: JSON.stringify({ cardNumber }) });
+  baseService.add({ url: "brimoradebitCards/eMandateDel", version: "cz/v1", body: { cardNumber } });
 
 const debitCardMandate = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
   viewModel({

@@ -1,11 +1,11 @@
 import { observable } from "mobx";
+import { encrypt } from "@/base-models/plugins/encrypt";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
 import { nls as labels } from "@/components/demand-deposits/debit-cards.texts";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DebitCard } from "@/records/debit-cards";
 import { nls as generic } from "@/resources/nls/generic";
@@ -14,7 +14,7 @@ import { nls } from "../new-pin.texts";
 
 async function resetPin(cardNo: string, typed: string): Promise<Answer> {
   const [pin] = await encrypt(typed);
-  return baseService.add({ url: "debitCards/{cardNo}/pin/reset", version: "cz/v1", data: JSON.stringify({ pin }) }, { cardNo });
+  return baseService.add({ url: "debitCards/{cardNo}/pin/reset", version: "cz/v1", body: { pin } }, { cardNo });
 }
 
 const pinReset = ({ dashboard, params: card }: ComponentParams<DebitCard>) =>

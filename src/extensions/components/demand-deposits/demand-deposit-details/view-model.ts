@@ -1,5 +1,5 @@
+import { bankProperty } from "@/base-models/bank-property";
 import { type AccountDetailsParams, demandDepositDetails } from "@/components/demand-deposits/demand-deposit-details/view-model";
-import { bankProperty } from "@/framework/base-models/bank-property";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
 export const bankDemandDepositDetails = (given: ComponentParams<AccountDetailsParams>) =>

@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer } from "@/base-models/request";
+import type { Identifier } from "@/base-models/values";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
-import type { Identifier } from "@/records/values";
 import { nls } from "./texts";
 import type { GenerateMmid } from "./view-model";
 

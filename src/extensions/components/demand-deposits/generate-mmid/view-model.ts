@@ -1,9 +1,9 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 import { nls } from "./texts";
 
 export type GenerateMmid = ReturnType<typeof generateMmid>;
@@ -12,7 +12,7 @@ const viewMmidDetails = (srcAccount: string): Promise<{ mmid?: string }> =>
   baseService.fetch({ url: "mmid/{srcAccount}?createFlag=N", version: "cz/v1", mayLack: true }, { srcAccount });
 
 const generateMmidDetails = (accountId: Identifier): Promise<Answer<{ mmid?: string }>> =>
-  baseService.add({ url: "mmid", version: "cz/v1", data: JSON.stringify({ accountId, createFlag: "Y" }) });
+  baseService.add({ url: "mmid", version: "cz/v1", body: { accountId, createFlag: "Y" } });
 
 export const generateMmid = ({ dashboard }: ComponentParams) =>
   viewModel({

@@ -1,8 +1,8 @@
-import { getDate } from "@/framework/base-models/dates";
-import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { baseService } from "@/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

@@ -1,5 +1,5 @@
+import { links } from "@/base-models/constants/links";
 import { nls } from "@/extensions/components/demand-deposits/pension-seva-portal.texts";
-import { links } from "@/framework/constants/links";
 import { OutsideLink } from "@/framework/elements/api/links/link-screen";
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 

@@ -1,12 +1,13 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { fetchAccounts, fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { onlineTransfer } from "@/framework/elements/api/accounts/online-transfer";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,13 +18,12 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { statesOf } from "@/framework/elements/api/places/state-name";
 import type { Account } from "@/records/accounts";
 import { branchOptions, fetchBranches, fetchCities, findBranch } from "@/records/branches";
-import type { Identifier } from "@/records/values";
 import { nls } from "./texts";
 
 const { transferCASA: labels, messages } = nls;
 const accountTypes: Record<string, string> = nls.accountTypes;
 
-const changeBranch = (move: Move): Promise<Answer> => baseService.add({ url: "transferSA", version: "cz/v1", data: JSON.stringify(move) });
+const changeBranch = (move: Move): Promise<Answer> => baseService.add({ url: "transferSA", version: "cz/v1", body: move });
 
 interface Move {
   accountId: Identifier;

@@ -1,7 +1,7 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Table } from "@/framework/elements/api/display/table";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 /** An amount that is credited but may still be refused by the bank that owes it. */

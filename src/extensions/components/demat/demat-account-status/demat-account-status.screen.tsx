@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
 import { fetchDematAccounts } from "../model";

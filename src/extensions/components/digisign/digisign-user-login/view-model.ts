@@ -1,6 +1,6 @@
-import { digisign } from "@/framework/base-models/digisign";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { digisign } from "@/base-models/digisign";
+import { baseService } from "@/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "./texts";
 

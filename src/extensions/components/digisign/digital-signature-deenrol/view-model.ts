@@ -1,12 +1,12 @@
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchSignDetails } from "../certificate";
 
 const updateSigndeEnroll = (idUser: string): Promise<Answer> =>
-  baseService.patch({ url: "digisign/deEnroll", version: "cz/v1", data: JSON.stringify({ idUser }) });
+  baseService.patch({ url: "digisign/deEnroll", version: "cz/v1", body: { idUser } });
 
 export type DigitalSignatureDeenrol = ReturnType<typeof digitalSignatureDeenrol>;
 

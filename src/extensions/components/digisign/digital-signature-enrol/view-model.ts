@@ -1,13 +1,13 @@
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchSignDetails } from "../certificate";
 import { type DigitalKey, readKey } from "../signing-key";
 
 const updateSignEnroll = ({ customer, serialNumber }: DigitalKey): Promise<Answer> =>
-  baseService.add({ url: "digisign/enroll", version: "cz/v1", data: JSON.stringify({ customer, serialNumber }) });
+  baseService.add({ url: "digisign/enroll", version: "cz/v1", body: { customer, serialNumber } });
 
 export type DigitalSignatureEnrol = ReturnType<typeof digitalSignatureEnrol>;
 

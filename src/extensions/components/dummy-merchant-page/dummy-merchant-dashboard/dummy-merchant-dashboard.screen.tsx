@@ -1,10 +1,10 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observable, runInAction } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import { isPage } from "@/framework/base-models/portal";
-import { FailedCall, type ServerMessage } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import { isPage } from "@/base-models/portal";
+import { FailedCall, type ServerMessage } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";

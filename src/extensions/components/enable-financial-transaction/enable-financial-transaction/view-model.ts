@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -13,7 +13,7 @@ interface Facility {
 const request = { url: "financialTransaction/facility", version: "cz/v1" } as const;
 
 const fetchFacility = (): Promise<Facility> => baseService.fetch({ ...request });
-const changeFacility = (facility: Facility): Promise<Answer> => baseService.update({ ...request, data: JSON.stringify(facility) });
+const changeFacility = (facility: Facility): Promise<Answer> => baseService.update({ ...request, body: facility });
 
 export const financialTransaction = ({ dashboard }: ComponentParams) =>
   viewModel({

@@ -1,9 +1,9 @@
 import { Alert, Anchor, Button, Group, Image, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { format } from "@/base-models/formatters";
+import { isPage } from "@/base-models/portal";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { format } from "@/framework/base-models/formatters";
-import { isPage } from "@/framework/base-models/portal";
 import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";

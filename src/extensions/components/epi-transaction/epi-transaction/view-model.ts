@@ -1,17 +1,17 @@
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { getDate } from "@/base-models/dates";
+import { format, formatCurrency, formatDate } from "@/base-models/formatters";
+import { rounded, sumOf } from "@/base-models/money";
+import { askUser, withdrawQuestions } from "@/base-models/questions";
+import { FailedCall } from "@/base-models/request";
+import type { Amount } from "@/base-models/values";
 import { objectionTo } from "@/components/external-payment/payment";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
-import { rounded, sumOf } from "@/framework/base-models/money";
-import { askUser, withdrawQuestions } from "@/framework/base-models/questions";
-import { FailedCall } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { leaveFor, signOut } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
 import { findBranch } from "@/records/branches";
 import { addressOf, type Ended, endingOf, fetchMerchantRequest, initiatePayment, verifyPayment } from "@/records/merchants";
-import type { Amount } from "@/records/values";
 import { nls } from "../epi-transaction.texts";
 import { calcuateNsdlTotalSum, layoutOf, type Payment } from "../layouts";
 import {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import type { Rule } from "@/framework/base-models/validations";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Rule } from "@/base-models/validations";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Concluded } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";

@@ -1,5 +1,5 @@
-import { pageAddress } from "@/framework/base-models/portal";
-import { baseService } from "@/framework/base-models/service-base";
+import { pageAddress } from "@/base-models/portal";
+import { baseService } from "@/base-models/service-base";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";

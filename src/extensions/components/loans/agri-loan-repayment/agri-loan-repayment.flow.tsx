@@ -1,6 +1,6 @@
+import { configuration } from "@/base-models/constants/constants";
+import { baseService } from "@/base-models/service-base";
 import { repaymentFlow } from "@/components/loans/loan-repayment/repayment";
-import { baseService } from "@/framework/base-models/service-base";
-import { configuration } from "@/framework/constants/constants";
 import { nls } from "@/resources/nls/confirm-screen";
 
 const { actions } = nls.confirm;
@@ -8,7 +8,7 @@ const { actions } = nls.confirm;
 /** In the end it leads on to the loan, which each segment finds in another place. */
 export default repaymentFlow({
   loans: "agriloan/getloans",
-  send: (repayment) => baseService.add({ url: "agriloan/repayment", version: "cz/v1", data: JSON.stringify(repayment) }),
+  send: (repayment) => baseService.add({ url: "agriloan/repayment", version: "cz/v1", body: repayment }),
   further: () => ({
     template: "confirm-screen/agri-loan-template",
     actions: [

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { openPortal } from "@/framework/base-models/portal";
+import { openPortal } from "@/base-models/portal";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";

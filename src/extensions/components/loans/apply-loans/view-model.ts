@@ -1,10 +1,10 @@
 import { observable } from "mobx";
-import { localCurrency } from "@/framework/base-models/money";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { localCurrency } from "@/base-models/money";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -28,8 +28,7 @@ interface CallRequest {
   branchCode: string;
 }
 
-const scheduleCall = (request: CallRequest): Promise<Answer> =>
-  baseService.add({ url: "callback", version: "cz/v1", data: JSON.stringify(request) });
+const scheduleCall = (request: CallRequest): Promise<Answer> => baseService.add({ url: "callback", version: "cz/v1", body: request });
 
 export const callBack = ({ dashboard }: ComponentParams) => {
   const wanted = observable({ subject: "LOAN", product: "" });

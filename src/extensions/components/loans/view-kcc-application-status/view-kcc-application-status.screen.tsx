@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -18,7 +18,7 @@ interface Application {
 }
 
 const viewGoldStatusDetail = (request: object): Promise<Answer<{ appln_status_list?: Application[] }>> =>
-  baseService.add({ url: "ApplyForGoldLoan/CustomerApplicationStatus", onlyAsks: true, version: "cz/v1", data: JSON.stringify(request) });
+  baseService.add({ url: "ApplyForGoldLoan/CustomerApplicationStatus", onlyAsks: true, version: "cz/v1", body: request });
 
 /** What the codes mean that can be told apart. */
 const loanTypes: Record<string, string> = { 1: "KCC" };

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { encrypt } from "@/base-models/plugins/encrypt";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { fetchStatus } from "@/components/lock-txn-pwd/lock-txn-pwd/model";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -19,7 +19,7 @@ const noCard: DebitCard = { cardNo: "", pin: "", expiryDate: "" };
 
 async function unlock(card: DebitCard): Promise<Answer> {
   const [pin] = await encrypt(card.pin);
-  return baseService.update({ url: "transactionPassword/unlock", version: "cz/v1", data: JSON.stringify({ ...card, pin }) });
+  return baseService.update({ url: "transactionPassword/unlock", version: "cz/v1", body: { ...card, pin } });
 }
 
 export const lockPassword = ({ dashboard }: ComponentParams) =>

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { fetchStates } from "@/framework/elements/api/places/countries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -17,7 +17,7 @@ const version = "cz/v1";
 const fetchRequest = (): Promise<{ lockerRequest?: LockerRequest }> => baseService.fetch({ url: "lockerRequest", version, mayLack: true });
 
 const requestLocker = (branchCode: string): Promise<LockerRequest> =>
-  baseService.add({ url: "lockerRequest", version, data: JSON.stringify({ branchCode }) });
+  baseService.add({ url: "lockerRequest", version, body: { branchCode } });
 
 const cancelRequest = (requestID: string) => baseService.remove({ url: "lockerRequest/{requestID}", version }, { requestID });
 

@@ -1,11 +1,11 @@
 import { Button, NavLink } from "@mantine/core";
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format, formatDate, inLine, isolated } from "@/base-models/formatters";
 import { correspondents, isUnread } from "@/components/mailbox/messages";
 import { countUnread, nothingUnread } from "@/components/mailbox/unread";
-import { format, formatDate, inLine, isolated } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchRegistration } from "../mobile-banking-registration/model";
 import { nls } from "./texts";
@@ -19,7 +19,7 @@ export interface BlockReview extends BlockRequest {
 }
 
 const blockMobileBanking = (request: BlockRequest): Promise<Answer> =>
-  baseService.update({ url: "mobileBanking/block", version: "cz/v1", data: JSON.stringify(request) });
+  baseService.update({ url: "mobileBanking/block", version: "cz/v1", body: request });
 
 export const blockUnblock = ({ dashboard }: ComponentParams) =>
   viewModel({

@@ -1,3 +1,6 @@
+import { reading } from "@/base-models/calls/reading";
+import { shellDevice } from "@/base-models/device";
+import type { Answer } from "@/base-models/request";
 import {
   deregister,
   fetchRegStatus,
@@ -5,9 +8,6 @@ import {
   register,
 } from "@/components/mobile-banking/mobile-app-registration-deregistration/model";
 import { nls } from "@/components/mobile-banking/mobile-app-registration-deregistration/texts";
-import { shellDevice } from "@/framework/base-models/device";
-import type { Answer } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { logOut } from "@/framework/elements/core/header/model";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 

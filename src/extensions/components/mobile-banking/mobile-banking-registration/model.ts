@@ -1,10 +1,9 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { MobileBanking, MobileBankingChange } from "@/records/mobile-banking";
 
 const request = { url: "mobileBanking/registration", version: "cz/v1" } as const;
 
 export const fetchRegistration = (): Promise<MobileBanking> => baseService.fetch({ ...request });
 
-export const changeRegistration = (change: MobileBankingChange): Promise<Answer> =>
-  baseService.add({ ...request, data: JSON.stringify(change) });
+export const changeRegistration = (change: MobileBankingChange): Promise<Answer> => baseService.add({ ...request, body: change });

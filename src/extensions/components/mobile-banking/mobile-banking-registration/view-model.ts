@@ -1,5 +1,5 @@
+import { reading } from "@/base-models/calls/reading";
 import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { MobileBanking, MobileBankingChange } from "@/records/mobile-banking";

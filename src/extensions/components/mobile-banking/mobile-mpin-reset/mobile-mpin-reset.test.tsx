@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { giveCode, open, press } from "@/test/open";
 
 test("a customer of mobile banking gives its MPIN anew", async () => {
@@ -9,7 +9,7 @@ test("a customer of mobile banking gives its MPIN anew", async () => {
   await screen.findByText("Not Registered");
   expect(screen.queryByRole("button", { name: "Reset MPIN" })).not.toBeInTheDocument();
 
-  await baseService.add({ url: "mobileBanking/registration", version: "cz/v1", data: JSON.stringify({ status: "R" }) });
+  await baseService.add({ url: "mobileBanking/registration", version: "cz/v1", body: { status: "R" } });
   await dashboard.loadComponent("mobile-mpin-reset");
   await press("Reset MPIN");
   await userEvent.keyboard("2580");

@@ -1,14 +1,13 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { encrypt } from "@/base-models/plugins/encrypt";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchRegistration } from "../mobile-banking-registration/model";
 import { nls } from "./texts";
 
-const resetMpin = (mpin: string): Promise<Answer> =>
-  baseService.update({ url: "mobileBanking/mpin", version: "cz/v1", data: JSON.stringify({ mpin }) });
+const resetMpin = (mpin: string): Promise<Answer> => baseService.update({ url: "mobileBanking/mpin", version: "cz/v1", body: { mpin } });
 
 export const mobileMpinReset = ({ dashboard }: ComponentParams) =>
   viewModel({

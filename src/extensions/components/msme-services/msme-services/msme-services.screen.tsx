@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
+import { links } from "@/base-models/constants/links";
 import { mayOpen } from "@/framework/component";
-import { links } from "@/framework/constants/links";
 import { OutsideLink } from "@/framework/elements/api/links/link-screen";
 import { OutsidePages } from "@/framework/elements/api/links/outside-pages";
 import { screen } from "@/framework/screen";

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
+import { enumeration } from "@/base-models/calls/enumeration";
 import { NomineeFields } from "@/components/nominee/nominee-fields";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";

@@ -1,5 +1,5 @@
-import { formatCurrency } from "@/framework/base-models/formatters";
-import { premiumPages } from "@/framework/constants/links";
+import { premiumPages } from "@/base-models/constants/links";
+import { formatCurrency } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

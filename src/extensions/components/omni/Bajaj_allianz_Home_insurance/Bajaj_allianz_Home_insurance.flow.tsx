@@ -1,5 +1,5 @@
-import { getDate } from "@/framework/base-models/dates";
-import { premiumPages } from "@/framework/constants/links";
+import { premiumPages } from "@/base-models/constants/links";
+import { getDate } from "@/base-models/dates";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { premiumPages } from "@/framework/constants/links";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { premiumPages } from "@/base-models/constants/links";
+import { getDate } from "@/base-models/dates";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 
 interface Entry {
   objectCode: string;
@@ -36,7 +36,7 @@ async function lookUp(resource: string, asked: object, kind: "Make" | "Model" | 
   const answer = await baseService.add<Record<string, Record<string, Entry[] | undefined> | undefined>>({
     url: `bajajMotorInsurance/${resource}`,
     version: "cz/v1",
-    data: JSON.stringify(asked),
+    body: asked,
     onlyAsks: true,
   });
   return (answer[`bajajMotorVehicle${kind}ListDTO`]?.[`listBajajMotorVehicle${kind}DTO`] ?? []).map(optionOf);
@@ -47,4 +47,4 @@ export const getVehicleModel = (make: Make) => lookUp("vehicleModels", make, "Mo
 export const getVehicleSubType = (model: Model) => lookUp("vehicleSubTypes", model, "SubType");
 
 export const getVehicleSubTypeDetails = (subType: SubType): Promise<VehicleDetails> =>
-  baseService.add({ url: "bajajMotorInsurance/vehicleSubTypeDetails", version: "cz/v1", data: JSON.stringify(subType), onlyAsks: true });
+  baseService.add({ url: "bajajMotorInsurance/vehicleSubTypeDetails", version: "cz/v1", body: subType, onlyAsks: true });

@@ -1,5 +1,5 @@
-import { getDate } from "@/framework/base-models/dates";
-import { premiumPages } from "@/framework/constants/links";
+import { premiumPages } from "@/base-models/constants/links";
+import { getDate } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";

@@ -1,12 +1,13 @@
 import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { openWindow, pageAddress } from "@/framework/base-models/portal";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { getDate } from "@/base-models/dates";
+import { openWindow, pageAddress } from "@/base-models/portal";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Having } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -15,7 +16,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchOwnParty, type Party } from "@/records/parties";
-import type { Amount, Having } from "@/records/values";
 import { nls } from "./insurance.texts";
 
 const { rows: labels } = nls;
@@ -84,7 +84,7 @@ export const insurance = <Entered extends object>({
     const answer = await baseService.add<Quote>({
       url: `${resource}/calculatePremium`,
       version: "cz/v1",
-      data: JSON.stringify(proposal(entered, proposer)),
+      body: proposal(entered, proposer),
       onlyAsks: true,
     });
     return quoteOf ? { ...answer, ...quoteOf(answer as never, entered) } : answer;

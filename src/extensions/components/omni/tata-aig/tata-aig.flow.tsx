@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import { premiumPages } from "@/framework/constants/links";
+import { premiumPages } from "@/base-models/constants/links";
+import { baseService } from "@/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -36,6 +36,5 @@ export default insurance({
     { label: texts.nominee, value: nominee },
     { label: texts.relation, value: relation, options: relations },
   ],
-  issue: (transactionId) =>
-    baseService.add({ url: "tataAccidentInsurance/issuePolicy", version: "cz/v1", data: JSON.stringify({ transactionId }) }),
+  issue: (transactionId) => baseService.add({ url: "tataAccidentInsurance/issuePolicy", version: "cz/v1", body: { transactionId } }),
 });

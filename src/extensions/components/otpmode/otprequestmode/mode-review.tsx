@@ -1,4 +1,4 @@
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import type { Screen } from "@/framework/screen";

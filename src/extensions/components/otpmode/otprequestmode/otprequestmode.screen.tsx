@@ -1,4 +1,4 @@
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";

@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -26,7 +26,7 @@ const version = "cz/v1";
 const userDetails = (): Promise<Delivery> => baseService.fetch({ url: "otprequestmode/userId", version });
 
 const submitmyresponse = (mode: CodeMode, action: "UPDATE" | "DELETE"): Promise<Answer<{ message?: { detail?: string } }>> =>
-  baseService.add({ url: "otprequestmode/getotpmodedetails", version, data: JSON.stringify({ mode, action }) });
+  baseService.add({ url: "otprequestmode/getotpmodedetails", version, body: { mode, action } });
 
 /** What the reviews show. */
 export interface ModeChange {

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { fetchPayments } from "@/components/payments/payments";
-import { getDate } from "@/framework/base-models/dates";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { Amount, Identifier } from "@/records/values";
 import { toldStatus } from "@/resources/nls/told-statuses";
 import { nls } from "./texts";
 

@@ -1,5 +1,5 @@
-import type { Posted } from "@/framework/base-models/post-form";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Posted } from "@/base-models/post-form";
+import { baseService } from "@/base-models/service-base";
 import { PortalFrame } from "@/framework/elements/api/links/portal-frame";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/menu";

@@ -1,6 +1,6 @@
-import { showMessages } from "@/framework/base-models/messages";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { showMessages } from "@/base-models/messages";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { fetchOwnParty } from "@/records/parties";
 import { nls } from "./texts";
 
@@ -32,7 +32,7 @@ export const update = { url: "KYC/reKYCUpdate", version } as const;
 /** Says whose KYC is meant: the user's own, or his company's. */
 const asked = async (url: string) => {
   const { id } = await fetchOwnParty();
-  return { url, version, onlyAsks: true, data: JSON.stringify({ customerId: id.value }) };
+  return { url, version, onlyAsks: true, body: { customerId: id.value } };
 };
 
 export const fetchDetails = async (): Promise<KycDetails> => baseService.add(await asked("KYC/FetchDetails"));
@@ -81,7 +81,7 @@ interface Updated {
 
 /** The host answers in a way of its own. */
 export async function updateReKYC(given: KycUpdate): Promise<Answer | undefined> {
-  const answer: Answer<Updated> = await baseService.add({ ...update, data: JSON.stringify(recordOf(given)) });
+  const answer: Answer<Updated> = await baseService.add({ ...update, body: recordOf(given) });
   const host = answer.reKYCUpdateResponse?.status;
   if (host ? host.errorCode === "0" : [undefined, "0"].includes(answer.status?.message?.code)) return answer;
   const reasons = host?.extendedReply?.messagesArray ?? [];

@@ -1,7 +1,7 @@
-import { getDate } from "@/framework/base-models/dates";
-import { orNull } from "@/framework/base-models/left-out";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { orNull } from "@/base-models/left-out";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/change-password";
 
 export interface Reset {
@@ -13,7 +13,7 @@ export const forgotPasswordConfirm = (reset: Reset): Promise<Answer> =>
     {
       url: "resetpwd/reset/{regId}",
       version: "cz/v1",
-      data: JSON.stringify(reset),
+      body: reset,
       inDoubt: nls.changePassword.messages.mayBeChanged,
     },
     { regId: reset.regId },

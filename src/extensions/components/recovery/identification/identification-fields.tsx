@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { getDate } from "@/base-models/dates";
 import { nls } from "@/extensions/components/recovery/identification.texts";
-import { getDate } from "@/framework/base-models/dates";
 import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { CaptchaField } from "@/framework/elements/api/access/captcha-field";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";

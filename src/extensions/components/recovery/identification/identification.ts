@@ -1,6 +1,6 @@
+import { encrypt } from "@/base-models/plugins/encrypt";
+import { getValidator } from "@/base-models/validations";
 import { nls } from "@/extensions/components/recovery/identification.texts";
-import { getValidator } from "@/framework/base-models/validations";
-import { encrypt } from "@/framework/plugins/encrypt";
 
 const { details, error, messages } = nls;
 

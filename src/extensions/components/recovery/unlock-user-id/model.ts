@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { Identification } from "../identification/identification";
 import type { UnlockMode } from "./modes";
 
@@ -10,7 +10,4 @@ export interface Started {
 }
 
 export const userIdRecoveryRequest = (identification: Identification, { start }: UnlockMode): Promise<Started> =>
-  baseService.add(
-    { url: start, repeatable: true, version: "cz/v1", data: JSON.stringify(identification) },
-    { userId: identification.userId },
-  );
+  baseService.add({ url: start, repeatable: true, version: "cz/v1", body: identification }, { userId: identification.userId });

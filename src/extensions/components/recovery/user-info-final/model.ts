@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/change-password";
 
 interface NewLoginPassword {
@@ -12,7 +12,7 @@ export const createLogIn = (credentials: NewLoginPassword): Promise<Answer> =>
     {
       url: "CZRegistration/{registrationId}/resetCredentials",
       version: "cz/v1",
-      data: JSON.stringify(credentials),
+      body: credentials,
       inDoubt: nls.changePassword.messages.mayBeChanged,
     },
     { registrationId: credentials.registrationId },

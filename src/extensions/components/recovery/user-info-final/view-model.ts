@@ -1,7 +1,7 @@
+import { configuration } from "@/base-models/constants/constants";
+import { encrypt } from "@/base-models/plugins/encrypt";
 import type { AccountHolder } from "@/extensions/components/registration/user-credentials/view-model";
-import { configuration } from "@/framework/constants/constants";
 import { toLogin } from "@/framework/elements/api/access/visitor";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createLogIn } from "./model";
 

@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import type { Identifier } from "@/records/values";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { Identification } from "../identification/identification";
 
 interface ResetRequest extends Identification {
@@ -18,4 +18,4 @@ export interface Initiated {
 }
 
 export const initiate = (request: ResetRequest): Promise<Initiated> =>
-  baseService.add({ url: "resetpwd/initiate", repeatable: true, version: "cz/v1", data: JSON.stringify(request) });
+  baseService.add({ url: "resetpwd/initiate", repeatable: true, version: "cz/v1", body: request });

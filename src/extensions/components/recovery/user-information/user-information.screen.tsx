@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
+import { localCurrency } from "@/base-models/money";
 import { nls } from "@/extensions/components/recovery/forgot-password.texts";
-import { localCurrency } from "@/framework/base-models/money";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";

@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 export interface CustomerDetails {
   partyId: string;
@@ -9,4 +9,4 @@ export interface CustomerDetails {
 
 /** Whether there is a customer with this number. */
 export const userIdRecoveryRequest = (details: CustomerDetails): Promise<Answer> =>
-  baseService.add({ url: "credentials/validateforgotUserId", repeatable: true, version: "cz/v1", data: JSON.stringify(details) });
+  baseService.add({ url: "credentials/validateforgotUserId", repeatable: true, version: "cz/v1", body: details });

@@ -1,6 +1,6 @@
+import { baseService } from "@/base-models/service-base";
 import type { NewRecurringDeposit, OpenRd } from "@/components/recurring-deposit/create-rd/model";
 import { type RecurringDepositParams, recurringRules } from "@/components/recurring-deposit/create-rd/rules";
-import { baseService } from "@/framework/base-models/service-base";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BranchChoice, fetchBranchText, newBranch } from "../../term-deposits/branch-choice";
@@ -11,7 +11,7 @@ const openRd: OpenRd = (deposit, validateOnly) =>
   baseService.add({
     url: "tddetails/rdOpen",
     version: "cz/v1",
-    data: JSON.stringify(deposit),
+    body: deposit,
     headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
     onlyAsks: validateOnly,
   });

@@ -1,11 +1,12 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { formatTenure, monthsOf } from "@/components/recurring-deposit/tenure";
 import { TenureChoice, type Term } from "@/components/recurring-deposit/tenure-choice";
-import { format } from "@/framework/base-models/formatters";
-import { localCurrency } from "@/framework/base-models/money";
-import { baseService, fetchList } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -17,7 +18,6 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
 import type { DepositProduct } from "@/records/deposits";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 interface Savings {
@@ -40,7 +40,7 @@ const getProductList = (): Promise<readonly DepositProduct[]> =>
   });
 
 const fetchDetails = (savings: Savings): Promise<Outcome> =>
-  baseService.add({ url: "rdcalculator/calculate", version: "cz/v1", data: JSON.stringify(savings), onlyAsks: true });
+  baseService.add({ url: "rdcalculator/calculate", version: "cz/v1", body: savings, onlyAsks: true });
 
 const categoryOf = ({ name }: DepositProduct): keyof typeof nls.categories => (/rupellia/i.test(name) ? "rupeli" : "general");
 

@@ -1,8 +1,8 @@
+import { getDate } from "@/base-models/dates";
+import { askUser } from "@/base-models/questions";
 import redemption from "@/components/recurring-deposit/rd-redeem/rd-redeem.flow";
 import { nls } from "@/components/recurring-deposit/rd-redeem/texts";
 import { nls as known } from "@/components/term-deposits/td-details/texts";
-import { getDate } from "@/framework/base-models/dates";
-import { askUser } from "@/framework/base-models/questions";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { flow } from "@/framework/elements/api/forms/flow";

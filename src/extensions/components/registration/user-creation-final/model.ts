@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/service-base";
 
 export interface NewCredentials {
@@ -12,7 +12,7 @@ export const createLogIn = (credentials: NewCredentials): Promise<{ username: st
     {
       url: "CZRegistration/{registrationId}/credentials",
       version: "cz/v1",
-      data: JSON.stringify(credentials),
+      body: credentials,
       inDoubt: nls.mayBeRegistered,
     },
     { registrationId: credentials.registrationId },

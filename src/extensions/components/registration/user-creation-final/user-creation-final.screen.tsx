@@ -1,6 +1,6 @@
+import { format } from "@/base-models/formatters";
 import { nls as registration } from "@/extensions/resources/nls/registration";
 import { nls } from "@/extensions/resources/nls/registration-user-create";
-import { format } from "@/framework/base-models/formatters";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
 import { toLogin } from "@/framework/elements/api/access/visitor";

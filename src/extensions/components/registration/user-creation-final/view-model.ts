@@ -1,6 +1,6 @@
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { encrypt } from "@/base-models/plugins/encrypt";
 import { toLogin } from "@/framework/elements/api/access/visitor";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { AccountHolder } from "../user-credentials/view-model";
 import { createLogIn } from "./model";

@@ -1,7 +1,7 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
-import type { Identifier } from "@/records/values";
+import { enumeration } from "@/base-models/calls/enumeration";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 
 interface CardCheck {
   debitCardNumber: string;
@@ -25,12 +25,12 @@ export const fetchDebitCardList = (registrationId: string): Promise<{ debitCardL
 
 export const verifyCard = (registrationId: string, check: CardCheck): Promise<Answer> =>
   baseService.add(
-    { url: "CZRegistration/{registrationId}/verifyDebitCardDtls", repeatable: true, version: "cz/v1", data: JSON.stringify(check) },
+    { url: "CZRegistration/{registrationId}/verifyDebitCardDtls", repeatable: true, version: "cz/v1", body: check },
     { registrationId },
   );
 
 export const verifyTransaction = (registrationId: string, check: TransactionCheck): Promise<Answer> =>
   baseService.add(
-    { url: "CZRegistration/{registrationId}/verifyTxnAmount", repeatable: true, version: "cz/v1", data: JSON.stringify(check) },
+    { url: "CZRegistration/{registrationId}/verifyTxnAmount", repeatable: true, version: "cz/v1", body: check },
     { registrationId },
   );

@@ -1,6 +1,6 @@
+import { getDate } from "@/base-models/dates";
+import { localCurrency } from "@/base-models/money";
 import { nls } from "@/extensions/resources/nls/registration";
-import { getDate } from "@/framework/base-models/dates";
-import { localCurrency } from "@/framework/base-models/money";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { AccountHolder } from "../user-credentials/view-model";
 import { fetchDebitCardList, fetchEnumeration, verifyCard, verifyTransaction } from "./model";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { localCurrency } from "@/base-models/money";
 import { nls } from "@/extensions/resources/nls/registration";
-import { localCurrency } from "@/framework/base-models/money";
 import { CaptchaField } from "@/framework/elements/api/access/captcha-field";
 import { CodeCheck } from "@/framework/elements/api/access/code-check";
 import { toLogin } from "@/framework/elements/api/access/visitor";

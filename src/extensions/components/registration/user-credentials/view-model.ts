@@ -1,11 +1,11 @@
+import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import { encrypt } from "@/base-models/plugins/encrypt";
 import { createRequest, getNewModel } from "@/components/registration/user-credentials/model";
 import { nls } from "@/extensions/resources/nls/registration";
-import { format } from "@/framework/base-models/formatters";
-import { showMessages } from "@/framework/base-models/messages";
 import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
-import { encrypt } from "@/framework/plugins/encrypt";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 

@@ -1,6 +1,6 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { giveCode, open, press } from "@/test/open";
 
 test("codes don't go elsewhere at the press of a button", async () => {

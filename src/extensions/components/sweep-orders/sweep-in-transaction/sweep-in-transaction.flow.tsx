@@ -1,4 +1,4 @@
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";

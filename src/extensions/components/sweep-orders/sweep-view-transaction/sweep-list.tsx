@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
+import { reading } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,7 +1,7 @@
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
+import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
+import { format, formatCurrency, formatDate } from "@/base-models/formatters";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";

@@ -1,18 +1,18 @@
-import { bankProperty } from "@/framework/base-models/bank-property";
-import { showMessages } from "@/framework/base-models/messages";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { bankProperty } from "@/base-models/bank-property";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import type { Amount, Identifier } from "@/records/values";
 import { isRefused, type LoanAnswer } from "../open-deposit-loan/model";
 import { nls } from "./texts";
 
@@ -34,7 +34,7 @@ interface Closing {
 }
 
 const closeLoanDeposit = (closing: Closing): Promise<Answer<LoanAnswer>> =>
-  baseService.add({ url: "loandeposit/closeaccount", version: "cz/v1", data: JSON.stringify(closing) });
+  baseService.add({ url: "loandeposit/closeaccount", version: "cz/v1", body: closing });
 
 const termRows = ({ tdAccountNo, tdDepositNo, rateOfInterest, outStandingLoanAmt }: ClosingTerms) => [
   { label: texts.tdAccountNo, value: tdAccountNo },

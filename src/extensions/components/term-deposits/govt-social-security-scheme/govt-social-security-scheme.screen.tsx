@@ -1,5 +1,5 @@
 import { Group } from "@mantine/core";
-import { openPortal } from "@/framework/base-models/portal";
+import { openPortal } from "@/base-models/portal";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";

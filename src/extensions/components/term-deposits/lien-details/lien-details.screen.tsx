@@ -1,12 +1,12 @@
 import { Button, Group } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
-import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { nls } from "../lien-inquiry.texts";
 
 interface Lien {

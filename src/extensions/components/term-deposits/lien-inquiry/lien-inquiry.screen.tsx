@@ -1,11 +1,11 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
-import type { Amount, Identifier } from "@/records/values";
 import { nls } from "../lien-inquiry.texts";
 
 interface Lien {

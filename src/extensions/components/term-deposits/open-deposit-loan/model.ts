@@ -1,6 +1,6 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Amount, Identifier } from "@/records/values";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Identifier } from "@/base-models/values";
 
 /** On which terms the bank lends on a deposit. */
 export interface LoanTerms {
@@ -40,10 +40,10 @@ export interface LoanAnswer {
 }
 
 export const policyLoanDeposit = (loan: LoanRequest): Promise<unknown> =>
-  baseService.add({ url: "loandeposit/ldpolicy", version: "cz/v1", data: JSON.stringify(loan), repeatable: true });
+  baseService.add({ url: "loandeposit/ldpolicy", version: "cz/v1", body: loan, repeatable: true });
 
 export const createLoanDeposit = (loan: LoanRequest): Promise<Answer<LoanAnswer>> =>
-  baseService.add({ url: "loandeposit", version: "cz/v1", data: JSON.stringify(loan) });
+  baseService.add({ url: "loandeposit", version: "cz/v1", body: loan });
 
 /** A refusal can come as an answer, too: only the code "0" is a success. A request that waits for approval has no code yet. */
 export const isRefused = ({ status }: LoanAnswer): boolean => !!status?.message && status.message.code !== "0";

@@ -1,12 +1,13 @@
 import { observable } from "mobx";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
+import { closeNotificationMessages } from "@/base-models/messages";
+import { localCurrency } from "@/base-models/money";
+import type { Tenure } from "@/base-models/values";
 import { calculateMaturityAmount, type NewDeposit } from "@/components/term-deposits/td-open/model";
 import { nls as opening } from "@/components/term-deposits/td-open/texts";
-import { format } from "@/framework/base-models/formatters";
-import { closeNotificationMessages } from "@/framework/base-models/messages";
-import { localCurrency } from "@/framework/base-models/money";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -20,7 +21,6 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
 import type { DepositProduct, DepositProductType } from "@/records/deposits";
-import type { Tenure } from "@/records/values";
 import { fetchMappedProducts } from "../td-open/model";
 import { nls } from "./texts";
 

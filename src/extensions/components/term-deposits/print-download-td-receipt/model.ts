@@ -1,7 +1,7 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import type { Amount, Tenure } from "@/base-models/values";
 import { findBranch } from "@/records/branches";
 import type { Deposit } from "@/records/deposits";
-import type { Amount, Tenure } from "@/records/values";
 
 export interface Receipt {
   customerName: string;

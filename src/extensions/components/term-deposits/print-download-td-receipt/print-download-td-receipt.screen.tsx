@@ -1,11 +1,11 @@
 import { Button, Group } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { nls as details } from "@/components/term-deposits/td-details/texts";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";

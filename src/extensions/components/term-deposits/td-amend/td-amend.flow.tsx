@@ -1,3 +1,4 @@
+import { reading } from "@/base-models/calls/reading";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { maturityInstructions, maturityRequest } from "@/components/term-deposits/maturity";
 import { MaturityFields } from "@/components/term-deposits/maturity-fields";
@@ -6,7 +7,6 @@ import amendment from "@/components/term-deposits/td-amend/td-amend.flow";
 import { nls } from "@/components/term-deposits/td-amend/texts";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";

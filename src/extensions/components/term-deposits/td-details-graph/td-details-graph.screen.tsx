@@ -1,13 +1,13 @@
 import { Group } from "@mantine/core";
-import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/base-models/calls/reading";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
-import type { Amount } from "@/records/values";
 import { nls } from "./texts";
 
 interface Summary {

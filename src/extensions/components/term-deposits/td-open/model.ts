@@ -1,5 +1,5 @@
-import { showMessages } from "@/framework/base-models/messages";
-import { baseService } from "@/framework/base-models/service-base";
+import { showMessages } from "@/base-models/messages";
+import { baseService } from "@/base-models/service-base";
 import { type DepositProduct, type DepositProductType, fetchDepositProducts } from "@/records/deposits";
 import { nls } from "./texts";
 

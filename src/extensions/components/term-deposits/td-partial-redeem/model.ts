@@ -1,5 +1,5 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 
 /** A deposit with what a redemption of it would come to. */
 export interface PartialFigures {
@@ -41,4 +41,4 @@ interface PartlyRedeemed {
 }
 
 export const confirmRedeem = (redemption: PartialRedemption): Promise<Answer<PartlyRedeemed>> =>
-  baseService.add({ url: "tdpartialredeem", version: "cz/v1", saysResult: true, data: JSON.stringify(redemption) });
+  baseService.add({ url: "tdpartialredeem", version: "cz/v1", saysResult: true, body: redemption });

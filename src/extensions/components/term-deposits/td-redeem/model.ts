@@ -1,9 +1,9 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { DepositRedemption } from "@/records/deposits";
 
 /** Asks the bank whether the deposit may be redeemed so, before the customer reviews it. */
 export const redeemPolicyCheck = (redemption: DepositRedemption): Promise<unknown> =>
   baseService.update(
-    { url: "tdredeempolicy/{accountId}/redeem", version: "cz/v1", data: JSON.stringify(redemption), repeatable: true },
+    { url: "tdredeempolicy/{accountId}/redeem", version: "cz/v1", body: redemption, repeatable: true },
     { accountId: redemption.accountId.value },
   );

@@ -1,6 +1,6 @@
-import { partsOf, sumOf } from "@/framework/base-models/money";
+import { partsOf, sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { type DepositDetails, depositBalanceOf, type PayoutInstruction } from "@/records/deposits";
-import type { Amount } from "@/records/values";
 
 type Matures = Pick<DepositDetails, "rollOverType" | "rollOverAmount" | "maturityAmount"> & Parameters<typeof depositBalanceOf>[0];
 

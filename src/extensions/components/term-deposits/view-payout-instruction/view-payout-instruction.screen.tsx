@@ -1,12 +1,12 @@
 import { Button, Group } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { nls as details } from "@/components/term-deposits/td-details/texts";
 import { nls as payout } from "@/components/term-deposits/td-payout.texts";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,8 +1,8 @@
-import { askUser } from "@/framework/base-models/questions";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { askUser } from "@/base-models/questions";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -20,7 +20,7 @@ interface Service {
 
 const fetchService = (): Promise<Service> => baseService.fetch({ url: "payments/upiService" });
 const setService = (request: { action: string; userName: string }): Promise<Answer> =>
-  baseService.update({ url: "payments/upiService", data: JSON.stringify(request) });
+  baseService.update({ url: "payments/upiService", body: request });
 
 const actions = [
   { value: "BLOCK", label: labels.block },

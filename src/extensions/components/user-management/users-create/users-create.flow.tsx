@@ -1,9 +1,9 @@
+import { reading } from "@/base-models/calls/reading";
+import { fetchList } from "@/base-models/service-base";
 import product from "@/components/user-management/users-create/users-create.flow";
-import { fetchList } from "@/framework/base-models/service-base";
-import type { UserProfile } from "@/framework/dashboard-context";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { fetchKeptUserTypes } from "@/records/roles";
+import type { UserProfile } from "@/records/users";
 
 interface Preference {
   preferenceId: string;

@@ -1,6 +1,6 @@
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { aboutUser } from "@/components/user-management/about-user";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";

@@ -1,8 +1,8 @@
 import { Alert } from "@mantine/core";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
 import { nls as users } from "@/components/user-management/user-management.texts";
-import { showMessages } from "@/framework/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";

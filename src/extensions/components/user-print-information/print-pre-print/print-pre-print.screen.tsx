@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";

@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
 import type { Product } from "@/components/user-segments-product/products";
-import { getDate } from "@/framework/base-models/dates";
-import { format } from "@/framework/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,9 +1,9 @@
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { showMessages } from "@/base-models/messages";
 import { mappingNames, mappingRows } from "@/components/user-segments-product/mapping-review";
 import { fetchMappedProducts, mappingsOf, type Product, productList, saveMapping } from "@/components/user-segments-product/products";
-import { showMessages } from "@/framework/base-models/messages";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionOf, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

@@ -1,5 +1,5 @@
-import { shellDevice } from "@/framework/base-models/device";
-import type { Challenge } from "@/framework/base-models/second-factor";
+import { shellDevice } from "@/base-models/device";
+import type { Challenge } from "@/base-models/second-factor";
 
 /** The screen for each kind of proof. On the phone the bank's app for codes is at hand, and a passcode takes the password's place. */
 const screens: Record<string, string | ((challenge: Challenge) => string)> = {

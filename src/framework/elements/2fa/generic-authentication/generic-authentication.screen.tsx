@@ -1,5 +1,5 @@
 import { Skeleton } from "@mantine/core";
-import { authViewModel } from "@/framework/base-models/second-factor";
+import { authViewModel } from "@/base-models/second-factor";
 import { NamedComponent } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { screen } from "@/framework/screen";

@@ -6,10 +6,10 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observer } from "mobx-react-lite";
 import { beforeAll, expect, test, vi } from "vitest";
-import { messages } from "@/framework/base-models/messages";
-import { type Answer, FailedCall } from "@/framework/base-models/request";
-import { authViewModel, type Challenge, onTFAScreen, showAuthScreen } from "@/framework/base-models/second-factor";
-import { baseService } from "@/framework/base-models/service-base";
+import { messages } from "@/base-models/messages";
+import { type Answer, FailedCall } from "@/base-models/request";
+import { authViewModel, type Challenge, onTFAScreen, showAuthScreen } from "@/base-models/second-factor";
+import { baseService } from "@/base-models/service-base";
 import { Component, locate } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bank, signIn } from "@/test/bank";
@@ -35,7 +35,7 @@ const address = "accounts/demandDeposit/100100004121/issuedCheques";
 function stopCheque(factor: Factor): Promise<Answer> {
   askFor(users.find(({ userName }) => userName === "retail")!, factor);
   const { chequeNumber } = cheques.find(({ accountId, status }) => accountId.value === "100100004121" && status === "N")!;
-  return baseService.patch({ url: address, data: JSON.stringify({ chequeInstructionType: "STOP", startChequeNumber: chequeNumber }) });
+  return baseService.patch({ url: address, body: { chequeInstructionType: "STOP", startChequeNumber: chequeNumber } });
 }
 
 const codeSent = (length = 6) => bank.codes.find(({ code }) => code.length === length)!.code;
@@ -187,7 +187,7 @@ test("another code is there after a minute, as often as the bank sends one", asy
 test("calls that are challenged at once are asked one after the other; giving up fails only the one shown", async () => {
   open();
   const profile = { attr_name: "EMAIL", attr_value: "asha@example.com" };
-  const calls = [stopCheque("OTP"), baseService.update({ url: "me/party", data: JSON.stringify(profile) })];
+  const calls = [stopCheque("OTP"), baseService.update({ url: "me/party", body: profile })];
   await heading("Transaction Authorisation");
   await waitFor(() => expect(bank.codes).toHaveLength(2));
   const [second, first] = bank.codes.map(({ reference }) => reference);

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import type { AuthViewModel } from "@/framework/base-models/second-factor";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { AuthViewModel } from "@/base-models/second-factor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchQuestion, type SecurityQuestion } from "./model";
 

@@ -1,8 +1,8 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
-import { messages } from "@/framework/base-models/messages";
-import { FailedCall } from "@/framework/base-models/request";
+import { messages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";

@@ -1,8 +1,8 @@
-import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
-import { baseService } from "@/framework/base-models/service-base";
+import { closeNotificationMessages, showMessages } from "@/base-models/messages";
+import { baseService } from "@/base-models/service-base";
 import { viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/captcha";
-import { unlessFailed } from "../calls/unless-failed";
+import { unlessFailed } from "../../../../base-models/calls/unless-failed";
 
 const ours = { version: "cz/v1", selfLoader: true };
 

@@ -2,7 +2,7 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { brokenPasswordRules, type PasswordPolicy, strengthOf } from "@/records/password-policies";
 import { show } from "@/test/show";
 import { field } from "../fields/field";

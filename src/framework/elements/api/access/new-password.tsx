@@ -1,7 +1,7 @@
 import { Button, VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useId, useLayoutEffect, useState } from "react";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { Dashboard } from "@/framework/component";
 import { brokenPasswordRules, holdsDetail, type PasswordPolicy, strengthOf } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";

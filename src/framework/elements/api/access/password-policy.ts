@@ -1,4 +1,4 @@
-import { fetchRecord } from "@/framework/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 import type { PasswordPolicy } from "@/records/password-policies";
 
 /** The policy for those who haven't signed in. */

@@ -1,5 +1,5 @@
 import { type PointerEvent, useRef, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/pattern-lock";
 import styles from "./pattern-lock.module.css";
 

@@ -1,6 +1,6 @@
 import { VisuallyHidden } from "@mantine/core";
 import { IconCheck, IconPointFilled, IconX } from "@tabler/icons-react";
-import { format, inLine } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/base-models/formatters";
 import type { PasswordPolicy, PasswordRule } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
 import styles from "./policy-rules.module.css";

@@ -1,6 +1,6 @@
 import { type Screen, screen } from "@/framework/screen";
+import { reading } from "../../../../base-models/calls/reading";
 import { Loaded } from "../calls/loaded";
-import { reading } from "../calls/reading";
 import { savedAtOnce } from "../calls/saved-at-once";
 import { field } from "../fields/field";
 import { SwitchField } from "../fields/switch-field";

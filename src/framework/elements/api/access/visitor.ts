@@ -1,9 +1,10 @@
-import { showMessages } from "@/framework/base-models/messages";
-import { QueryParams, switchPage } from "@/framework/base-models/page";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import type { UserData, UserProfile } from "@/framework/dashboard-context";
+import { showMessages } from "@/base-models/messages";
+import { QueryParams, switchPage } from "@/base-models/page";
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { UserData } from "@/framework/dashboard-context";
 import { customer } from "@/framework/view-model/visit";
+import type { UserProfile } from "@/records/users";
 
 /** Opens a session for somebody who hasn't signed in, with request tokens for the calls that follow. */
 export async function openVisitorSession(): Promise<void> {

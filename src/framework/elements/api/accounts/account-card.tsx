@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { inLine } from "@/framework/base-models/formatters";
+import { inLine } from "@/base-models/formatters";
 import { type Account, productName } from "@/records/accounts";
 import { Shown } from "../display/value";
 import { balanceOf } from "./account";

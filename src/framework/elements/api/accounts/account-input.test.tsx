@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { expect, test, vi } from "vitest";
-import type { Account } from "@/records/accounts";
+import type { Account, SourceKind } from "@/records/accounts";
 import { bank, signIn } from "@/test/bank";
 import { choose, press } from "@/test/open";
 import { show } from "@/test/show";
@@ -12,7 +12,6 @@ import { AccountInput, type AccountInputProps } from "./account-input";
 import { AccountSelect } from "./account-select";
 import { InternalAccountInput } from "./internal-account-input";
 import { PaymentSource } from "./payment-source";
-import type { SourceKind } from "./payment-sources";
 
 const select = () => screen.getByRole<HTMLInputElement>("combobox", { name: "Select Account" });
 const options = () => screen.getAllByRole("option").map(({ textContent }) => textContent);

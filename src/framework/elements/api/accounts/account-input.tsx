@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { createContext, useContext, useEffect, useLayoutEffect, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
+import type { Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
+import { reading, readLists } from "../../../../base-models/calls/reading";
 import { Loaded } from "../calls/loaded";
-import { reading, readLists } from "../calls/reading";
 import { currentOf } from "../fields/field-state";
 import { useField } from "../fields/use-field";
 import { useArriving } from "../fields/validation-group";

@@ -1,9 +1,9 @@
 import { observable, reaction } from "mobx";
-import type { Request } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Request } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { type Account, productName } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
-import { unlessFailed } from "../calls/unless-failed";
+import { unlessFailed } from "../../../../base-models/calls/unless-failed";
 import { knowApart } from "../display/namesakes";
 
 type Parsed<Item> = readonly Item[] | { accounts: readonly Item[] };

@@ -1,4 +1,4 @@
-import { format, inLine } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/base-models/formatters";
 import { type Account, productName } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
 import { notShown } from "../fields/long-list";

@@ -1,14 +1,14 @@
 import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
+import type { Reading } from "../../../../base-models/calls/reading";
 import { Failed } from "../calls/failed";
 import { NothingToSend } from "../calls/loaded";
-import type { Reading } from "../calls/reading";
 import { Shown, textOf } from "../display/value";
 import { currentOf, type FieldProps } from "../fields/field-state";
 import { searched } from "../fields/long-list";

@@ -1,6 +1,6 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
+import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
-import type { Amount } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 
 /** The masked number, with the name that the customer has given the account. */

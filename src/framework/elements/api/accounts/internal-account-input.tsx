@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { branchOptions, fetchBranches } from "@/records/branches";
 import { nls } from "@/resources/nls/internal-account-input";
 import { useReading } from "../calls/use-reading";

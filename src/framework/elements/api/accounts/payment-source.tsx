@@ -1,11 +1,12 @@
 import { observer } from "mobx-react-lite";
+import type { Identifier } from "@/base-models/values";
+import type { SourceKind } from "@/records/accounts";
 import type { CardAccount } from "@/records/credit-cards";
-import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 import { type Bound, currentOf } from "../fields/field-state";
 import { RadioField } from "../fields/radio-field";
 import { AccountInput, type AccountInputProps } from "./account-input";
-import { activeCards, paymentSources, primaryCardsAnd, type SourceKind } from "./payment-sources";
+import { activeCards, paymentSources, primaryCardsAnd } from "./payment-sources";
 
 interface Props extends Omit<AccountInputProps<CardAccount>, "customURL" | "parser"> {
   /** What the payee accepts. With a single kind there is nothing to ask. */

@@ -1,12 +1,9 @@
-import type { Account } from "@/records/accounts";
+import type { Identifier } from "@/base-models/values";
+import type { Account, SourceKind } from "@/records/accounts";
 import { type CardAccount, listedCreditCards } from "@/records/credit-cards";
-import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/account-input";
 import type { AccountInputProps } from "./account-input";
 import type { AccountParser } from "./account-list";
-
-/** What a payment can be made from. */
-export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
 
 interface ListedDebitCard {
   cardNo: Identifier;

@@ -2,7 +2,7 @@
 
 import { Button, Skeleton } from "@mantine/core";
 import { memo, type ReactNode, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { AccountTransaction } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-activity";
 import { Shown } from "../display/value";

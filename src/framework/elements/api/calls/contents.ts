@@ -1,4 +1,4 @@
-import { baseService, together } from "@/framework/base-models/service-base";
+import { baseService, together } from "@/base-models/service-base";
 import type { BankContent } from "@/records/contents";
 
 interface Contents {

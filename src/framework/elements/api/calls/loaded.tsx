@@ -1,9 +1,9 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useId, useLayoutEffect } from "react";
+import type { Reading } from "../../../../base-models/calls/reading";
 import { Tracker, useArriving } from "../fields/validation-group";
 import { Failed } from "./failed";
-import type { Reading } from "./reading";
 
 type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial" | "busy">>;
 

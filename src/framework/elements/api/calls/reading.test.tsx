@@ -1,12 +1,12 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
+import { reading } from "../../../../base-models/calls/reading";
 import { FormPage } from "../forms/form-page";
 import { Loaded } from "./loaded";
-import { reading } from "./reading";
 
 interface Answer {
   accounts?: { id: { displayValue: string } }[];

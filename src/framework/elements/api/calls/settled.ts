@@ -1,4 +1,4 @@
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer } from "@/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
 
 /**

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { messages } from "@/framework/base-models/messages";
-import { baseService } from "@/framework/base-models/service-base";
+import { messages } from "@/base-models/messages";
+import { baseService } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { press } from "@/test/open";
 import { show } from "@/test/show";

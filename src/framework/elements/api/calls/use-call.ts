@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from "react";
-import { closeNotificationMessages } from "@/framework/base-models/messages";
-import { FailedCall } from "@/framework/base-models/request";
-import { readAgain } from "@/framework/base-models/service-base";
+import { closeNotificationMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
+import { readAgain } from "@/base-models/service-base";
 import "./double-press";
 
 /** Runs what a button starts once at a time, and says whether it is still on its way. */

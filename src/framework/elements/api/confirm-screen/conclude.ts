@@ -1,4 +1,4 @@
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer } from "@/base-models/request";
 import type { SectionedRows } from "../display/row-sections";
 import type { Confirmation, ConfirmScreenParams, FollowUps, OutcomeText } from "./confirmation";
 import { isCompleted } from "./transaction-status";

@@ -1,10 +1,10 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test, vi } from "vitest";
+import { configuration } from "@/base-models/constants/constants";
+import { type Answer, FailedCall } from "@/base-models/request";
 import bankConfirmScreen from "@/extensions/components/api/confirm-screen/confirm-screen.screen";
-import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { Component, provide } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { UserSegment } from "@/records/users";
 import { bank, signIn } from "@/test/bank";

@@ -1,5 +1,5 @@
 import { Alert, Anchor, Button } from "@mantine/core";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { getAuthorisedComponentList, NamedComponent } from "@/framework/component";
 import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/confirm-screen";

@@ -1,6 +1,6 @@
 import { jsPDF } from "jspdf";
-import { formatDate } from "@/framework/base-models/formatters";
-import { getInstance } from "@/framework/base-models/platform";
+import { formatDate } from "@/base-models/formatters";
+import { getInstance } from "@/base-models/platform";
 import type { Deposit } from "@/records/deposits";
 import { fetchOwnParty } from "@/records/parties";
 import { bank } from "@/resources/bank";

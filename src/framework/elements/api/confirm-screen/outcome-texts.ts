@@ -1,5 +1,5 @@
-import { format, inLine } from "@/framework/base-models/formatters";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { format, inLine } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/confirm-screen";
 import type { Concluded, OutcomeText } from "./confirmation";
 import type { TransactionStatus } from "./transaction-status";

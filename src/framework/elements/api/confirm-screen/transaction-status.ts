@@ -1,5 +1,5 @@
-import { type Answer, FailedCall } from "@/framework/base-models/request";
-import { outcomeOf } from "@/framework/base-models/service/outcome";
+import { type Answer, FailedCall } from "@/base-models/request";
+import { outcomeOf } from "@/base-models/service/outcome";
 import type { nls } from "@/resources/nls/confirm-screen";
 
 export type TransactionStatus = keyof typeof nls.confirm.status;

@@ -1,5 +1,5 @@
-import { format, inLine } from "@/framework/base-models/formatters";
-import type { Answer } from "@/framework/base-models/request";
+import { format, inLine } from "@/base-models/formatters";
+import type { Answer } from "@/base-models/request";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/confirm-screen";
 import { type SectionedRows, sectionsOf } from "../display/row-sections";

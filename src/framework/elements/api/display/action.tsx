@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { useCall } from "../calls/use-call";
 import { conclude, type Transaction } from "../confirm-screen/conclude";

@@ -1,6 +1,6 @@
 import { Skeleton } from "@mantine/core";
+import type { Amount } from "@/base-models/values";
 import { later } from "@/framework/component";
-import type { Amount } from "@/records/values";
 import styles from "./bars.module.css";
 import { chartColour } from "./chart-colours";
 import { Shown } from "./value";

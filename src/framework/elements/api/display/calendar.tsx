@@ -1,7 +1,7 @@
 import { FocusTrap } from "@mantine/core";
 import { DatePicker } from "@mantine/dates";
 import dayjs from "dayjs";
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import { locale } from "@/resources/bundle";
 import { nls } from "@/resources/nls/form";
 

@@ -1,5 +1,5 @@
 import { createContext, useContext } from "react";
-import { format, inLine } from "@/framework/base-models/formatters";
+import { format, inLine } from "@/base-models/formatters";
 import styles from "./change.module.css";
 import { isNothing, type Manner, Shown, textsOf, type Value } from "./value";
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import { isAmount, type Manner, textsOf, type Value } from "./value";
 
 interface Shared<Row> extends Manner {

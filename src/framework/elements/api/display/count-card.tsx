@@ -1,7 +1,7 @@
 import { IconArchive } from "@tabler/icons-react";
 import { type Screen, screen } from "@/framework/screen";
+import { reading } from "../../../../base-models/calls/reading";
 import { Loaded } from "../calls/loaded";
-import { reading } from "../calls/reading";
 import { Card } from "./card";
 import { PageSection } from "./page-section";
 

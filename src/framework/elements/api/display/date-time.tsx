@@ -1,4 +1,4 @@
-import { formatDate } from "@/framework/base-models/formatters";
+import { formatDate } from "@/base-models/formatters";
 
 /** A date as the user writes dates, with the time where there is one. */
 export const DateTime = ({ date }: { date: string | number | Date }) => (

@@ -1,7 +1,7 @@
 import { Tooltip } from "@mantine/core";
 import type { ReactNode } from "react";
-import { sumOf } from "@/framework/base-models/money";
-import type { Amount } from "@/records/values";
+import { sumOf } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { chartColour } from "./chart-colours";
 import styles from "./donut.module.css";
 import { Shown, textOf } from "./value";

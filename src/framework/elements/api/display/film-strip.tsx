@@ -1,6 +1,6 @@
 import { Carousel } from "@mantine/carousel";
 import { Children, type ReactNode } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/table";
 import styles from "./film-strip.module.css";
 

@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { IconHelp } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
-import { getDeviceSize } from "@/framework/base-models/device";
+import { getDeviceSize } from "@/base-models/device";
 import { useDashboard } from "@/framework/component";
 import { hasPartial, Partial } from "@/framework/plugins/partial";
 import { locale } from "@/resources/bundle";

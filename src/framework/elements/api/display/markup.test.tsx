@@ -1,6 +1,6 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { characterEncoding } from "@/framework/base-models/character-encoding";
+import { characterEncoding } from "@/base-models/character-encoding";
 import { show } from "@/test/show";
 import { Markup } from "./markup";
 

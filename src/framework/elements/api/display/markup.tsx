@@ -1,4 +1,4 @@
-import { asSent } from "@/framework/base-models/character-encoding";
+import { asSent } from "@/base-models/character-encoding";
 import { later } from "@/framework/component";
 
 export interface MarkupProps {

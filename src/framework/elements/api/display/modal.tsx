@@ -2,7 +2,7 @@ import { Modal as Window } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { FocusEvent, MouseEvent, ReactNode } from "react";
 import { createPortal } from "react-dom";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { isInFront, useWindow } from "@/framework/elements/core/message-box/windows";
 import { nls } from "@/resources/nls/generic";

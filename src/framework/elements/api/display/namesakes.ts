@@ -1,5 +1,5 @@
 import { createAtom } from "mobx";
-import type { Identifier } from "@/records/values";
+import type { Identifier } from "@/base-models/values";
 
 /** What tells accounts apart whose masked numbers are the same, by that number and the account's id. */
 const traits = new Map<string, Map<string, string>>();

@@ -3,7 +3,7 @@ import { IconArrowDown, IconArrowUp, IconGripVertical } from "@tabler/icons-reac
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type DragEvent, type ReactNode, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/ordered-list";
 import styles from "./ordered-list.module.css";
 

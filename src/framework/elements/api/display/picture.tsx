@@ -1,4 +1,4 @@
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
 
 interface Props {
   /** Below the folder of the app's images, such as "dashboard/casa-icon.svg". */

@@ -1,4 +1,4 @@
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
 import { Change } from "./change";
 import { useEarlier } from "./compared";
 import styles from "./rows.module.css";

@@ -1,5 +1,5 @@
 import { type TouchEvent, useRef } from "react";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import type { Action } from "./action";
 
 /** How far a row is drawn until its action is meant. */

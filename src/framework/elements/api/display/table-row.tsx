@@ -3,7 +3,7 @@ import { ActionIcon, Button, Checkbox, Menu, VisuallyHidden } from "@mantine/cor
 import { IconChevronDown, IconDots } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useId, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/table";
 import { type Action, useOffered } from "./action";
 import { Change, sameText } from "./change";

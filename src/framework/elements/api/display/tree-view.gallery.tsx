@@ -1,5 +1,5 @@
+import type { TreeNode } from "../../../../base-models/tree";
 import type { Exhibits } from "../gallery/exhibits";
-import type { TreeNode } from "./tree";
 import { TreeView } from "./tree-view";
 
 interface Account {

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
-import { placesOf, type TreeNode, withBranch } from "./tree";
+import { placesOf, type TreeNode, withBranch } from "../../../../base-models/tree";
 import { TreeView } from "./tree-view";
 
 type Node = TreeNode<{ name: string }>;

@@ -1,5 +1,5 @@
 import { Progress } from "@mantine/core";
-import type { Amount } from "@/records/values";
+import type { Amount } from "@/base-models/values";
 import styles from "./utilisation-bar.module.css";
 import { Shown } from "./value";
 

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { show } from "@/test/show";
 import { AmountInput } from "./amount-input";
 import { field } from "./field";

@@ -1,7 +1,7 @@
 import { ColorSwatch, ColorPicker as Spectrum, TextInput, UnstyledButton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/color-picker";
 import styles from "./color-picker.module.css";
 import { colourCode, colourOf } from "./colour-code";

@@ -1,4 +1,4 @@
-import { getValidator } from "@/framework/base-models/validations";
+import { getValidator } from "@/base-models/validations";
 import { nls } from "@/resources/nls/comment-box";
 import type { FieldProps } from "./field-state";
 import { TextArea } from "./text-area";

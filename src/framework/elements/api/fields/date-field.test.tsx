@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { beforeEach, expect, test } from "vitest";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
 import { show } from "@/test/show";
 import { DateField } from "./date-field";
 import { DateRange } from "./date-range";

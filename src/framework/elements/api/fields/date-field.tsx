@@ -3,13 +3,13 @@ import { IconCalendar } from "@tabler/icons-react";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
-import { format, formatDate } from "@/framework/base-models/formatters";
+import { getDate } from "@/base-models/dates";
+import { format, formatDate } from "@/base-models/formatters";
 import { later } from "@/framework/component";
 import { nls } from "@/resources/nls/form";
+import { outside } from "../../../../base-models/validations/limits";
 import { isoOf, readDate } from "./date-text";
 import type { FieldProps } from "./field-state";
-import { outside } from "./limits";
 import { useField } from "./use-field";
 
 export interface DateFieldProps extends FieldProps<string> {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import { nls } from "@/resources/nls/form";
 import { optionsOf } from "../display/options";
 import { Together } from "../display/together";

@@ -1,4 +1,4 @@
-import { formatDate } from "@/framework/base-models/formatters";
+import { formatDate } from "@/base-models/formatters";
 import { pieces } from "./pieces";
 
 type Part = "day" | "month" | "year";

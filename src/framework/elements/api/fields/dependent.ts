@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
-import { FailedCall } from "@/framework/base-models/request";
-import { readAgain } from "@/framework/base-models/service-base";
+import { FailedCall } from "@/base-models/request";
+import { readAgain } from "@/base-models/service-base";
 import type { Option } from "../display/options";
 import { field } from "./field";
 import { nothingLike } from "./field-state";

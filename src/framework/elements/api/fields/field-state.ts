@@ -1,7 +1,7 @@
 import { makeObservable, observable, observableRef } from "mobx";
 import type { ReactNode } from "react";
-import { readAgain } from "@/framework/base-models/service-base";
-import { getValidator, type Rule, validate } from "@/framework/base-models/validations";
+import { readAgain } from "@/base-models/service-base";
+import { getValidator, type Rule, validate } from "@/base-models/validations";
 import { nls } from "@/resources/nls/form";
 import type { CheckedField } from "./validation-tracker";
 

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import type { Tenure } from "@/records/values";
+import type { Tenure } from "@/base-models/values";
 import { DateBox } from "../display/date-box";
 import { DateTime } from "../display/date-time";
 import { ReadOnly } from "../display/read-only";

@@ -2,7 +2,7 @@ import { Button, CloseButton, Input } from "@mantine/core";
 import { IconUpload } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type DragEvent, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { locale } from "@/resources/bundle";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";

@@ -1,8 +1,8 @@
 import { NumberInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { nls } from "@/resources/nls/form";
+import { outside } from "../../../../base-models/validations/limits";
 import type { FieldProps } from "./field-state";
-import { outside } from "./limits";
 import { fraction, useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";
 

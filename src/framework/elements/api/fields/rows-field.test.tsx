@@ -2,7 +2,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
-import { FailedCall } from "@/framework/base-models/request";
+import { FailedCall } from "@/base-models/request";
 import { show } from "@/test/show";
 import { FormPage } from "../forms/form-page";
 import { field } from "./field";

@@ -2,7 +2,7 @@ import { Checkbox } from "@mantine/core";
 import { type IObservableValue, observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/table";
 import { type Column, cellValue } from "../display/columns";
 import { Table, type TableProps } from "../display/table";

@@ -1,11 +1,11 @@
 import { NumberInput, Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { Tenure } from "@/records/values";
+import type { Tenure } from "@/base-models/values";
 import { nls } from "@/resources/nls/form";
+import { outside } from "../../../../base-models/validations/limits";
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
-import { outside } from "./limits";
 import { fraction, useNumberEntry } from "./number-entry";
 import { memberOf, type SingularTenure, type TenurePart, tenureEnd, tenureText } from "./tenure";
 import { useField } from "./use-field";

@@ -1,5 +1,5 @@
-import { counted, joinedUnits } from "@/framework/base-models/formatters";
-import type { Tenure } from "@/records/values";
+import { counted, joinedUnits } from "@/base-models/formatters";
+import type { Tenure } from "@/base-models/values";
 import { nls } from "@/resources/nls/generic";
 
 /** The calculators' and goals' records name its parts in the singular. */

@@ -1,6 +1,6 @@
 import { Textarea } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/comment-box";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";

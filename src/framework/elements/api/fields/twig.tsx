@@ -3,7 +3,7 @@ import { IconChevronRight } from "@tabler/icons-react";
 import { computed } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useMemo, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls as table } from "@/resources/nls/table";
 import styles from "./tree-field.module.css";
 

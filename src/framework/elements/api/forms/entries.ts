@@ -1,10 +1,10 @@
-import type { Answer } from "@/framework/base-models/request";
-import { baseService, type Part } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, type Part } from "@/base-models/service-base";
 import { type GoneOnWith, locate } from "@/framework/component";
 import type { DashboardContext, ShownScreen } from "@/framework/dashboard-context";
 import type { ComponentParams } from "@/framework/screen";
+import { Reading } from "../../../../base-models/calls/reading";
 import { uploadedRecord } from "../calls/contents";
-import { Reading } from "../calls/reading";
 import { type Fields, isFields, type KeptFile, type KeptReading, type Refilled, refill } from "./refill";
 
 /** What a maker has entered in a form, by which he can go on with a request that was sent back to him. */
@@ -155,7 +155,7 @@ const leave = (transactionId: string, entries: Entries): Promise<unknown> =>
     .update(
       {
         url: "transactions/{transactionId}/entries",
-        data: JSON.stringify({ entries: JSON.stringify(entries) }),
+        body: { entries: JSON.stringify(entries) },
         showMessage: false,
         selfLoader: true,
       },

@@ -4,7 +4,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { Profiler } from "react";
 import { expect, test, vi } from "vitest";
-import { FailedCall } from "@/framework/base-models/request";
+import { FailedCall } from "@/base-models/request";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";

@@ -2,7 +2,7 @@ import { Button, MantineThemeProvider, Popover } from "@mantine/core";
 import { IconFilter } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useMemo, useState } from "react";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { nls } from "@/resources/nls/generic";
 import { Modal } from "../display/modal";
 import { FormPage } from "./form-page";

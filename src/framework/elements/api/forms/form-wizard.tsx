@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect } from "react";
-import { closeNotificationMessages } from "@/framework/base-models/messages";
+import { closeNotificationMessages } from "@/base-models/messages";
 import { useDashboard } from "@/framework/component";
 import { nls as questions } from "@/resources/nls/cancel-questions";
 import { nls } from "@/resources/nls/generic";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
+import type { Identifier } from "@/base-models/values";
 import { fetchInHand } from "@/records/service-requests";
-import type { Identifier } from "@/records/values";
 import { nls } from "@/resources/nls/waiting-requests";
 import { NothingToSend } from "../calls/loaded";
 import { useReading } from "../calls/use-reading";

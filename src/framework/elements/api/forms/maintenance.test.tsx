@@ -1,7 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { NamedComponent, provide } from "@/framework/component";
 import { show } from "@/test/show";
 import { Table } from "../display/table";

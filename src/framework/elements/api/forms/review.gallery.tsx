@@ -1,4 +1,4 @@
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { Component } from "@/framework/component";
 import { accountDetails } from "../confirm-screen/follow-ups";
 import type { Exhibits } from "../gallery/exhibits";

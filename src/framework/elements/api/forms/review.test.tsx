@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { type Answer, FailedCall } from "@/base-models/request";
 import { show } from "@/test/show";
 import { Review } from "./review";
 

@@ -1,8 +1,8 @@
 import { IconInfoCircle } from "@tabler/icons-react";
 import { type ReactNode, useContext, useEffect, useLayoutEffect } from "react";
-import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { configuration } from "@/base-models/constants/constants";
+import { type Answer, FailedCall } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { nls } from "@/resources/nls/generic";
 import { learnAll } from "../accounts/account-list";
 import { conclude, type Transaction } from "../confirm-screen/conclude";

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test } from "vitest";
 import { show } from "@/test/show";
-import { reading } from "../calls/reading";
+import { reading } from "../../../../base-models/calls/reading";
 import { field } from "../fields/field";
 import { TextField } from "../fields/text-field";
 import { SearchPage } from "./search-page";

@@ -2,7 +2,7 @@ import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
-import { reading } from "../calls/reading";
+import { reading } from "../../../../base-models/calls/reading";
 import { Help } from "../display/help";
 import type { TableProps } from "../display/table";
 import type { Readings } from "./flow";

@@ -1,6 +1,6 @@
 import { IconCheck } from "@tabler/icons-react";
 import { useLayoutEffect, useRef } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form-wizard";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./steps.module.css";

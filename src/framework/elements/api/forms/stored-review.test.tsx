@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import type { Answer } from "@/framework/base-models/request";
-import { state } from "@/framework/base-models/service/state";
+import type { Answer } from "@/base-models/request";
+import { state } from "@/base-models/service/state";
 import { provide } from "@/framework/component";
 import { show } from "@/test/show";
 import { Review } from "./review";

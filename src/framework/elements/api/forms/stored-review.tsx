@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo, useState } from "react";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { Dashboard, NamedComponent, useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { ScreenName } from "@/framework/screen";

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import type { Answer } from "@/framework/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { Component } from "@/framework/component";
 
 /** What the window for the code says in place of the usual words. */

@@ -1,10 +1,9 @@
 import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import type { Request, Value, Values } from "@/framework/base-models/request";
-import { addressOf, withQuery } from "@/framework/base-models/service/address";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Requested } from "@/records/transactions";
+import { format, formatDate } from "@/base-models/formatters";
+import type { Request, Requested, Value, Values } from "@/base-models/request";
+import { addressOf, withQuery } from "@/base-models/service/address";
+import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/waiting-requests";
 import { useReading } from "../calls/use-reading";
 

@@ -1,8 +1,8 @@
 import { Button, Group } from "@mantine/core";
 import { useRef, useState } from "react";
-import { bankProperty } from "@/framework/base-models/bank-property";
-import { openWindow, pageAddress } from "@/framework/base-models/portal";
-import { type Posted, submitForm } from "@/framework/base-models/post-form";
+import { bankProperty } from "@/base-models/bank-property";
+import { openWindow, pageAddress } from "@/base-models/portal";
+import { type Posted, submitForm } from "@/base-models/post-form";
 import { CallButton } from "../calls/call-button";
 import { Modal } from "../display/modal";
 

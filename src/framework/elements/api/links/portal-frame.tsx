@@ -1,7 +1,7 @@
 import { useEffect, useId, useRef, useState } from "react";
-import { pageAddress } from "@/framework/base-models/portal";
-import { type Posted, submitForm } from "@/framework/base-models/post-form";
-import { FailedCall } from "@/framework/base-models/request";
+import { pageAddress } from "@/base-models/portal";
+import { type Posted, submitForm } from "@/base-models/post-form";
+import { FailedCall } from "@/base-models/request";
 import { Failed } from "../calls/failed";
 import { nls } from "./outside-pages.texts";
 import styles from "./portal-frame.module.css";

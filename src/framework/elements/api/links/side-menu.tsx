@@ -1,6 +1,6 @@
 import { Anchor, NavLink } from "@mantine/core";
 import { IconChevronRight } from "@tabler/icons-react";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { type Holder, NamedComponent } from "@/framework/component";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, fromAddress, type Screen, screen, viewModel } from "@/framework/screen";

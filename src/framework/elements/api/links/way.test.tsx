@@ -1,7 +1,7 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { pendingCalls } from "@/framework/base-models/service-base";
+import { pendingCalls } from "@/base-models/service-base";
 import { open } from "@/test/open";
 
 /** What users may do on a screen: its buttons, with those behind the menu of its first row. */

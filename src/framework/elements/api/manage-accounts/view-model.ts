@@ -1,9 +1,9 @@
 import { observable, observableRef } from "mobx";
+import type { Identifier } from "@/base-models/values";
 import type { Holder } from "@/framework/component";
 import { findComponent } from "@/framework/registry";
 import type { ComponentParams } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import type { Identifier } from "@/records/values";
 import { tabsOf } from "./tabs";
 
 /** Beside these, the record holds what the screens in the area are to receive. */

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import type { MappingType } from "@/records/mapping-targets";
 import { fetchUserTypes } from "@/records/roles";
 import { nls } from "@/resources/nls/mapping-target";
-import { reading } from "../calls/reading";
+import { reading } from "../../../../base-models/calls/reading";
 import { useReading } from "../calls/use-reading";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";

@@ -1,7 +1,7 @@
 import { observable, observableRef } from "mobx";
-import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { fetchParty, type Party } from "@/records/parties";
 import { fetchUserTypes } from "@/records/roles";
@@ -41,10 +41,9 @@ export const fetchSegments = async (userType: string, onlyEnabled = false): Prom
   );
 
 export async function fetchEntities(): Promise<Choice[]> {
-  const { businessUnitDTOs = [] }: { businessUnitDTOs?: { businessUnitCode: string; businessUnitName: string }[] } =
-    await baseService.fetch({
-      url: "entities",
-    });
+  const businessUnitDTOs: { businessUnitCode: string; businessUnitName: string }[] = await fetchList("businessUnitDTOs", {
+    url: "entities",
+  });
   return businessUnitDTOs.map(({ businessUnitCode, businessUnitName }) => ({ value: businessUnitCode, label: businessUnitName }));
 }
 

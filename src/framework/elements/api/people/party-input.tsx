@@ -2,7 +2,7 @@ import { Button, Input } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
 import { Partial } from "@/framework/plugins/partial";
 import { fetchParties, fetchParty, type Party } from "@/records/parties";
 import { nls } from "@/resources/nls/party-validate";

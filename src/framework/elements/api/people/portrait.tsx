@@ -1,7 +1,7 @@
 import { Avatar } from "@mantine/core";
 import { useEffect, useState } from "react";
-import { unlessFailed } from "@/framework/elements/api/calls/unless-failed";
-import type { Identifier } from "@/records/values";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Identifier } from "@/base-models/values";
 import { fetchPictures } from "../calls/contents";
 
 type Receive = (address: string | undefined) => void;

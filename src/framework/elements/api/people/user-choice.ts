@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/user-input";
 import { fetchUserGroups, fetchUsers } from "./users";
 

@@ -1,6 +1,6 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import type { UserType } from "@/records/users";
-import type { Identifier } from "@/records/values";
 
 /** A user as administrators see one. */
 export interface ListedUser {

@@ -1,7 +1,7 @@
 import { Anchor, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { inLine } from "@/framework/base-models/formatters";
+import { inLine } from "@/base-models/formatters";
 import type { Bank, BankPlace } from "@/records/banks";
 import { CallButton } from "../calls/call-button";
 import { type Bound, currentOf, type FieldProps } from "../fields/field-state";

@@ -2,7 +2,7 @@ import { observable, observableRef, toJS } from "mobx";
 import { viewModel } from "@/framework/screen";
 import { type Bank, type BankCriteria, type BankPlace, searchBanks } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
-import { reading } from "../calls/reading";
+import { reading } from "../../../../base-models/calls/reading";
 import { dependent } from "../fields/dependent";
 import { networks } from "./banks";
 

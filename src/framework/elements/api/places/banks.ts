@@ -1,7 +1,7 @@
-import { FailedCall } from "@/framework/base-models/request";
+import { FailedCall } from "@/base-models/request";
 import { type Bank, type BankNetwork, type BankPlace, fetchBank } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
-import { enumeration } from "../calls/enumeration";
+import { enumeration } from "../../../../base-models/calls/enumeration";
 import type { Option } from "../display/options";
 import { type Bound, currentOf } from "../fields/field-state";
 

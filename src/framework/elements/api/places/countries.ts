@@ -1,5 +1,5 @@
-import { baseService } from "@/framework/base-models/service-base";
-import { type Enumerated, type Enumeration, entriesOf, enumeration } from "../calls/enumeration";
+import { baseService } from "@/base-models/service-base";
+import { type Enumerated, type Enumeration, entriesOf, enumeration } from "../../../../base-models/calls/enumeration";
 
 export const fetchCountryList = () => enumeration("country");
 

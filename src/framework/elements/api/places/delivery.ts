@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import type { PostalAddress } from "@/records/locations";
+import type { DeliveryAddress, DeliveryRequest } from "@/records/locations";
 import { fetchOwnParty, type Party } from "@/records/parties";
-import { type Enumerated, enumeration } from "../calls/enumeration";
+import { type Enumerated, enumeration } from "../../../../base-models/calls/enumeration";
 
 /** Where the bank sends something to. */
 export interface Delivery {
@@ -14,12 +14,6 @@ export interface Delivery {
   address: DeliveryAddress;
 }
 
-export interface DeliveryAddress extends PostalAddress {
-  /** The branch that keeps it for the customer. */
-  branch?: string;
-  branchName?: string;
-}
-
 const nowhere = (): DeliveryAddress => ({ line1: "", line2: "", line3: "", line4: "", city: "", state: "", country: "", zipCode: "" });
 
 export const newDelivery = (): Delivery =>
@@ -30,12 +24,6 @@ export const newDelivery = (): Delivery =>
     branchCode: "",
     address: nowhere(),
   });
-
-/** What the bank is told: an address that it has on record goes by another name there. */
-export interface DeliveryRequest {
-  deliveryOption: string;
-  address: PostalAddress;
-}
 
 export function deliveryRequest({ deliveryOption, address }: Delivery): DeliveryRequest {
   const { line1, line2, line3, line4, city, state, country, zipCode } = address;

@@ -2,14 +2,14 @@ import "leaflet/dist/leaflet.css";
 import { control, type Map as LeafletMap, map as mapOn, tileLayer } from "leaflet";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
-import { mapService } from "@/framework/constants/map-service";
+import { mapService } from "@/base-models/constants/map-service";
 import { nls } from "@/resources/nls/map";
+import { positionOf } from "../../../../base-models/positions";
 import { currentOf } from "../fields/field-state";
 import type { MapProps } from "./map-input";
 import styles from "./map-input.module.css";
 import { MapMarker } from "./map-marker";
 import { MapPin } from "./map-pin";
-import { positionOf } from "./positions";
 import { SearchCircle } from "./search-circle";
 import { WayLine } from "./way-line";
 

@@ -1,6 +1,6 @@
-import { baseService } from "@/framework/base-models/service-base";
-import { mapService } from "@/framework/constants/map-service";
-import { type ListedPlace, type Position, positionOf } from "./positions";
+import { mapService } from "@/base-models/constants/map-service";
+import { baseService } from "@/base-models/service-base";
+import { type ListedPlace, type Position, positionOf } from "../../../../base-models/positions";
 
 /** What the map service answers: a line for each start, with the metres to each place. */
 interface Routes {

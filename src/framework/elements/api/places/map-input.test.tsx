@@ -2,12 +2,12 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
-import { mapService } from "@/framework/constants/map-service";
+import { mapService } from "@/base-models/constants/map-service";
 import { signIn } from "@/test/bank";
 import { show } from "@/test/show";
+import { type ListedPlace, nearest } from "../../../../base-models/positions";
 import { field } from "../fields/field";
 import { MapInput } from "./map-input";
-import { type ListedPlace, nearest } from "./positions";
 
 const place = (name: string, latitude: string, longitude: string, type = "BRANCH"): ListedPlace => ({
   type,

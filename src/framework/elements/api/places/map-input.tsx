@@ -1,11 +1,11 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { mapService } from "@/base-models/constants/map-service";
 import { later } from "@/framework/component";
-import { mapService } from "@/framework/constants/map-service";
+import type { ListedPlace, Position } from "../../../../base-models/positions";
 import type { Bound } from "../fields/field-state";
 import styles from "./map-input.module.css";
 import { PlaceSearch } from "./place-search";
-import type { ListedPlace, Position } from "./positions";
 
 export interface MapProps {
   /** The middle of the search. A place that the user looks up takes its place. */

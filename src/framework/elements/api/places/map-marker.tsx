@@ -1,10 +1,10 @@
 import { Popover } from "@mantine/core";
 import { IconBuildingBank, IconCash } from "@tabler/icons-react";
 import { useState } from "react";
-import { inLine } from "@/framework/base-models/formatters";
+import { inLine } from "@/base-models/formatters";
 import { comma } from "@/resources/nls/formats";
+import type { ListedPlace } from "../../../../base-models/positions";
 import styles from "./map-input.module.css";
-import type { ListedPlace } from "./positions";
 
 /** One place on a map; its name and address on demand. */
 export function MapMarker({ place }: { place: ListedPlace }) {

@@ -1,9 +1,9 @@
 import { Box } from "@mantine/core";
 import { observable, observableRef } from "mobx";
+import type { ListedPlace, Position } from "../../../../base-models/positions";
 import { field } from "../fields/field";
 import type { Exhibits } from "../gallery/exhibits";
 import { MapInput } from "./map-input";
-import type { ListedPlace, Position } from "./positions";
 
 const place = (type: string, name: string, latitude: number, longitude: number): ListedPlace => ({
   type,

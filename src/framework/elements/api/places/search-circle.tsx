@@ -3,10 +3,10 @@ import { circle, DomEvent, type Map as LeafletMap, latLng } from "leaflet";
 import { observer } from "mobx-react-lite";
 import { type KeyboardEvent, type PointerEvent, useEffect, useState } from "react";
 import { nls } from "@/resources/nls/map";
+import type { Position } from "../../../../base-models/positions";
 import { type Bound, currentOf } from "../fields/field-state";
 import styles from "./map-input.module.css";
 import { MapPin } from "./map-pin";
-import type { Position } from "./positions";
 
 interface Props extends Bound<number> {
   map: LeafletMap;

@@ -1,7 +1,7 @@
 import { Button, CloseButton } from "@mantine/core";
 import { useEffect, useState } from "react";
-import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { Markup } from "@/framework/elements/api/display/markup";
 import styles from "./banner.module.css";
@@ -16,7 +16,7 @@ export const fetchMessages = (): Promise<{ mailerUserMapDTOs?: { bannerBody: str
   baseService.fetch({ url: "mailbox/mailers?isBanner=true", showMessage: false, selfLoader: true });
 
 const dismiss = (mapId: string): Promise<Answer> =>
-  baseService.update({ url: "mailbox/mailers/{mapId}", data: JSON.stringify({ dismissed: "true" }) }, { mapId });
+  baseService.update({ url: "mailbox/mailers/{mapId}", body: { dismissed: "true" } }, { mapId });
 
 /** The newest of the bank's own announcements, and all in a list. Who closes it finds it on the next page again, unless it was dismissed. */
 export default function Banner() {

@@ -1,4 +1,4 @@
-import { handedOff, QueryParams } from "@/framework/base-models/page";
+import { handedOff, QueryParams } from "@/base-models/page";
 import { locate } from "@/framework/component";
 import type { Screen } from "@/framework/screen";
 import type { Home } from "@/framework/view-model/generic-view-model";

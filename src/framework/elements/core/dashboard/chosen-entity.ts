@@ -1,4 +1,4 @@
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
 
 const key = "entity";
 

@@ -1,7 +1,7 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, type RefObject, useEffect, useRef } from "react";
-import { questions } from "@/framework/base-models/questions";
+import { questions } from "@/base-models/questions";
 import { Dashboard, later, NamedComponent } from "@/framework/component";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";

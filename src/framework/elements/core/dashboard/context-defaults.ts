@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { getInstance } from "@/framework/base-models/platform";
-import { baseService } from "@/framework/base-models/service-base";
-import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
+import { getInstance } from "@/base-models/platform";
+import { baseService } from "@/base-models/service-base";
+import { qumaAnalytics } from "@/base-models/usage-analytics";
 import type { CancelQuestion, DashboardContext } from "@/framework/dashboard-context";
 
 /** What components find in their context before anything is known, and may set; and what needs nothing of the page. */

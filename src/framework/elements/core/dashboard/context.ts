@@ -1,8 +1,8 @@
-import type { FailedCall } from "@/framework/base-models/request";
-import { endReason, sessionExpired } from "@/framework/base-models/service-base";
+import { configuration } from "@/base-models/constants/constants";
+import type { FailedCall } from "@/base-models/request";
+import { endReason, sessionExpired } from "@/base-models/service-base";
 import { wear } from "@/framework/brand";
 import { setAuthorised } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import type { ApplicationContext, PageModel } from "@/framework/view-model/generic-view-model";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/dashboard";

@@ -1,10 +1,10 @@
 import { users } from "@sandbox/data/users";
 import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { askUser } from "@/framework/base-models/questions";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { askUser } from "@/base-models/questions";
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { show } from "@/test/show";

@@ -1,19 +1,19 @@
 import { observable, reaction, runInAction } from "mobx";
-import { enqueueTask } from "@/framework/base-models/background-tasks";
-import { addEvent } from "@/framework/base-models/events";
-import { closeEarlierMessages, closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
-import { QueryParams, wasProgrammatic } from "@/framework/base-models/page";
-import { getInstance } from "@/framework/base-models/platform";
-import { withdrawQuestions } from "@/framework/base-models/questions";
-import { FailedCall } from "@/framework/base-models/request";
-import { closeAuthScreen } from "@/framework/base-models/second-factor";
-import type { SentBack } from "@/framework/base-models/service/state";
-import { baseService, leaveWrites, readAgain, sessionExpired } from "@/framework/base-models/service-base";
-import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
-import { webAnalytics } from "@/framework/base-models/web-analytics";
-import { setwebhelpID, showWebHelp } from "@/framework/base-models/web-help";
+import { enqueueTask } from "@/base-models/background-tasks";
+import { configuration } from "@/base-models/constants/constants";
+import { addEvent } from "@/base-models/events";
+import { closeEarlierMessages, closeNotificationMessages, showMessages } from "@/base-models/messages";
+import { QueryParams, wasProgrammatic } from "@/base-models/page";
+import { getInstance } from "@/base-models/platform";
+import { withdrawQuestions } from "@/base-models/questions";
+import { FailedCall } from "@/base-models/request";
+import { closeAuthScreen } from "@/base-models/second-factor";
+import type { SentBack } from "@/base-models/service/state";
+import { baseService, leaveWrites, readAgain, sessionExpired } from "@/base-models/service-base";
+import { qumaAnalytics } from "@/base-models/usage-analytics";
+import { webAnalytics } from "@/base-models/web-analytics";
+import { setwebhelpID, showWebHelp } from "@/base-models/web-help";
 import { type Holder, type Located, locate, MissingComponent } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { checkRelease } from "@/framework/release";
 import { type Given, type ScreenName, viewModel } from "@/framework/screen";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
@@ -145,7 +145,7 @@ export function createDashboard(page: PageModel) {
         this.showDockedMenu = true;
         show(entry, true);
       });
-      if (configuration.enableAxe) enqueueTask(async () => (await import("@/framework/base-models/accessibility")).runAxe());
+      if (configuration.enableAxe) enqueueTask(async () => (await import("@/base-models/accessibility")).runAxe());
     },
 
     switchModule(module?: string | true | null): void {

@@ -1,5 +1,5 @@
-import { prefetch } from "@/framework/base-models/prefetch";
-import { atRest } from "@/framework/base-models/service-base";
+import { prefetch } from "@/base-models/prefetch";
+import { atRest } from "@/base-models/service-base";
 import { locate } from "@/framework/component";
 
 type Widgets = [family: string, ...names: string[]][];

@@ -1,4 +1,4 @@
-import type { SentBack } from "@/framework/base-models/service/state";
+import type { SentBack } from "@/base-models/service/state";
 import type { Holder } from "@/framework/component";
 import { takeSpare } from "./covers";
 import { scrollBackTo } from "./scroll";

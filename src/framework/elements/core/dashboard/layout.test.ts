@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
+import { configuration } from "@/base-models/constants/constants";
 import { setAuthorised } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import type { DashboardEntry } from "@/records/dashboards";
 import { type Widget, widgetsOf } from "./layout";
 

@@ -1,4 +1,4 @@
-import { showMessages } from "@/framework/base-models/messages";
+import { showMessages } from "@/base-models/messages";
 import { type Holder, locate } from "@/framework/component";
 import type { ComponentParams } from "@/framework/screen";
 import type { DashboardModel } from "./dashboard";

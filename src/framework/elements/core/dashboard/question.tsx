@@ -1,4 +1,4 @@
-import type { Asked } from "@/framework/base-models/questions";
+import type { Asked } from "@/base-models/questions";
 import { Note, Question } from "@/framework/elements/api/display/question";
 import { LookUp } from "../look-up/look-up";
 

@@ -1,8 +1,8 @@
 import { Anchor, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useMemo, useRef, useState } from "react";
-import { getDeviceSize, shellDevice } from "@/framework/base-models/device";
-import { answered } from "@/framework/base-models/service-base";
+import { getDeviceSize, shellDevice } from "@/base-models/device";
+import { answered } from "@/base-models/service-base";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { nls } from "@/resources/nls/dashboard";

@@ -2,7 +2,7 @@ import { ActionIcon } from "@mantine/core";
 import { IconApps } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { mayOpen } from "@/framework/elements/core/menu/filter-menu";
 import { onPress, type PressedButton } from "@/framework/on-press";

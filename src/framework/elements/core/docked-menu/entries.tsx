@@ -1,5 +1,5 @@
 import { Menu } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { useOpening } from "@/framework/on-press";
 import { button, type DockedEntry } from "./docked-menu";
 import { nls } from "./texts";

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
-import { baseService } from "@/framework/base-models/service-base";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { baseService } from "@/base-models/service-base";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 
 interface BusinessUnits {

@@ -1,8 +1,8 @@
 import { Menu } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { format, formatDate } from "@/base-models/formatters";
 import { useOpening } from "@/framework/on-press";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/header";

@@ -2,7 +2,7 @@ import { ActionIcon, Indicator } from "@mantine/core";
 import { IconBell } from "@tabler/icons-react";
 import { reaction } from "mobx";
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { answered } from "@/framework/base-models/service-base";
+import { answered } from "@/base-models/service-base";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { stopLooking } from "@/framework/view-model/help-desk";

@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { pendingCalls } from "@/framework/base-models/service-base";
+import { pendingCalls } from "@/base-models/service-base";
 import { open } from "@/test/open";
 import { filterMenu } from "./filter-menu";
 import { menuOptionSelect } from "./menu-dispatch";

@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
+import { configuration } from "@/base-models/constants/constants";
 import { setAuthorised } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { filterMenu, mayOpen } from "./filter-menu";
 import type { MenuItem } from "./menu-item";
 
@@ -49,7 +49,7 @@ test("without the bank's own screen, its entry opens the product's of that name"
 test("an entry that only leads to outside pages needs one that is set up", async () => {
   delete document.documentElement.dataset.sandbox;
   vi.resetModules();
-  const [{ filterMenu }, { configuration }] = await Promise.all([import("./filter-menu"), import("@/framework/constants/constants")]);
+  const [{ filterMenu }, { configuration }] = await Promise.all([import("./filter-menu"), import("@/base-models/constants/constants")]);
   configuration.componentAccessControlEnabled = false;
   const entries = [{ name: "apply-for-pos" }, { name: "cheque-stop-unblock" }, { name: "kisan-services" }];
   expect(names(filterMenu(entries, { fatcaCheckRequired: false, userData: userOf("MODULE"), looks: false }))).toEqual([

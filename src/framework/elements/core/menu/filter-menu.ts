@@ -1,7 +1,7 @@
-import { device } from "@/framework/base-models/device";
+import { configuration } from "@/base-models/constants/constants";
+import { links } from "@/base-models/constants/links";
+import { device } from "@/base-models/device";
 import { getAuthorisedComponentList } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
-import { links } from "@/framework/constants/links";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
 import type { MenuItem } from "./menu-item";

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import { configuration } from "@/framework/constants/constants";
+import { configuration } from "@/base-models/constants/constants";
+import { format, formatDate } from "@/base-models/formatters";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { useEntities } from "@/framework/elements/core/entity-switch/use-entities";
 import { nls } from "@/resources/nls/menu";

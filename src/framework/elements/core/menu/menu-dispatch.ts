@@ -1,5 +1,5 @@
-import { switchPage } from "@/framework/base-models/page";
-import { findPortal, openPortal } from "@/framework/base-models/portal";
+import { switchPage } from "@/base-models/page";
+import { findPortal, openPortal } from "@/base-models/portal";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { findComponent, registerComponent } from "@/framework/registry";
 import { entryLabel } from "./label";

@@ -1,4 +1,4 @@
-import type { PageArguments } from "@/framework/base-models/page";
+import type { PageArguments } from "@/base-models/page";
 import type { UserSegment } from "@/records/users";
 import { type Tree, trees } from "./trees";
 

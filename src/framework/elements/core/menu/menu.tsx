@@ -2,7 +2,7 @@ import { UnstyledButton } from "@mantine/core";
 import { IconChevronRight } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type KeyboardEvent, useEffect, useMemo, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { wayTo } from "@/framework/elements/core/dashboard/history";
 import { LanguageChoice } from "@/framework/elements/core/shell/language-choice";

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test } from "vitest";
-import { showMessages } from "@/framework/base-models/messages";
+import { showMessages } from "@/base-models/messages";
 import "@/framework/elements/api/calls/double-press";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { show } from "@/test/show";

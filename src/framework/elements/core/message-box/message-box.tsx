@@ -1,6 +1,6 @@
 import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { closeMessage, type Message, messages } from "@/framework/base-models/messages";
+import { closeMessage, type Message, messages } from "@/base-models/messages";
 import { nls } from "@/resources/nls/generic";
 import { LookUp } from "../look-up/look-up";
 import styles from "./message-box.module.css";

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { useLayoutEffect, useRef, useState } from "react";
-import { messages } from "@/framework/base-models/messages";
+import { messages } from "@/base-models/messages";
 import { cover } from "@/framework/elements/core/dashboard/covers";
 
 /** A window over the page, with the last message before those that belong to it. */

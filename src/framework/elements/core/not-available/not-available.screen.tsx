@@ -1,5 +1,5 @@
 import { Anchor, Group } from "@mantine/core";
-import { format } from "@/framework/base-models/formatters";
+import { format } from "@/base-models/formatters";
 import { openMenuSearch } from "@/framework/elements/core/menu/menu-search";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { bundle } from "@/resources/bundle";

@@ -1,7 +1,7 @@
 import { UnstyledButton } from "@mantine/core";
 import { useEffect, useState } from "react";
-import { format, formatDate } from "@/framework/base-models/formatters";
-import { lastUpdated } from "@/framework/base-models/service-base";
+import { format, formatDate } from "@/base-models/formatters";
+import { lastUpdated } from "@/base-models/service-base";
 import styles from "./offline-notification.module.css";
 import { nls } from "./texts";
 

@@ -2,7 +2,7 @@ import { ActionIcon } from "@mantine/core";
 import { IconArrowLeft } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { device } from "@/framework/base-models/device";
+import { device } from "@/base-models/device";
 import { Breadcrumb } from "@/framework/elements/core/breadcrumb/breadcrumb";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { bank } from "@/resources/bank";

@@ -1,7 +1,7 @@
 import { NativeSelect } from "@mantine/core";
 import { useEffect, useState } from "react";
-import { baseService } from "@/framework/base-models/service-base";
-import { changeLocale } from "@/framework/language";
+import { changeLocale } from "@/base-models/language";
+import { baseService } from "@/base-models/service-base";
 import { locale, speaks } from "@/resources/bundle";
 import { nls } from "@/resources/nls/login-form";
 

@@ -1,4 +1,4 @@
-import { askUser } from "@/framework/base-models/questions";
+import { askUser } from "@/base-models/questions";
 import { endVisit } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/header";
 

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { pendingCalls } from "@/framework/base-models/service-base";
+import { pendingCalls } from "@/base-models/service-base";
 import styles from "./shell.module.css";
 
 /** A thin line that tells that the bank is being asked. It blocks nothing. */

@@ -1,9 +1,9 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { switchPage } from "@/framework/base-models/page";
-import { onTFAScreen } from "@/framework/base-models/second-factor";
-import { hasSession, sessionExpired } from "@/framework/base-models/service-base";
+import { switchPage } from "@/base-models/page";
+import { onTFAScreen } from "@/base-models/second-factor";
+import { hasSession, sessionExpired } from "@/base-models/service-base";
 import { Component, Dashboard, later } from "@/framework/component";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import { Content } from "@/framework/elements/core/dashboard/content";

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { endReason, sessionExpired } from "@/framework/base-models/service-base";
+import { endReason, sessionExpired } from "@/base-models/service-base";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/dashboard";

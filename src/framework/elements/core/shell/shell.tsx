@@ -1,8 +1,8 @@
 import { Drawer } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { device } from "@/framework/base-models/device";
-import { onTFAScreen } from "@/framework/base-models/second-factor";
-import { answered, sessionExpired } from "@/framework/base-models/service-base";
+import { device } from "@/base-models/device";
+import { onTFAScreen } from "@/base-models/second-factor";
+import { answered, sessionExpired } from "@/base-models/service-base";
 import { Component, Dashboard, later } from "@/framework/component";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";

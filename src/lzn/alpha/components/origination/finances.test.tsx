@@ -1,10 +1,10 @@
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { baseService } from "@/base-models/service-base";
 import { readApplication } from "@/components/origination/application";
 import { createJourney } from "@/components/origination/journey-model";
 import { openStages, openStep } from "@/components/origination/open-step";
-import { baseService } from "@/framework/base-models/service-base";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
@@ -97,7 +97,7 @@ test("finances are stated for each employment, as far as the bank asks for them 
     { ...{ id: employments![0]!.id, type: "S", startDate: "2014-06-02" }, primary: true },
   ];
   const url = "submissions/{submissionId}/applicants/{applicantId}/employments";
-  await baseService.add({ url, data: JSON.stringify({ employmentDTOs }) }, place);
+  await baseService.add({ url, body: { employmentDTOs } }, place);
   application.applicants[0]!.employments = undefined;
   await journey.show(0);
   expect(journey.steps.map(journey.headingOf)).toEqual([
@@ -125,7 +125,7 @@ test("a strip leads from the finances of one employment to those of another", as
   ];
   const url = "submissions/{submissionId}/applicants/{applicantId}/employments";
   const { submissionId } = application;
-  await baseService.add({ url, data: JSON.stringify({ employmentDTOs }) }, { submissionId, applicantId });
+  await baseService.add({ url, body: { employmentDTOs } }, { submissionId, applicantId });
   application.applicants[0]!.employments = undefined;
   await act(() => journey.show(0));
   const profile = (name: string, pressed: boolean) => screen.findByRole("button", { name, pressed });
@@ -178,9 +178,9 @@ test("the first applicant reviews what the second one has sent meanwhile", async
   expect(journey.steps[1]!.done).toBe(false);
   const second = application.applicants[1]!;
   second.partyId = "000527";
-  const data = JSON.stringify({ employmentDTOs: [{ type: "OTHERS", startDate: "2010-01-01", primary: true }] });
+  const body = { employmentDTOs: [{ type: "OTHERS", startDate: "2010-01-01", primary: true }] };
   const place = { submissionId: application.submissionId, applicantId: second.applicantId };
-  await baseService.add({ url: "submissions/{submissionId}/applicants/{applicantId}/employments", data }, place);
+  await baseService.add({ url: "submissions/{submissionId}/applicants/{applicantId}/employments", body }, place);
   await journey.allSteps();
   expect(journey.steps[1]).toMatchObject({ done: true, entered: { value: { jobs: [{ type: "OTHERS" }] } } });
 });

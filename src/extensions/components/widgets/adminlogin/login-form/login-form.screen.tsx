@@ -1,5 +1,5 @@
+import { digisign } from "@/base-models/digisign";
 import { loginWidget } from "@/components/login/sign-in/login-widget";
-import { digisign } from "@/framework/base-models/digisign";
 import { NamedComponent } from "@/framework/component";
 import { screen } from "@/framework/screen";
 

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
+import { reading } from "@/base-models/calls/reading";
+import { format, formatCurrency } from "@/base-models/formatters";
 import { currencyOptions, fetchCurrency, localOf } from "@/components/widgets/calculators/forex-calculator/model";
 import { nls } from "@/components/widgets/calculators/forex-calculator/texts";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";

@@ -1,9 +1,9 @@
 import { Anchor } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { device } from "@/base-models/device";
+import { findPortal } from "@/base-models/portal";
 import { nls } from "@/components/widgets/calculators/forex-calculator/texts";
-import { device } from "@/framework/base-models/device";
-import { findPortal } from "@/framework/base-models/portal";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { Converter, converter } from "./converter";

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 
 /** What the bank pays for one of a currency, and what it asks. */
 interface Rate {

@@ -1,6 +1,6 @@
-import { baseService, fetchList } from "@/framework/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { DepositProduct } from "@/records/deposits";
-import type { Amount } from "@/records/values";
 
 export const mockedUrl = "design-dashboard/data/calculators/td-calculator";
 
@@ -23,12 +23,12 @@ export const calculateAmount = (productId: string, amount: number, months: numbe
     url: "tdcalculator/calculate",
     version: "cz/v1",
     onlyAsks: true,
-    data: JSON.stringify({
+    body: {
       tdDepositAmt: amount,
       productCode: productId,
       tdCodProd: productId,
       tdDepositTermMths: months,
       tdDepositTermDays: days,
       flagTermUnit: "C",
-    }),
+    },
   });

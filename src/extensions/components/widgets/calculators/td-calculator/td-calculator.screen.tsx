@@ -1,13 +1,14 @@
 import { observable } from "mobx";
+import { enumeration } from "@/base-models/calls/enumeration";
+import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
+import type { Tenure } from "@/base-models/values";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { Calculation } from "@/components/widgets/calculators/calculation";
 import { tenureHelp } from "@/components/widgets/calculators/calculator";
 import { nls as product } from "@/components/widgets/calculators/calculator.texts";
 import { Frame } from "@/components/widgets/calculators/frame";
-import { localCurrency } from "@/framework/base-models/money";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -15,7 +16,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DepositProduct } from "@/records/deposits";
-import type { Tenure } from "@/records/values";
 import { calculateAmount, type DepositYield, mockedUrl, prepareCalculator } from "./model";
 import { nls } from "./texts";
 

@@ -1,8 +1,8 @@
 import { Anchor, Button } from "@mantine/core";
+import { digisign } from "@/base-models/digisign";
+import { layered } from "@/base-models/layers";
 import { loginWidget } from "@/components/login/sign-in/login-widget";
-import { digisign } from "@/framework/base-models/digisign";
 import { NamedComponent } from "@/framework/component";
-import { layered } from "@/framework/layers";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/login-form";
 import styles from "./login-form.module.css";

@@ -1,9 +1,9 @@
 import { SegmentedControl } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
+import { format, inLine } from "@/base-models/formatters";
+import { totalsOf } from "@/base-models/money";
 import { DepositRings } from "@/components/term-deposits/deposits-overview";
-import { format, inLine } from "@/framework/base-models/formatters";
-import { totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { textsOf } from "@/framework/elements/api/display/value";

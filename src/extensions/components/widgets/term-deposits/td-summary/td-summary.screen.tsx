@@ -1,8 +1,8 @@
 import { SegmentedControl } from "@mantine/core";
+import { reading } from "@/base-models/calls/reading";
 import { detailsPage } from "@/components/term-deposits/follow-ups";
 import { downloadAccounts } from "@/components/term-deposits/td-details/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";

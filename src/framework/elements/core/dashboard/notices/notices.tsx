@@ -1,7 +1,7 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
-import { openWindow } from "@/framework/base-models/portal";
+import { format } from "@/base-models/formatters";
+import { openWindow } from "@/base-models/portal";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { signOut } from "@/framework/view-model/sign-out";
 import type { DashboardModel } from "../dashboard";

@@ -1,4 +1,4 @@
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { fetchOwnParty } from "@/records/parties";
 import type { Notice } from "./notice";
@@ -24,7 +24,7 @@ async function isReKYCDue(customerId: string | undefined): Promise<boolean> {
     url: "KYC/reKYC",
     version: "cz/v1",
     onlyAsks: true,
-    data: JSON.stringify({ customerId }),
+    body: { customerId },
     ...quietly,
   });
   return isOverdue;

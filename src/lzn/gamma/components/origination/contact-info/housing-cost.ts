@@ -1,7 +1,7 @@
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { Cost, HousingCost } from "@/components/origination/contact-info/contact";
 import { fetchPrimaryEmployment } from "@/components/origination/employments";
-import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/records/values";
 
 interface Place {
   submissionId: string;
@@ -69,9 +69,9 @@ async function saveHousingCost(amounts: Record<Cost, number | null>, about: Para
     const held = profileId ? await fetchCost(cost, about, profileId) : undefined;
     const at = { submissionId, applicantId, list };
     const details = amount == null ? undefined : { ...record({ amount, currency }), finacialParameterDescription };
-    const data = JSON.stringify({ profileId, [names.sent]: details });
+    const body = { profileId, [names.sent]: details };
     if (!details && held) await baseService.remove({ url: `${url}/{id}`, query: { profileId } }, { ...at, id: held.id });
-    if (details && held) await baseService.update({ url: `${url}/{id}`, data }, { ...at, id: held.id });
-    if (details && !held) await baseService.add({ url, data }, at);
+    if (details && held) await baseService.update({ url: `${url}/{id}`, body }, { ...at, id: held.id });
+    if (details && !held) await baseService.add({ url, body }, at);
   }
 }

@@ -1,9 +1,9 @@
+import { format, formatCurrency, formatDate } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { step } from "@/components/origination/step";
-import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { LoanCost } from "@/records/applications";
-import type { Amount } from "@/records/values";
 import { locale } from "@/resources/bundle";
 import styles from "./disclosures.module.css";
 import { nls } from "./texts";

@@ -1,6 +1,6 @@
+import { rounded } from "@/base-models/money";
 import type { Finance } from "@/components/origination/finance";
 import { extendedStep, step } from "@/components/origination/step";
-import { rounded } from "@/framework/base-models/money";
 import beta from "@/lzn/beta/components/origination/income-info/income-info.screen";
 
 const rules = extendedStep(beta, { settings: { frequency: "ANNUALLY" } });

@@ -1,6 +1,6 @@
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import { type AskingJobs, type Job, newJob } from "@/components/origination/occupation-info/job";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 
 /** The bank wants to know where somebody has worked before. */
 const tooRecent = "PERN_PI_0107";

@@ -1,6 +1,6 @@
+import { enumeration } from "@/base-models/calls/enumeration";
+import { baseService } from "@/base-models/service-base";
 import { step } from "@/components/origination/step";
-import { baseService } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -30,10 +30,9 @@ async function fetchAccount({ submissionId }: Place): Promise<Account | undefine
 }
 
 async function saveAccount(account: Account, { submissionId }: Place): Promise<void> {
-  const data = JSON.stringify(account);
   await ((await fetchAccount({ submissionId }))
-    ? baseService.update({ url, data }, { submissionId })
-    : baseService.add({ url, data }, { submissionId }));
+    ? baseService.update({ url, body: account }, { submissionId })
+    : baseService.add({ url, body: account }, { submissionId }));
 }
 
 export default step({

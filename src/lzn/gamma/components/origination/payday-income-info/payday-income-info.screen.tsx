@@ -1,8 +1,8 @@
+import { enumeration } from "@/base-models/calls/enumeration";
+import { getDate } from "@/base-models/dates";
 import { type AskingFinances, fetchTypes } from "@/components/origination/finance";
 import { income } from "@/components/origination/income-info/kind";
 import { step } from "@/components/origination/step";
-import { getDate } from "@/framework/base-models/dates";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";

@@ -1,7 +1,7 @@
+import { FailedCall } from "@/base-models/request";
+import { baseService } from "@/base-models/service-base";
 import type { Journey } from "@/components/origination/journey-model";
 import type { OpenStep } from "@/components/origination/step";
-import { FailedCall } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
 
 const url = "submissions/{submissionId}/loanApplications/validation";
 
@@ -10,7 +10,7 @@ export function validateLoan(step: OpenStep, { application, steps, page, resumed
   const { submissionId, productType, productCode, productDescription, productClassName, currency, applicants } = application;
   const isFirst = !!page.stages && steps[0] === step && !["requirements", "vehicle-info"].includes(step.stage.id);
   if (productType !== "PAYDAY" || resumed || !isFirst || applicants[0]!.newApplicant) return;
-  const data = JSON.stringify({
+  const body = {
     requestedAmount: { currency, amount: 0 },
     requestedTenure: { days: 0, months: 0, years: 0 },
     inPrincipalApproval: false,
@@ -28,8 +28,8 @@ export function validateLoan(step: OpenStep, { application, steps, page, resumed
     productId: productCode,
     state: application.state,
     facilityId: application.facilityId,
-  });
-  baseService.add({ url, data, repeatable: true, showMessage: false, selfLoader: true }, { submissionId }).catch((error) => {
+  };
+  baseService.add({ url, body, repeatable: true, showMessage: false, selfLoader: true }, { submissionId }).catch((error) => {
     if (!(error instanceof FailedCall)) throw error;
   });
 }

@@ -2,7 +2,7 @@ import { Select } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/framework/base-models/dates";
+import { getDate } from "@/base-models/dates";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import styles from "@/framework/elements/api/fields/field.module.css";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect } from "react";
+import { configuration } from "@/base-models/constants/constants";
 import { newNominee } from "@/components/nominee/nominee";
 import type { Opening } from "@/components/term-deposits/td-open/opening";
 import { nls } from "@/components/term-deposits/td-open/texts";
 import { Component } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screenOf } from "@/framework/screen";

@@ -1,0 +1,22 @@
+import { baseService } from "@/base-models/service-base";
+
+/** An entry of a list of codes that the bank keeps: an option of a choice as it is. */
+export interface Enumerated {
+  code: string;
+  description: string;
+  value?: string;
+}
+
+export interface Enumeration {
+  enumRepresentations?: { data: Enumerated[] }[];
+}
+
+export const entriesOf = ({ enumRepresentations }: Enumeration): readonly Enumerated[] => enumRepresentations?.[0]?.data ?? [];
+
+/** Those that go with a choice made before: `enumerationOf("networkType", { REGION: "INDIA" })`. */
+export const enumerationOf = async (name: string, query: Record<string, string>): Promise<readonly Enumerated[]> =>
+  entriesOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, query }));
+
+/** Reads a list of codes by its name: `enumeration("country")`. A dashboard's designer sees the sample `mockedUrl`. */
+export const enumeration = async (name: string, version?: string, mockedUrl?: string): Promise<readonly Enumerated[]> =>
+  entriesOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, version, mockedUrl }));

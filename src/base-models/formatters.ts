@@ -1,0 +1,137 @@
+import { configuration } from "@/base-models/constants/constants";
+import { layered } from "@/base-models/layers";
+import { overrides } from "@/base-models/overrides";
+import { locale } from "@/resources/bundle";
+import { comma, nls as formats } from "@/resources/nls/formats";
+
+type DateFormat = keyof typeof formats;
+
+/** Fills each `{key}` of a text with the value of that key. No line breaks between an amount and its sign. */
+export function format(text: string, values: object): string {
+  // First and last name belong together, and so does what stands without a space between.
+  const said = text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|(?:\{\w+\})+%?/g, (places) => {
+    const filled = places.replace(/\{(\w+)\}/g, (place, key) =>
+      key in values ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
+    );
+    return filled === places ? places : isolated(filled);
+  });
+  return /\u2069[^\p{L}]+[\u2066\u2068]/u.test(said) && !/\p{L}/u.test(text.replace(/\{\w+\}/g, "")) ? `\u200f${said}` : said;
+}
+
+/**
+ * In a page from right to left, a name or a date may be written the other way than the sentence around it, whose order it leaves alone.
+ * An amount runs from left to right.
+ */
+export const isolated = (value: string): string =>
+  value && globalThis.document?.dir === "rtl" ? `${/\p{L}/u.test(value) ? "\u2068" : "\u2066"}${value}\u2069` : value;
+
+/**
+ * Parts side by side, without those that are empty. In a page from right to left they follow each other that way, also where the first is in
+ * English: by itself, a line takes its direction from its first letter.
+ */
+export function inLine(parts: readonly unknown[], between = comma): string {
+  const shown = parts.filter(Boolean).map(String);
+  return shown.length > 1 && globalThis.document?.dir === "rtl" ? `\u200f${shown.map(isolated).join(between)}` : shown.join(between);
+}
+
+/** A text for each form that a language has for numbers: English has two, others up to six. */
+type Forms = { other: string } & Partial<Record<Intl.LDMLPluralRule, string>>;
+
+/** Says how many there are: `{ one: "{count} Account", other: "{count} Accounts" }`. */
+export const counted = (forms: Forms, count: number): string =>
+  format((count ? undefined : forms.zero) ?? forms[new Intl.PluralRules(locale()).select(count)] ?? forms.other, { count });
+
+const two = (value: number) => String(value).padStart(2, "0");
+
+const parts: Record<string, (date: Date) => string | number> = {
+  yyyy: (date) => date.getFullYear(),
+  MMM: (date) => monthNames().format(date),
+  MM: (date) => two(date.getMonth() + 1),
+  dd: (date) => two(date.getDate()),
+  HH: (date) => two(date.getHours()),
+  hh: (date) => two(date.getHours() % 12 || 12),
+  h: (date) => date.getHours() % 12 || 12,
+  mm: (date) => two(date.getMinutes()),
+  ss: (date) => two(date.getSeconds()),
+  a: (date) => halfDays()[date.getHours() < 12 ? 0 : 1]!,
+};
+
+/** A date or its ISO text in the user's format; nothing for no date. */
+export function formatDate(value: Date | string | number | null | undefined, key: DateFormat = "dateFormat"): string {
+  if (!value) return "";
+  const date = typeof value === "string" ? dateOf(value) : new Date(value);
+  if (Number.isNaN(date.getTime())) return String(value);
+  const pattern = configuration.localization?.data.format?.[key] ?? formats[key];
+  return pattern.replace(/yyyy|MMM|MM|dd|HH|hh|h|mm|ss|a/g, (part) => String(parts[part]!(date)));
+}
+
+/** A text without a time is a day, the same one everywhere. One with a zone is shown by the bank's clock. */
+function dateOf(text: string): Date {
+  if (text.length <= 10) return new Date(`${text}T00:00`);
+  const date = new Date(text);
+  const { timezoneOffset } = configuration;
+  if (text.length > 19 && timezoneOffset) date.setMinutes(date.getMinutes() + date.getTimezoneOffset() - timezoneOffset);
+  return date;
+}
+
+/** "1 year 6 months", of the parts that there are. */
+export const joinedUnits = (parts: readonly unknown[]): string =>
+  new Intl.ListFormat(locale(), { type: "unit", style: "narrow" }).format(parts.filter((part) => typeof part === "string"));
+
+/** With two decimals where no other number of them is given; 0 isn't one. */
+export const formatNumber = (value: number, style: "decimal" | "percent" = "decimal", maximum?: number, minimum?: number): string =>
+  numbers(style, maximum || 2, minimum || 2).format(value);
+
+/** An amount as the bank writes it or, without its layer, as is usual in the user's language. */
+export function formatCurrency(amount: number | string | null | undefined, currency: string, maximum?: number, minimum?: number): string {
+  return amount === null || amount === undefined || amount === "" ? "" : amounts(currency, maximum, minimum)(Number(amount));
+}
+
+/** Making a formatter costs more than a thousand uses of it, and lists show thousands. */
+function once<Args extends unknown[], T>(make: (...args: Args) => T): (...args: Args) => T {
+  const made = new Map<string, T>();
+  return (...args) => {
+    const key = `${locale()}|${args.join("|")}`;
+    if (!made.has(key)) made.set(key, make(...args));
+    return made.get(key)!;
+  };
+}
+
+const monthNames = once(() => new Intl.DateTimeFormat(locale(), { month: "short" }));
+
+const halfDays = once(() => {
+  const hours = new Intl.DateTimeFormat(locale(), { hour: "numeric", hour12: true });
+  return [0, 12].map((hour) => hours.formatToParts(new Date(2000, 0, 1, hour)).find(({ type }) => type === "dayPeriod")!.value);
+});
+
+/** Every language gets the figures that can be typed into its fields. */
+const numberingSystem = "latn";
+
+const numbers = once(
+  (style: "decimal" | "percent", maximumFractionDigits: number, minimumFractionDigits: number) =>
+    new Intl.NumberFormat(locale(), {
+      style,
+      numberingSystem,
+      maximumFractionDigits,
+      minimumFractionDigits: Math.min(minimumFractionDigits, maximumFractionDigits),
+    }),
+);
+
+const amounts = once((currency: string, maximumFractionDigits?: number, minimumFractionDigits?: number) => {
+  const known = /^[A-Z]{3}$/i.test(currency);
+  const figures = new Intl.NumberFormat(locale(), {
+    ...(known && { style: "currency", currency }),
+    numberingSystem,
+    maximumFractionDigits,
+    minimumFractionDigits,
+  });
+  const own = known ? signOf(figures) : currency;
+  // Where a language names the country, "US$", it stands there as everywhere else: "$".
+  const sign = /^[A-Z]{2}\P{L}$/u.test(own) ? signOf(new Intl.NumberFormat("en", { style: "currency", currency })) : own;
+  return layered({
+    bank: overrides.amountWriter?.(sign, currency),
+    base: (amount: number) => figures.format(amount).replace(own, () => sign),
+  })!;
+});
+
+const signOf = (figures: Intl.NumberFormat): string => figures.formatToParts(0).find(({ type }) => type === "currency")!.value;

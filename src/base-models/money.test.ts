@@ -1,0 +1,35 @@
+import { afterEach, expect, test } from "vitest";
+import { configuration } from "@/base-models/constants/constants";
+import { compare, localCurrency, partsOf, rounded, sumOf, totalIn, unitsOf } from "./money";
+
+afterEach(() => {
+  configuration.bankConfig = null;
+});
+
+test("money is reckoned to the currency's smallest unit", () => {
+  expect(sumOf([0.1, 0.1, 0.1])).toBe(0.3);
+  expect(compare(0.1 + 0.2, 0.3)).toBe(0);
+  expect(compare(1.004, 1)).toBe(0);
+  expect(compare(0.29, 0.3)).toBe(-1);
+  expect(unitsOf(1.005)).toBe(101);
+  expect(unitsOf(-1.005)).toBe(-101);
+  expect(rounded(1234.5678, "JPY")).toBe(1235);
+  expect(rounded(1234.5678, "KWD")).toBe(1234.568);
+  expect(sumOf([10, null, undefined, -2.55])).toBe(7.45);
+});
+
+test("a total leaves out what is in another currency", () => {
+  const amounts = [{ amount: 10.1, currency: "USD" }, { amount: 99, currency: "INR" }, null, { amount: 0.2, currency: "USD" }];
+  expect(totalIn("USD", amounts)).toEqual({ amount: 10.3, currency: "USD" });
+});
+
+test("what can't be divided goes to the first part", () => {
+  expect(partsOf(100, [1, 1, 1])).toEqual([33.34, 33.33, 33.33]);
+  expect(partsOf(10, [50, 30, 20])).toEqual([5, 3, 2]);
+});
+
+test("the bank's own currency is the one that its server tells", () => {
+  expect(localCurrency()).toBe("INR");
+  configuration.bankConfig = { localCurrency: "USD" };
+  expect(localCurrency()).toBe("USD");
+});

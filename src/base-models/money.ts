@@ -1,0 +1,61 @@
+import { configuration } from "@/base-models/constants/constants";
+import type { Amount } from "@/base-models/values";
+import { bank } from "@/resources/bank";
+
+/** The currency in which the bank keeps its books. */
+export const localCurrency = (): string => (configuration.bankConfig?.localCurrency as string | undefined) || bank.currency;
+
+const known = new Map<string, number>();
+
+/** How many decimals the amounts of a currency have: yen have none, dinars three. */
+export function decimalsOf(currency: string): number {
+  let decimals = known.get(currency);
+  if (decimals === undefined) {
+    const isCode = /^[A-Z]{3}$/.test(currency);
+    decimals = isCode ? new Intl.NumberFormat("en", { style: "currency", currency }).resolvedOptions().maximumFractionDigits! : 2;
+    known.set(currency, decimals);
+  }
+  return decimals;
+}
+
+/** An amount in its currency's smallest unit, in which sums and comparisons are exact: three times 0.10 is 0.30. */
+export function unitsOf(amount: number | null | undefined, currency = localCurrency()): number {
+  const units = Math.abs(amount ?? 0) * 10 ** decimalsOf(currency);
+  return Math.sign(amount ?? 0) * Math.round(units * (1 + Number.EPSILON)) || 0;
+}
+
+const fromUnits = (units: number, currency: string) => units / 10 ** decimalsOf(currency);
+
+export const rounded = (amount: number, currency = localCurrency()): number => fromUnits(unitsOf(amount, currency), currency);
+
+/** What amounts of one currency are together. */
+export const sumOf = (amounts: readonly (number | null | undefined)[], currency = localCurrency()): number =>
+  fromUnits(
+    amounts.reduce<number>((sum, amount) => sum + unitsOf(amount, currency), 0),
+    currency,
+  );
+
+/** What records are worth in one currency, without those in another. */
+export const totalIn = (currency: string, amounts: readonly (Amount | null | undefined)[]): Amount => ({
+  amount: sumOf(
+    amounts.map((one) => (one?.currency === currency ? one.amount : 0)),
+    currency,
+  ),
+  currency,
+});
+
+/** What records are worth together: one sum for each currency, in the order in which they come. */
+export const totalsOf = (amounts: readonly (Amount | null | undefined)[]): Amount[] =>
+  [...new Set(amounts.flatMap((one) => one?.currency ?? []))].map((currency) => totalIn(currency, amounts));
+
+/** Below 0 if the first is less, 0 if both are the same to the smallest unit. */
+export const compare = (one: number, other: number, currency = localCurrency()): number =>
+  unitsOf(one, currency) - unitsOf(other, currency);
+
+/** Divides an amount by weights. What the smallest unit can't divide goes to the first part. */
+export function partsOf(amount: number, weights: readonly number[], currency = localCurrency()): number[] {
+  const whole = weights.reduce((sum, weight) => sum + weight, 0);
+  const [, ...others] = weights.map((weight) => (whole ? Math.floor((unitsOf(amount, currency) * weight) / whole) : 0));
+  const first = unitsOf(amount, currency) - others.reduce((sum, part) => sum + part, 0);
+  return [first, ...others].map((part) => fromUnits(part, currency));
+}

@@ -1,0 +1,75 @@
+import { configuration } from "@/base-models/constants/constants";
+
+type Value = string | number | boolean | null | undefined;
+
+/** What the opened page reads from its address. */
+export interface PageArguments {
+  module?: string;
+  /** The component that the page opens with, of `homeModule`; or both in one record with further query values. */
+  homeComponent?: string | { module: string; component: string; query?: Record<string, Value> };
+  homeModule?: string;
+  context?: string;
+  sideMenuOption?: string;
+  /** The query of the page to return to after login. */
+  redirect_url?: string;
+  menuNavigationAvailable?: string | boolean;
+}
+
+const handOffKey = "sessionStorageData";
+
+/** Leaves for the signed-in page or the public one. `handOff` reaches the opened page's home component; the third argument has no effect. */
+export function switchPage(query: PageArguments, secure = false, _further?: boolean, handOff?: object): void {
+  if (handOff) sessionStorage.setItem(handOffKey, JSON.stringify(handOff));
+  const { homeComponent: home, ...values } = query;
+  const opened =
+    typeof home === "object" ? { homeModule: home.module, homeComponent: home.component, ...home.query } : { homeComponent: home };
+  const { securePage, publicPage } = configuration.pages;
+  location.assign(QueryParams.add(secure ? securePage : publicPage, { ...values, ...opened }));
+}
+
+/** What the page before handed on. It outlives a reload. */
+export const handedOff = (): object | undefined => JSON.parse(sessionStorage.getItem(handOffKey) ?? "null") ?? undefined;
+
+/** Changes what a reload of the page finds handed on; without a record, nothing. */
+export const keepHandedOff = (record?: object): void =>
+  record ? sessionStorage.setItem(handOffKey, JSON.stringify(record)) : sessionStorage.removeItem(handOffKey);
+
+const queryOf = (address: string) => new URLSearchParams(address.slice(address.indexOf("?") + 1).split("#")[0]);
+
+function get(name?: "", address?: string): Record<string, string>;
+function get(name: string, address?: string): string | undefined;
+function get(name?: string, address = location.search) {
+  const query = queryOf(address);
+  return name ? (query.get(name) ?? undefined) : Object.fromEntries(query);
+}
+
+export const QueryParams = {
+  /** A value of the page's query or of another address, which may also be a query alone. Without a name all of them. */
+  get,
+
+  /** Fills the address's `{name}` places and adds the other values as its query. */
+  add(address: string, values: Record<string, Value>): string {
+    const further = new URLSearchParams();
+    const places = new Set<string>();
+    const filled = address.replace(/\{(\w+)\}/g, (_, name) => {
+      places.add(name);
+      return encodeURIComponent(values[name] ?? "");
+    });
+    for (const [name, value] of Object.entries(values)) if (value != null && !places.has(name)) further.append(name, String(value));
+    return further.size ? `${filled}${filled.includes("?") ? "&" : "?"}${further}` : filled;
+  },
+};
+
+let byTheApp = false;
+
+/** Says that the next step back in the history is the app's own, which the dashboard leaves to the screen that makes it. */
+export function programmaticBack(own: boolean): void {
+  byTheApp = own;
+}
+
+/** Whether the step just made was the app's own. It counts for one step. */
+export function wasProgrammatic(): boolean {
+  const own = byTheApp;
+  byTheApp = false;
+  return own;
+}

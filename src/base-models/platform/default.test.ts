@@ -1,0 +1,93 @@
+import { afterEach, describe, expect, it, vi } from "vitest";
+import type { FailedCall } from "@/base-models/request";
+import { getInstance } from "./index";
+
+const platform = await getInstance();
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+it("keeps addresses relative and knows no operation of the phone", () => {
+  expect(platform.callBehaviour("getServerURL")).toBe("");
+  expect(platform.callBehaviour("getServerType")).toBeNull();
+  expect(platform.callBehaviour("addHeader", {})).toBeNull();
+});
+
+it("leaves the page at logout only where another authenticator is in charge", () => {
+  const left: string[] = [];
+  vi.spyOn(HTMLFormElement.prototype, "submit").mockImplementation(function (this: HTMLFormElement) {
+    left.push(`${this.method} ${this.getAttribute("action")}`);
+  });
+  const afterLogout = vi.fn();
+  platform.callBehaviour("logOut", afterLogout, "QUMAAuthenticator");
+  expect(afterLogout).toHaveBeenCalledOnce();
+  expect(left).toEqual([]);
+  platform.callBehaviour("logOut");
+  expect(left).toEqual(["post /logout"]); // a picture could ask for no more than an address
+});
+
+describe("a download", () => {
+  const saved: string[] = [];
+  const opened = vi.fn(() => window);
+
+  async function download(answer: Response | Error): Promise<FailedCall | undefined> {
+    saved.length = 0;
+    vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(function (this: HTMLAnchorElement) {
+      saved.push(this.download);
+    });
+    vi.stubGlobal("open", opened);
+    vi.stubGlobal(
+      "fetch",
+      vi.fn(async () => (answer instanceof Error ? Promise.reject(answer) : answer)),
+    );
+    const failed = vi.fn();
+    await platform.callBehaviour("downloadFile", { url: "/pern/v1/statement" }, "token-1", failed);
+    return failed.mock.lastCall?.[0];
+  }
+
+  it.each([
+    [`attachment; filename="June statement.pdf"`, "June statement.pdf"],
+    ["attachment; filename=june.pdf", "june.pdf"],
+    ["attachment; filename*=UTF-8''June%20%E2%82%B9.pdf", "June ₹.pdf"],
+    [`attachment; filename="june.pdf"; filename*=UTF-8'en'June%20statement.pdf`, "June statement.pdf"],
+    [`attachment; filename="100% paid.pdf"`, "100% paid.pdf"],
+    ["attachment; filename=../../etc/june.pdf", ".._.._etc_june.pdf"],
+  ])("is saved under the name of %s", async (disposition, name) => {
+    await download(new Response("%PDF", { headers: { "Content-Disposition": disposition } }));
+    expect(saved).toEqual([name]);
+    expect(fetch).toHaveBeenCalledWith(
+      "/pern/v1/statement",
+      expect.objectContaining({ headers: expect.objectContaining({ "x-nonce": "token-1" }) }),
+    );
+  });
+
+  it("without a name is shown in a new window, or saved where none may open", async () => {
+    await download(new Response("%PDF"));
+    expect(opened).toHaveBeenCalledOnce();
+    expect(saved).toEqual([]);
+    opened.mockReturnValueOnce(null as never);
+    await download(new Response("%PDF"));
+    expect(saved).toEqual(["document"]);
+  });
+
+  it.each(["text/html", "image/svg+xml", "application/xhtml+xml"])(
+    "of the type %s is saved: at the bank's own address it could ask for a password",
+    async (type) => {
+      opened.mockClear();
+      await download(new Response("<form>", { headers: { "Content-Type": type } }));
+      expect([opened.mock.calls.length, saved]).toEqual([0, ["document"]]);
+    },
+  );
+
+  it("that fails hands on the server's message", async () => {
+    const message = { code: "PERN_1", detail: "No statement for June" };
+    const call = await download(Response.json({ message }, { status: 500, headers: { "x-nonce": "{}" } }));
+    expect(call).toMatchObject({ status: 500, responseJSON: { message } });
+    expect(call?.getResponseHeader("x-nonce")).toBe("{}");
+    expect(await download(new Response("", { status: 502 }))).toMatchObject({ status: 502, responseJSON: undefined });
+    expect(await download(new Error("offline"))).toMatchObject({ status: 0 });
+    expect(saved).toEqual([]);
+  });
+});

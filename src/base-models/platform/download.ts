@@ -1,0 +1,54 @@
+import { FailedCall } from "@/base-models/request";
+import type { Common } from "./index";
+
+export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", data, headers }, token, failed) => {
+  const nonce = token ? { "x-nonce": token } : undefined;
+  const call: RequestInit = {
+    method: type,
+    body: data,
+    cache: "no-store",
+    headers: { "Content-type": "application/json", ...headers, ...nonce },
+  };
+  const answer = await fetch(url, call).catch(() => null);
+  if (answer?.status !== 200) {
+    const message = await answer?.json().catch(() => undefined);
+    return failed(new FailedCall(answer?.status ?? 0, message, (name) => answer?.headers.get(name) ?? null));
+  }
+  const file = await answer.blob();
+  const name = fileName(answer.headers.get("Content-Disposition"));
+  if (name) save(file, name);
+  else if (isPaper(file)) show(file);
+  else save(file, "document");
+};
+
+/** Whether a document can only be read. It opens at the bank's own address, where a page would speak in the bank's name. */
+const isPaper = ({ type }: Blob) => /^(application\/pdf|text\/(plain|csv)|image\/(png|jpeg|gif|webp))\b/i.test(type);
+
+/** The name under which an answer wants to be saved. */
+export function fileName(disposition: string | null | undefined): string | undefined {
+  if (!disposition?.includes("attachment")) return;
+  const [, name] = /filename\*\s*=\s*[^']*'[^']*'([^;]+)/i.exec(disposition) ?? /filename\s*=\s*("[^"]*"|[^;]*)/i.exec(disposition) ?? [];
+  // A name has no folders: on a phone it becomes part of a path.
+  return name && decoded(name.replaceAll('"', "").trim()).replace(/[/\\]/g, "_");
+}
+
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text; // a plain name with a percent sign
+  }
+}
+
+export function save(file: Blob, name: string): void {
+  const link = document.createElement("a");
+  link.href = URL.createObjectURL(file);
+  link.download = name;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 100);
+}
+
+/** The document's address lasts as long as this page, so that it can be read again or saved from its window. */
+function show(file: Blob): void {
+  if (!window.open(URL.createObjectURL(file))) save(file, "document"); // the browser lets no window open
+}

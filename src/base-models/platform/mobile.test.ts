@@ -1,0 +1,234 @@
+import { waitFor } from "@testing-library/react";
+import { afterAll, afterEach, beforeEach, expect, it, vi } from "vitest";
+import { start } from "./mobile";
+
+type Answer = (...options: never[]) => unknown;
+
+const phone = vi.hoisted(() => ({
+  system: "ANDROID",
+  language: "en",
+  preferences: {} as Record<string, string>,
+  /** What each call of a plug-in was given, in order. */
+  calls: [] as [name: string, options: unknown][],
+  answers: {} as Record<string, Answer>,
+}));
+
+vi.mock("@/base-models/plugins/shell", () => {
+  const answer = async (name: string, options: never[]) => {
+    phone.calls.push([name, options[0]]);
+    return phone.answers[name]?.(...options);
+  };
+  const plugin = (name: string) => [
+    name,
+    new Proxy(
+      {},
+      {
+        get:
+          (_, method) =>
+          (...options: never[]) =>
+            answer(`${name}.${String(method)}`, options),
+      },
+    ),
+  ];
+  const plugins = [
+    "CapacitorHttp",
+    "Device",
+    "DeviceCompliance",
+    "FileOpener",
+    "Filesystem",
+    "PinPattern",
+    "Preferences",
+    "PushNotifications",
+  ];
+  return {
+    ...Object.fromEntries([...plugins, "App", "VoiceAssistant"].map(plugin)),
+    Capacitor: { isPluginAvailable: () => true },
+    Directory: { ExternalStorage: "EXTERNAL_STORAGE", Documents: "DOCUMENTS" },
+  };
+});
+
+const service = vi.hoisted(() => ({ add: vi.fn(async (_: { url: string; data: string }) => ({})), fetch: vi.fn() }));
+vi.mock("@/base-models/service-base", () => ({ baseService: service }));
+vi.mock("@/base-models/device", () => ({
+  get shellDevice() {
+    return phone.system;
+  },
+}));
+
+const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
+const logged = vi.spyOn(console, "error").mockImplementation(() => {});
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  sessionStorage.clear();
+  phone.system = "ANDROID";
+  phone.language = "en";
+  phone.calls.length = 0;
+  phone.preferences = { KEY_SERVER_URL: "https://bank", SERVER_TYPE: "NONTLV", CHATBOT_ID: "7", CHATBOT_URL: "https://chat" };
+  phone.answers = {
+    "Preferences.get": ({ key }: { key: string }) => ({ value: phone.preferences[key] ?? null }),
+    "Preferences.set": ({ key, value }: { key: string; value: string }) => {
+      phone.preferences[key] = value;
+    },
+    "Device.getId": () => ({ identifier: "device-1" }),
+    "Device.getLanguageCode": () => ({ value: phone.language }),
+    "DeviceCompliance.getInfo": () => ({ secureDeviceId: "device-1" }),
+  };
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+  document.body.replaceChildren();
+});
+afterAll(() => {
+  assign.mockRestore();
+  logged.mockRestore();
+});
+
+it("speaks to the server that the preferences name", async () => {
+  Object.assign(phone.preferences, { SERVER_TYPE: "OAUTH", KEY_TLV_URL: "https://gate", WEB_URL: "https://web", LOGIN_SCOPE: "login" });
+  const platform = await start();
+  expect(platform.getServerURL()).toBe("https://bank");
+  expect(platform.getServerURL(true)).toBe("https://web");
+  expect(platform.getTLVURL()).toBe("https://gate");
+  expect(platform.getLoginScope()).toBe("login");
+  expect(platform.getChatbotConfig()).toEqual({ chatbot_id: "7", chatbot_url: "https://chat" });
+
+  const headers = {};
+  platform.addHeader(headers);
+  expect(headers).toEqual({ deviceKey: "device-1" });
+  platform.setAuthToken("secret");
+  platform.addHeader(headers);
+  expect(headers).toEqual({ deviceKey: "device-1", Authorization: "secret" });
+});
+
+it("takes the phone's language, if the app speaks it, unless the user chose one", async () => {
+  phone.language = "ar";
+  const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
+  sessionStorage.setItem("user-locale", "en");
+  await start();
+  sessionStorage.clear();
+  phone.language = "he";
+  await start();
+  expect(reload).not.toHaveBeenCalled();
+  phone.language = "ar";
+  await start();
+  expect(reload).toHaveBeenCalledOnce();
+  expect(sessionStorage.getItem("user-locale")).toBe("ar");
+  reload.mockRestore();
+});
+
+it.each([
+  ["an unknown server type", { value: "OTHER" }, "NO Valid Authentication Type Found", "This app has not been connected to your bank yet."],
+  ["unreadable preferences", null, "Preference values are not loaded", "The app could not read its settings."],
+])("says so and doesn't start with %s", async (_, answer, reason, message) => {
+  phone.answers["Preferences.get"] = () => answer;
+  const ready = vi.fn();
+  start().then(ready);
+  await waitFor(() => expect(document.querySelector("[role=alert]")).toHaveTextContent(message));
+  expect(document.querySelector("a")).toHaveAttribute("href", "configuration.html");
+  expect(logged).toHaveBeenCalledWith(reason);
+  expect(ready).not.toHaveBeenCalled();
+});
+
+it("ends the access manager's session before it shows the login", async () => {
+  Object.assign(phone.preferences, { SERVER_TYPE: "TLV", KEY_TLV_URL: "https://gate" });
+  const platform = await start();
+  platform.setAuthToken("secret");
+  vi.stubGlobal(
+    "fetch",
+    vi
+      .fn()
+      .mockResolvedValueOnce(new Response("", { status: 500 }))
+      .mockResolvedValueOnce(new Response("")),
+  );
+  await platform.logOut();
+  expect(assign).not.toHaveBeenCalled();
+  await platform.logOut();
+  expect(fetch).toHaveBeenLastCalledWith("https://gate/tlv/server/logout", { headers: { Authorization: "secret" } });
+  expect(assign).toHaveBeenCalledWith("index.html?module=login&context=index");
+});
+
+it("saves a document in the phone's folder and opens it", async () => {
+  const headers = { "content-type": "application/pdf", "Content-Disposition": "attachment; filename=june.pdf" };
+  phone.answers["CapacitorHttp.request"] = () => ({ status: 200, data: "JVBERg==", headers });
+  phone.answers["Filesystem.writeFile"] = () => ({ uri: "file:///june.pdf" });
+  const platform = await start();
+  await platform.downloadFile({ url: "https://bank/statement", headers: { Authorization: "secret" } }, "token-1", vi.fn());
+  const sent = { "x-nonce": "token-1", Authorization: "secret", "User-Agent": "KVL-Authentication" };
+  expect(phone.calls.slice(-3)).toEqual([
+    ["CapacitorHttp.request", expect.objectContaining({ url: "https://bank/statement", headers: sent })],
+    ["Filesystem.writeFile", expect.objectContaining({ directory: "EXTERNAL_STORAGE", path: "download/june.pdf" })],
+    ["FileOpener.open", { uri: "file:///june.pdf", contentType: "application/pdf" }],
+  ]);
+});
+
+it("saves what the app itself has made in the same place", async () => {
+  phone.answers["Filesystem.writeFile"] = () => ({ uri: "file:///certificate.pdf" });
+  await (await start()).saveDocument(new Blob(["%PDF"], { type: "application/pdf" }), "certificate.pdf");
+  expect(phone.calls.slice(-2)).toEqual([
+    ["Filesystem.writeFile", expect.objectContaining({ path: "download/certificate.pdf", data: btoa("%PDF") })],
+    ["FileOpener.open", { uri: "file:///certificate.pdf", contentType: "application/pdf" }],
+  ]);
+});
+
+it("hands on why a document did not come", async () => {
+  const message = { code: "PERN_1", detail: "No statement for June" };
+  phone.answers["CapacitorHttp.request"] = () => ({ status: 500, data: { message }, headers: {} });
+  const failed = vi.fn();
+  await (await start()).downloadFile({ url: "https://bank/statement" }, "token-1", failed);
+  expect(failed).toHaveBeenCalledWith(expect.objectContaining({ status: 500, responseJSON: { message } }));
+  expect(phone.calls.map(([name]) => name)).not.toContain("Filesystem.writeFile");
+});
+
+it("registers for notifications once, and again after a failure", async () => {
+  Object.assign(phone.preferences, { push_status: "ALLOWED", registration_token: "push-1" });
+  const platform = await start();
+  service.add.mockRejectedValueOnce(new Error("down"));
+  platform.postLogin();
+  await waitFor(() => expect(service.add).toHaveBeenCalledOnce());
+  expect(phone.preferences.push_status).toBe("ALLOWED");
+
+  platform.postLogin();
+  await waitFor(() => expect(phone.preferences.push_status).toBe("REGISTERED"));
+  const { url, data } = service.add.mock.lastCall![0];
+  expect(url).toBe("mobileClient/pushRegistration");
+  expect(JSON.parse(data)).toEqual({ secureDeviceId: "device-1", registrationToken: "push-1", pushAllowed: true });
+});
+
+it("asks for the push token every second until the system has one", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  phone.preferences.push_status = "ALLOWED";
+  let asked = 0;
+  let tell = (_: object) => {};
+  phone.answers["PushNotifications.addListener"] = (_: string, listener: typeof tell) => {
+    tell = listener;
+    return { remove() {} };
+  };
+  phone.answers["PushNotifications.register"] = () => ++asked === 3 && tell({ value: "push-1" });
+  const platform = await start();
+  platform.postLogin();
+  platform.postLogin();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(asked).toBe(3);
+  expect(phone.preferences.registration_token).toBe("push-1");
+});
+
+it("tells the voice assistant the payees' names on iOS", async () => {
+  phone.system = "IOS";
+  service.fetch.mockResolvedValue({ payeeGroups: [{ listPayees: [{ nickName: "Asha" }] }, { listPayees: [{ nickName: "Ravi" }] }] });
+  (await start()).postLogin();
+  await waitFor(() =>
+    expect(phone.calls).toContainEqual(["VoiceAssistant.setPayees", expect.objectContaining({ nickNames: ["Asha", "Ravi"] })]),
+  );
+});
+
+it("opens the security settings only to the owner of its PIN", async () => {
+  phone.answers["PinPattern.getOwner"] = () => ({ owner: "asha" });
+  const platform = await start();
+  const open = vi.fn();
+  await platform.showSecuritySettings("ravi", open);
+  expect(open).not.toHaveBeenCalled();
+  await platform.showSecuritySettings("asha", open);
+  expect(open).toHaveBeenCalledWith(true);
+});

@@ -1,0 +1,84 @@
+import { changeLocale } from "@/base-models/language";
+import { switchPage } from "@/base-models/page";
+import { App, Device, PinPattern, Preferences } from "@/base-models/plugins/shell";
+import { locale, speaks } from "@/resources/bundle";
+import type { Common, PhoneOnly } from "./index";
+import { downloadFile, saveDocument } from "./phone-download";
+import { postLogin, registerDevice } from "./phone-registration";
+import { nls, stop } from "./stop";
+
+/** What the phone keeps for each kind of server: none in front of the bank's own, an access manager, an OAuth provider. */
+const always = ["KEY_SERVER_URL", "SERVER_TYPE", "CHATBOT_ID", "CHATBOT_URL"];
+const further: Record<string, string[]> = {
+  NONTLV: [],
+  TLV: ["KEY_TLV_URL"],
+  OAUTH: ["KEY_TLV_URL", "WEB_URL", "LOGIN_SCOPE", "OFFLINE_SCOPE", "X_TOKEN_TYPE"],
+};
+
+const read = async (keys: string[]): Promise<Record<string, string>> =>
+  Object.fromEntries(await Promise.all(keys.map(async (key) => [key, (await Preferences.get({ key })).value ?? ""])));
+
+/** Reads the phone's preferences. Without them the app can't start. */
+export async function start(): Promise<Common & PhoneOnly> {
+  speakItsLanguage();
+  try {
+    const kept = await read(always);
+    const keys = further[kept.SERVER_TYPE!];
+    if (!keys) return stop("NO Valid Authentication Type Found", nls.notSetUp);
+    const [more, { identifier }] = await Promise.all([read(keys), Device.getId()]);
+    return operations({ ...kept, ...more }, identifier);
+  } catch {
+    return stop("Preference values are not loaded", nls.unreadable);
+  }
+}
+
+/** The phone's language holds until the user chooses another one. */
+async function speakItsLanguage(): Promise<void> {
+  try {
+    const { value } = await Device.getLanguageCode();
+    if (!sessionStorage.getItem("user-locale") && value !== locale() && speaks(value)) changeLocale(value);
+  } catch {
+    console.error("Error getting language");
+  }
+}
+
+/** Paths begin with a slash of their own. */
+const withoutSlash = (address = "") => address.replace(/\/+$/, "");
+
+function operations(kept: Record<string, string>, deviceKey: string): Common & PhoneOnly {
+  const { SERVER_TYPE: serverType = "" } = kept;
+  const [serverAddress = "", accessManager = ""] = [kept.KEY_SERVER_URL, kept.KEY_TLV_URL].map(withoutSlash);
+  let token = "";
+  const authorization = () => (token ? { Authorization: token } : undefined);
+
+  return {
+    getServerURL: (web) => (web && serverType === "OAUTH" ? withoutSlash(kept.WEB_URL) : serverAddress),
+    getServerType: () => serverType,
+    getTLVURL: () => accessManager,
+    getLoginScope: () => kept.LOGIN_SCOPE ?? "",
+    getOfflineScope: () => kept.OFFLINE_SCOPE ?? "",
+    getXTokenType: () => kept.X_TOKEN_TYPE ?? "",
+    getChatbotConfig: () => ({ chatbot_id: kept.CHATBOT_ID!, chatbot_url: kept.CHATBOT_URL! }),
+    setAuthToken(given) {
+      token = given;
+    },
+    addHeader(headers) {
+      Object.assign(headers, authorization(), { deviceKey });
+    },
+    downloadFile,
+    saveDocument,
+    async logOut() {
+      if (serverType !== "TLV") return switchPage({ module: "login" });
+      const answer = await fetch(`${accessManager}/tlv/server/logout`, { headers: authorization() }).catch(() => null);
+      if (answer?.ok) location.assign("index.html?module=login&context=index");
+    },
+    registerDevice,
+    postLogin,
+    async showSecuritySettings(owner, callback) {
+      if ((await PinPattern.getOwner()).owner === owner) callback(true);
+    },
+    closeApp() {
+      App.exitApp().catch(() => window.close());
+    },
+  };
+}

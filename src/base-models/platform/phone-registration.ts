@@ -1,0 +1,39 @@
+import { shellDevice } from "@/base-models/device";
+import { DeviceCompliance, Preferences, VoiceAssistant } from "@/base-models/plugins/shell";
+import { pushToken } from "@/base-models/plugins/shell/push-token";
+import { baseService } from "@/base-models/service-base";
+
+/** Makes this phone known to the bank, whose answer holds the token that signs its user in on it. */
+export const registerDevice = async (): Promise<{ JWTToken: string }> =>
+  baseService.add({ url: "mobileClient", repeatable: true, body: await DeviceCompliance.getInfo() });
+
+/** What the phone does in the background once its user is known. What fails is tried again at the next login. */
+export function postLogin(): void {
+  registerForPush().catch(() => {});
+  if (shellDevice === "IOS") introducePayees().catch(() => {});
+}
+
+async function registerForPush(): Promise<void> {
+  if ((await Preferences.get({ key: "push_status" })).value !== "ALLOWED") return;
+  const { value: registrationToken } = await Preferences.get({ key: "registration_token" });
+  if (registrationToken) {
+    const body = { ...(await DeviceCompliance.getInfo()), registrationToken, pushAllowed: true };
+    await baseService.add({ url: "mobileClient/pushRegistration", repeatable: true, body, showMessage: false });
+    await Preferences.set({ key: "push_status", value: "REGISTERED" });
+  } else if (shellDevice === "ANDROID") {
+    const value = await pushToken();
+    if (value) await Preferences.set({ key: "registration_token", value });
+  }
+}
+
+interface PayeeGroups {
+  payeeGroups?: { listPayees?: { nickName: string }[] }[];
+}
+
+/** Lets the user name a payee to the phone's voice assistant. */
+async function introducePayees(): Promise<void> {
+  const url = "payments/payeeGroup?expand=ALL&types=INTERNAL,INTERNATIONAL,INDIADOMESTIC,UKDOMESTIC,SEPADOMESTIC";
+  const answer = await baseService.fetch<PayeeGroups>({ url, showMessage: false });
+  const nickNames = (answer.payeeGroups ?? []).flatMap(({ listPayees = [] }) => listPayees.map(({ nickName }) => nickName));
+  await VoiceAssistant.setPayees({ answer, nickNames });
+}

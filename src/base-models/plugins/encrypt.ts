@@ -1,0 +1,61 @@
+import { configuration } from "@/base-models/constants/constants";
+import { baseService } from "@/base-models/service-base";
+
+interface PublicKey {
+  publicKeyDTO?: { publicKey?: string; modulus: string; publicExponent: string; digest?: string };
+}
+
+/** What passwords are encrypted with. A bank without a key gives out no salt either. */
+async function fetchMeans(quietly = false) {
+  const how = { showMessage: !quietly, selfLoader: quietly };
+  const { publicKeyDTO }: PublicKey = await baseService.fetch({ url: "publicKey", throttle: false, ...how });
+  if (!publicKeyDTO?.publicKey) return undefined;
+  const { saltDTO }: { saltDTO: { id: string } } = await baseService.add({ url: "salt", onlyAsks: true, ...how });
+  return { ...publicKeyDTO, saltDTO };
+}
+
+/** Key and salt that were asked for ahead of need. They serve once, and not for long: the bank may change its key. */
+let ahead: ReturnType<typeof fetchMeans> | undefined;
+const patience = 60_000;
+
+/** For a form whose user is still typing the password. */
+export function getReady(): void {
+  const means = fetchMeans(true);
+  const forget = () => {
+    if (ahead === means) ahead = undefined;
+  };
+  ahead = means;
+  means.then(() => setTimeout(forget, patience), forget);
+}
+
+/**
+ * Encrypts passwords and PINs for their way to the bank, each with the salt that the bank has just given out. A bank without a key gets them as
+ * typed. They are escaped as the bank reads them in a body or a proof; "bare" is for a form, which escapes by itself, and for the few places
+ * where the bank wants the value as it is.
+ */
+export async function encrypt(values: string | string[], form: "escaped" | "bare" = "escaped"): Promise<string[]> {
+  const all = await encrypted([values].flat());
+  return form === "bare" ? all : all.map(encodeURIComponent);
+}
+
+async function encrypted(list: string[]): Promise<string[]> {
+  const known = ahead?.catch(() => fetchMeans());
+  ahead = undefined;
+  const means = await (known ?? fetchMeans());
+  if (!means) return list;
+  const { modulus, publicExponent, digest = configuration.passwordDigest, saltDTO } = means;
+  const salt = decodeURIComponent(saltDTO.id);
+  const key = await crypto.subtle.importKey(
+    "jwk",
+    { kty: "RSA", n: modulus, e: publicExponent },
+    { name: "RSA-OAEP", hash: digest },
+    false,
+    ["encrypt"],
+  );
+  return Promise.all(
+    list.map(async (value) => {
+      const secret = await crypto.subtle.encrypt({ name: "RSA-OAEP" }, key, new TextEncoder().encode(`${value} ${salt}`));
+      return btoa(String.fromCharCode(...new Uint8Array(secret)));
+    }),
+  );
+}

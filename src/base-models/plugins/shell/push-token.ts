@@ -1,0 +1,20 @@
+import { Capacitor, PushNotifications } from "@/base-models/plugins/shell";
+
+let asked: Promise<string | undefined> | undefined;
+
+/** The token by which the bank reaches this phone. The system is asked every second until it has one; a browser never has. */
+export const pushToken = (): Promise<string | undefined> => (asked ??= untilGiven());
+
+async function untilGiven(): Promise<string | undefined> {
+  if (!Capacitor.isPluginAvailable("PushNotifications")) return;
+  let token: string | undefined;
+  const listener = await PushNotifications.addListener("registration", ({ value }) => {
+    token = value;
+  });
+  while (!token) {
+    await PushNotifications.register().catch(() => {});
+    await new Promise((passed) => setTimeout(passed, 1000));
+  }
+  listener.remove();
+  return token;
+}

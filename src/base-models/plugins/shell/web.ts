@@ -1,0 +1,51 @@
+import { Device } from "@capacitor/device";
+import { Filesystem } from "@capacitor/filesystem";
+import { shellDevice } from "@/base-models/device";
+import { save } from "@/base-models/platform/download";
+
+export { PinPattern } from "./pin-pattern";
+
+/** The device as the bank registers it. */
+export const DeviceCompliance = {
+  async getInfo(): Promise<object> {
+    const [{ osVersion, manufacturer, model }, { identifier }] = await Promise.all([Device.getInfo(), Device.getId()]);
+    return { osVersion, os: shellDevice, manufacturer, model, secureDeviceId: identifier };
+  },
+};
+
+/** Learns the names that the user may say. */
+export const VoiceAssistant = {
+  async setPayees(_payees: { answer: object; nickNames: string[] }): Promise<void> {},
+};
+
+/** Reaches the user's watch, or fails with the `code` MULTIPLE_WATCHES_CONNECTED, WATCH_NOT_CONNECTED or APP_NOT_FOUND. */
+export const Wearable = {
+  async connect(): Promise<void> {
+    throw Object.assign(new Error("A browser has no watch."), { code: "WATCH_NOT_CONNECTED" });
+  },
+  /** Has the connected watch sign its user in by a PIN. */
+  async enroll(_enrolment: { secret: string; token: string }): Promise<void> {},
+};
+
+/** The phone's own app of a social network. */
+export const SocialNetwork = {
+  async getLoginStatus(): Promise<{ status: string }> {
+    return { status: "unknown" };
+  },
+  async login(_leave: { permissions: string[] }): Promise<void> {
+    throw new Error("A browser signs in by the network's script.");
+  },
+  async api(_request: { path: string; permissions: string[] }): Promise<object> {
+    return {};
+  },
+};
+
+/** Shows a saved file in the app that the phone has for its type. */
+export const FileOpener = {
+  async open({ uri, contentType }: { uri: string; contentType: string }): Promise<void> {
+    const { data } = await Filesystem.readFile({ path: uri });
+    await Filesystem.deleteFile({ path: uri }); // it moves on to the browser's own downloads
+    const bytes = Uint8Array.from(atob(data as string), (byte) => byte.charCodeAt(0));
+    save(new Blob([bytes], { type: contentType }), uri.slice(uri.lastIndexOf("/") + 1));
+  },
+};

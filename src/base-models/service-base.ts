@@ -1,0 +1,117 @@
+import { addEvent } from "./events";
+import { type Answer, type BatchAnswer, type BatchPart, FailedCall, type Request, type Values } from "./request";
+import { type Filling, withQuery } from "./service/address";
+import { sendBatch } from "./service/batch";
+import { download, readDocument, readSample, showImage } from "./service/documents";
+import { login, otpLogin } from "./service/login";
+import { pendingCalls } from "./service/pending";
+import { send } from "./service/send";
+import { forgetReads, read } from "./service/sharing";
+import { begin, type Properties, state } from "./service/state";
+import { gathered } from "./service/together";
+
+export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
+export { getFirstTokens } from "./service/refill";
+export { leaveWrites } from "./service/repeat";
+export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
+export { readAgain } from "./service/sharing";
+export { answerOf, type Part, together } from "./service/together";
+
+/** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */
+type Operation<With = Answer> = <T extends object, Url extends string = string>(
+  request: Request<Url, T>,
+  ...values: Values<Url>
+) => Promise<T & With>;
+
+type OperationFor<Result> = <Url extends string>(request: Request<Url, Result>, ...values: Values<Url>) => Promise<Result>;
+
+/** Lets a request's own `success` know before the caller does. */
+function operation(run: (request: Request, values?: Filling) => Promise<unknown>) {
+  return ({ body, ...request }: Request, values?: Filling): Promise<never> => {
+    const written = body ? { ...request, data: JSON.stringify(body) } : request;
+    const answer = run(...withQuery(written, values)) as Promise<never>;
+    if (request.success) answer.then(request.success, () => {});
+    return answer;
+  };
+}
+
+const by = (type: string) =>
+  operation((request, values) => {
+    const write = { ...request, type };
+    return gathered(write, values) ?? send(write, values).finally(() => request.onlyAsks || forgetReads());
+  }) as Operation;
+
+/** The one road to the bank's server. A model names what a call answers by its own return type, not by a type argument. */
+export const baseService = {
+  fetch: operation((request, values) => gathered(request, values) ?? read(request, values)) as Operation,
+  add: by("POST"),
+  patch: by("PATCH"),
+  update: by("PUT"),
+  remove: by("DELETE"),
+
+  /** A widget's read. While a dashboard is being designed, it gives the sample data that the request names. */
+  fetchWidget: operation(({ mockedUrl, ...request }, values) =>
+    state.previewing && mockedUrl ? readSample({ ...request, url: mockedUrl }) : (gathered(request, values) ?? read(request, values)),
+  ) as Operation,
+
+  /** Reads one of the app's own JSON documents by its name. */
+  fetchJSON: operation(readDocument) as Operation<unknown>,
+
+  /** Sends the request's form. */
+  uploadFile: operation((request, values) => send({ type: "POST", ...request }, values).finally(forgetReads)) as Operation,
+
+  /** Has the platform save or show a document. */
+  downloadFile: operation(download) as OperationFor<void>,
+
+  /** Reads an image and gives an address to show it by, also to the request's element. */
+  fetchImage: operation(showImage) as OperationFor<string>,
+
+  /** Several calls in one, each with a status of its own in the answer. */
+  batch: <T>(
+    request: Request,
+    { type }: { type?: string } = {},
+    { batchDetailRequestList }: { batchDetailRequestList: BatchPart[] },
+  ): Promise<Answer<BatchAnswer<T>>> => operation(() => sendBatch(request, type, batchDetailRequestList).finally(forgetReads))(request),
+
+  login,
+  otpLogin,
+
+  /** Ends the session at the bank. */
+  invalidateSession: (): Promise<Answer> => baseService.remove({ url: "session", dataType: "text" }),
+
+  /** The write that was answered so: its method and address. */
+  callOf: (answer: Answer): string | undefined => state.answered.get(answer),
+
+  /** Sets a property of the layer while the page runs. */
+  props<Name extends keyof Properties>(name: Name, value: Properties[Name]): void {
+    Object.assign(state, { [name]: value });
+  },
+};
+
+/** The record that stands under this name in the bank's answer: `fetchRecord("userDTO", { url: "users/{userId}" }, { userId })`. */
+export const fetchRecord = async <Found, Url extends string = string>(
+  name: string,
+  request: Request<Url>,
+  ...values: Values<Url>
+): Promise<Found> => (await baseService.fetchWidget<Record<string, Found>, Url>(request, ...values))[name] as Found;
+
+/** The same for a list. The bank may leave out an empty one. */
+export const fetchList = async <Entry, Url extends string = string>(
+  name: string,
+  request: Request<Url>,
+  ...values: Values<Url>
+): Promise<Entry[]> => (await fetchRecord<Entry[] | undefined, Url>(name, request, ...values)) ?? [];
+
+/** Tells the layer where the page's resources are. Each page does so before anything else. */
+export function createService(properties: Properties): void {
+  begin(properties);
+  pendingCalls.set(0);
+  addEvent("failed-calls", {
+    element: window,
+    eventName: "unhandledrejection",
+    eventHandler(event) {
+      // The user has been told. A screen that has nothing to add needs no handler of its own.
+      if (event.reason instanceof FailedCall) event.preventDefault();
+    },
+  });
+}

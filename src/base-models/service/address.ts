@@ -1,0 +1,42 @@
+import type { Request, Value } from "@/base-models/request";
+import { state } from "./state";
+
+export type Filling = Record<string, Value>;
+
+/** Fills an address's `{name}` places. Each value is escaped whole, so that none breaks out of its place. */
+export const fill = (address: string, values: Filling = {}): string =>
+  address.replace(/\{(\w+)\}/g, (_, name: string, position: number) => {
+    const value = values[name] ?? "";
+    const inPath = !address.slice(0, position).includes("?");
+    // A part of a path that is all dots would lead out of it, also when escaped once.
+    if (inPath && /^\.+$/.test(`${value}`)) return `${value}`.replaceAll(".", "%252E");
+    const escaped = encodeURIComponent(value);
+    return inPath ? escaped : escaped.replaceAll("%2F", "/"); // "media=application/pdf", as banks write it
+  });
+
+/** Writes a request's query into its address, with a numbered place for each value: what a call does can still be told without them. */
+export function withQuery({ query, ...request }: Request, values?: Filling): [request: Request, values?: Filling] {
+  if (!query) return [request, values];
+  const pairs = Object.entries(query).flatMap(([name, value]) => [value].flat().map((one) => [name, one] as const));
+  const sent = pairs.filter(([, value]) => value !== undefined);
+  const asked = sent.map(([name], at) => `${encodeURIComponent(name)}={${at}}`).join("&");
+  const url = asked ? `${request.url}${request.url.includes("?") ? "&" : "?"}${asked}` : request.url;
+  return [
+    { ...request, url },
+    { ...values, ...Object.fromEntries(sent.map(([, value], at) => [at, value])) },
+  ];
+}
+
+/** A request that is filled in, as the bank reads it: what a digital signature has to vouch for. */
+export function wordingOf(request: Request): string {
+  const { pathname, search } = new URL(addressOf(request), location.origin);
+  const { type = "GET", formData, data = "" } = request;
+  return `${type} ${pathname}${search} ${formData ? JSON.stringify(Object.fromEntries(formData)) : data}`;
+}
+
+/** A request's address, without the server. */
+export function addressOf({ url, apiType = "base", version }: Pick<Request, "url" | "apiType" | "version">, values?: Filling): string {
+  if (apiType === "external") return fill(url, values);
+  const { contextRoot, defaultVersion } = state.apiCatalog[apiType];
+  return `/${contextRoot}/${version ?? defaultVersion}/${fill(url, values)}`;
+}

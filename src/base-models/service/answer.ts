@@ -1,0 +1,45 @@
+import { configuration } from "@/base-models/constants/constants";
+import { showDoubt, showMessages } from "@/base-models/messages";
+import type { BatchAnswer, Request } from "@/base-models/request";
+import { nls } from "@/resources/nls/service-base";
+import type { Reply } from "./reply";
+import { endSession, isOver, sessionExpired } from "./session";
+import { state } from "./state";
+import { keepTokens } from "./tokens";
+import { isAlike } from "./twice";
+
+/** Takes what the bank's answers bring for the calls after them, and shows what the server says. */
+export function receive(
+  reply: Omit<Reply, "outcome">,
+  { apiType, showMessage = true, tellsParts, timeoutMessage }: Partial<Request>,
+): void {
+  if (apiType !== "external") takeNews(reply);
+  const parts = partsOf(reply);
+  for (const { header } of parts ?? []) keepTokens(header?.["x-nonce"], 1);
+  if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
+  else if (sessionExpired.get() || isAlike(reply) || reply.lacks)
+    return; // a dialog says why, or the screen does
+  else if (parts ? showMessage && !tellsParts && parts.some(({ status }) => status >= 400) : showMessage || reply.status === 417)
+    showMessages(reply);
+}
+
+/** Tells that something may have been done, and how the user finds out, unless the screen has said it in its own words. */
+export function tellDoubt({ statusText }: Pick<Reply, "statusText">, { timeoutMessage, inDoubt }: Request, toLookUp: string): void {
+  if (inDoubt) showMessages(null, [inDoubt]);
+  else if (!(timeoutMessage && statusText === "timeout")) showDoubt(nls.unsure, toLookUp);
+}
+
+/** Tokens, the time, the end of the session. */
+function takeNews({ status, silent, responseJSON, getResponseHeader }: Omit<Reply, "outcome">): void {
+  const hasTokens = keepTokens(getResponseHeader("x-nonce"));
+  if (status) state.nonceEnabled = hasTokens; // a lost connection says nothing about tokens
+  const time = Date.parse(getResponseHeader("Date") ?? "");
+  if (time) configuration.currentServerDate = new Date(time);
+  if (isOver(status)) endSession(status, silent ? "" : responseJSON?.message?.detail);
+}
+
+/** The answers in a batch's answer. */
+function partsOf({ getResponseHeader, responseJSON }: Omit<Reply, "outcome">): BatchAnswer["batchDetailResponseDTOList"] | undefined {
+  const { batchDetailResponseDTOList: parts } = (responseJSON ?? {}) as Partial<BatchAnswer>;
+  return getResponseHeader("BATCH_ID") && Array.isArray(parts) ? parts : undefined;
+}

@@ -1,0 +1,73 @@
+import { characterEncoding } from "@/base-models/character-encoding";
+import type { Answer, BatchAnswer, BatchPart, FailedCall, Request } from "@/base-models/request";
+import { fill } from "./address";
+import { type Outcome, outcomeOf } from "./outcome";
+import { deedOf } from "./repeat";
+import { inForm, inOwnWords, unwrapped } from "./reply";
+import { send } from "./send";
+import { state } from "./state";
+
+/** Sends several calls in one, in which each is written out with its own headers and token. */
+export async function sendBatch<T>(request: Request, type: string | undefined, parts: BatchPart[]): Promise<Answer<BatchAnswer<T>>> {
+  const boundary = `--QUMAbatch${Math.random().toString(36).slice(2, 12).padEnd(10, "0")}`;
+  const headers = { boundary, ...(type && { "X-BATCH_TYPE": type }) };
+  /** What it comes to, without the tokens, which are new at each try. */
+  const data = parts
+    .map(({ methodType, uri, payload = "" }) => `${methodType} ${fill(uri.value, uri.params)} ${payload.trim()}`)
+    .join("\n");
+  const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers, data };
+  const body = (tokens: string[]) => [...parts.flatMap((part, at) => linesOf(part, boundary, tokens[at])), `--${boundary}--`].join("\r\n");
+  const deeds = parts.map(({ methodType, uri }) => deedOf({ type: methodType, url: uri.value }));
+  const read = (answer: object = {}) => readParts(answer as BatchAnswer<Told>, parts);
+  return (await send(own, undefined, { count: parts.length, deeds, body, read })) as Answer<BatchAnswer<T>>;
+}
+
+/** Reads what the answer tells of each part. One that it lacks, or that tells nothing, may have been carried out or not. */
+function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outcome[] {
+  const told = parts.map(
+    (_, at) => answer.batchDetailResponseDTOList?.[at] ?? { status: 502, header: {}, responseText: "", responseObj: {} as Told },
+  );
+  answer.batchDetailResponseDTOList = told;
+  const outcomes = parts.map(({ methodType }, at) => {
+    const part = told[at]!;
+    const record = contentOf(part.responseText);
+    const outcome = record ? outcomeOf(part.status, record, methodType === "GET") : "unknown";
+    part.responseObj = inForm(characterEncoding(unwrapped(record ?? {})));
+    if (outcome === "made") return "made";
+    if (part.status < 400) part.status = statusOf[outcome];
+    part.responseObj.message ??= part.responseObj.status?.message ?? inOwnWords(outcome === "refused" ? "refused" : "unclear").message;
+    return outcome;
+  });
+  if (outcomes.some((outcome) => outcome !== "made"))
+    answer.message ??= { relatedMessage: told.flatMap(({ status, responseObj }) => (status < 400 ? [] : responseObj.message!)) };
+  return outcomes;
+}
+
+type Told = NonNullable<FailedCall["responseJSON"]>;
+
+/** Who looks at a part's status learns what became of it, also where the bank has answered 200. */
+const statusOf = { refused: 400, unknown: 502 };
+
+function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary: string, token: string | undefined): string[] {
+  const reviewed = methodType === "GET" ? state.reviewed : "";
+  const all = Object.entries({ "x-nonce": token, "X-Reviewed-Transaction": reviewed || null, ...headers }).filter(
+    ([, value]) => value != null && value !== "",
+  );
+  const content = payload?.trim();
+  return [
+    `--${boundary}`,
+    ...all.map(([name, value]) => `${name}: ${value}`.replace(/[\r\n]+/g, " ")),
+    "",
+    `${methodType} ${fill(uri.value, uri.params)} HTTP/1.1`,
+    ...(content ? ["", content] : []),
+  ];
+}
+
+/** A part may answer with text that isn't JSON. */
+function contentOf(text: string): Told | undefined {
+  try {
+    return JSON.parse(text || "{}") ?? {};
+  } catch {
+    return undefined;
+  }
+}

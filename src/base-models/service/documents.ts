@@ -1,0 +1,67 @@
+import { configuration } from "@/base-models/constants/constants";
+import { getDate } from "@/base-models/dates";
+import { showMessages } from "@/base-models/messages";
+import { getInstance } from "@/base-models/platform";
+import type { Answer, FailedCall, Request } from "@/base-models/request";
+import { addressOf, type Filling, fill } from "./address";
+import { receive } from "./answer";
+import { headersOf } from "./headers";
+import { pending } from "./pending";
+import { tokensFor } from "./refill";
+import { ask, failure, inOwnWords, notSent } from "./reply";
+import { send, withSecondFactor } from "./send";
+import { state } from "./state";
+
+/** Reads one of the app's own JSON documents by its name. */
+export async function readDocument(request: Request, values?: Filling): Promise<object> {
+  const folder = ["json", configuration.jsonContext].filter(Boolean).join("/");
+  const reply = await pending(ask(`${folder}/${fill(request.url, values)}.json`, { method: "GET", cache: "default" }), request.selfLoader);
+  if (reply.ok) return reply.responseJSON!;
+  if (request.showMessage !== false) showMessages(reply);
+  const failed = failure(reply);
+  request.error?.(failed);
+  throw failed;
+}
+
+/** Reads a document of sample data. Its days count from the present one: "today", "today+6". */
+export async function readSample(request: Request): Promise<object> {
+  const day = (ahead: string) => {
+    const date = new Date(`${getDate("ISO_DATE")}T00:00Z`);
+    date.setUTCDate(date.getUTCDate() + Number(ahead));
+    return date.toISOString().slice(0, 10);
+  };
+  return JSON.parse(JSON.stringify(await readDocument(request)).replace(/"today([+-]\d+)?"/g, (_, ahead = 0) => `"${day(ahead)}"`));
+}
+
+/** Has the platform save or show one of the bank's documents. */
+export const download = (request: Request, values?: Filling): Promise<void> =>
+  withSecondFactor(request, values, async (once) => {
+    const platform = await getInstance();
+    const [token] = await tokensFor(1);
+    if (state.stopped) throw notSent();
+    const path = addressOf(once, values);
+    const headers = headersOf(once, path, platform, undefined);
+    const file = { url: platform.callBehaviour("getServerURL") + path, type: once.type, data: once.data, headers };
+    const saved = new Promise<FailedCall | undefined>((settle, fail) =>
+      platform.callBehaviour("downloadFile", file, token, settle).then(() => settle(undefined), fail),
+    );
+    const failed = await pending(saved, once.selfLoader);
+    if (!failed) return;
+    const { message, status } = failed.responseJSON ?? {};
+    const reply =
+      (message ?? status?.message ?? failed.status === 417)
+        ? failed
+        : failure({ ...failed, outcome: "refused", responseJSON: inOwnWords(failed.status ? "failed" : "noConnection") });
+    receive(reply, once);
+    throw reply;
+  });
+
+/** Reads an image and gives an address to show it by. */
+export async function showImage(request: Request, values?: Filling): Promise<string> {
+  const { element, sourceAttribute } = request;
+  const own = { ...request, type: "GET", dataType: "blob", showMessage: false, selfLoader: true } as const;
+  const { blob } = (await send(own, values)) as Answer<{ blob: Blob }>;
+  const address = URL.createObjectURL(blob);
+  if (sourceAttribute) element?.setAttribute(sourceAttribute, address);
+  return address;
+}

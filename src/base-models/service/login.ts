@@ -1,0 +1,44 @@
+import { configuration } from "@/base-models/constants/constants";
+import { getInstance } from "@/base-models/platform";
+import { firstSupply } from "./refill";
+import { state } from "./state";
+import { handOnTokens } from "./tokens";
+
+export type UserType = "ADMIN" | "" | true;
+
+/** Signs a user in with a form. The answer is the caller's to read. */
+export const login = (form: string, captcha: string, epiLogin: "Y" | "N", userType: UserType = ""): Promise<Response> =>
+  check(form, {
+    "Captcha-param": captcha,
+    "Epi-param": epiLogin,
+    usertype: userType === true ? "brimdigital" : userType,
+  });
+
+/** The second step of a login: the code that the bank has sent or, with `resend`, a wish for another one. */
+export const otpLogin = (form: string, code: string, resend: boolean, referenceNo: string, userType: UserType = ""): Promise<Response> =>
+  check(form, {
+    "Captcha-param": configuration.otpLoginCaptcha,
+    "Epi-param": "N",
+    otpVal: code,
+    resendOTP: `${resend}`,
+    txninitrefno: referenceNo,
+    isOTPChallenge: "true",
+    usertype: userType === "ADMIN" ? "OMNI" : "",
+  });
+
+async function check(body: string, headers: Record<string, string>): Promise<Response> {
+  const server = (await getInstance()).callBehaviour("getServerURL");
+  const answer = await fetch(`${server}/${state.apiCatalog.base.contextRoot}/j_security_check`, {
+    method: "POST",
+    cache: "no-store",
+    body,
+    headers: {
+      "Content-type": "application/x-www-form-urlencoded",
+      "Accept-Language": document.documentElement.lang,
+      "x-noncecount": `${firstSupply}`,
+      ...headers,
+    },
+  });
+  handOnTokens(answer.ok ? answer.headers.get("x-nonce") : null);
+  return answer;
+}

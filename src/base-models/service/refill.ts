@@ -1,0 +1,58 @@
+import { getInstance } from "@/base-models/platform";
+import { addressOf } from "./address";
+import { receive } from "./answer";
+import { pending } from "./pending";
+import { ask } from "./reply";
+import { state } from "./state";
+import { takeTokens } from "./tokens";
+
+const supply = 15;
+/** Enough for all that a home reads. */
+export const firstSupply = 2 * supply;
+const spare = 3;
+
+/** Takes the tokens of calls that are about to leave, and gets new ones ahead of need. Calls wait for these only where there are too few. */
+export async function tokensFor(calls: number): Promise<string[]> {
+  if (calls > supply) await getMany(calls);
+  else getAhead(calls);
+  while (state.tokens.length < calls && state.refills.size) await Promise.all(state.refills);
+  return state.tokens.splice(-calls);
+}
+
+/** Gets a page's first tokens, where the login before it has left none. All that it asks the bank waits for them. */
+export async function getFirstTokens(): Promise<void> {
+  if (takeTokens()) return;
+  getAhead(1, firstSupply);
+  await Promise.all(state.refills);
+}
+
+function getAhead(calls: number, wanted = supply): void {
+  for (let call = 0; call < calls && state.nonceEnabled && !state.stopped; call++) {
+    state.counted++;
+    const low = state.tokens.length - state.counted < spare;
+    if (!low || (state.refills.size && state.counted < supply)) continue;
+    state.counted = 0;
+    const refilled = refill(wanted).finally(() => state.refills.delete(refilled));
+    state.refills.add(refilled);
+  }
+}
+
+/** The parts of a large batch leave at once: it asks for all that they lack, until they are there or the server gives no more. */
+async function getMany(calls: number): Promise<void> {
+  for (let before = -1; state.nonceEnabled && !state.stopped && before < state.tokens.length; ) {
+    before = state.tokens.length;
+    const missing = calls + spare - before;
+    if (missing <= 0) return;
+    await refill(missing);
+  }
+}
+
+async function refill(count = supply): Promise<void> {
+  const platform = await getInstance();
+  const headers = { "Content-Type": "application/json", "x-noncecount": `${count}` };
+  platform.callBehaviour("addHeader", headers);
+  const address = platform.callBehaviour("getServerURL") + addressOf({ url: "session/nonce" });
+  const reply = await pending(ask(address, { method: "POST", headers }));
+  // A failure is told by the calls that wait for the tokens. Once the session has ended, they don't leave any more.
+  receive(reply, { showMessage: reply.status === 419 });
+}

@@ -1,0 +1,126 @@
+import { FailedCall, type Request, type ServerMessage } from "@/base-models/request";
+import { nls } from "@/resources/nls/service-base";
+import { type Outcome, outcomeOf } from "./outcome";
+
+interface Explained {
+  message: ServerMessage;
+}
+
+/** How a call ended. */
+export type Reply = Pick<FailedCall, "status" | "responseJSON" | "getResponseHeader" | "statusText"> & {
+  outcome: Outcome;
+  /** The server gave no reason. */
+  silent?: boolean;
+  /** What was asked for isn't there, as it may be. */
+  lacks?: boolean;
+};
+
+/** How long a call may take; an upload has more time. */
+const patience = 120_000;
+const uploadPatience = 900_000;
+
+/** Sends a request and reads its answer, which the browser doesn't keep. It never fails: a lost connection is a way to end, too. */
+export async function ask(
+  address: string,
+  request: RequestInit,
+  {
+    dataType: as = "json",
+    mayLack,
+    onlyAsks = request.method === "GET",
+    saysResult,
+  }: Pick<Request, "dataType" | "mayLack" | "onlyAsks" | "saysResult"> = {},
+): Promise<Reply & { ok: boolean }> {
+  const connected = navigator.onLine;
+  try {
+    const signal = AbortSignal.timeout(request.body instanceof FormData ? uploadPatience : patience);
+    const answer = await fetch(address, { cache: "no-store", ...request, signal });
+    const { status, ok } = answer;
+    const reply = { status, statusText: "error", getResponseHeader: (name: string) => answer.headers.get(name) } as const;
+    if (ok && as === "blob") return { ...reply, ok, outcome: "made", responseJSON: { blob: await answer.blob() } as object };
+    const text = await answer.text();
+    const record = recordOf(text);
+    if (ok && as === "text" && isWanted(text, record)) return { ...reply, ok, outcome: "made", responseJSON: { text } as object };
+    const isSilent = saysResult && status !== 202 && !(record as { status?: { result?: string } } | undefined)?.status?.result;
+    const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOf(status, record, onlyAsks);
+    const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
+    if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };
+    const said = record && inForm(record);
+    const explained = status === 417 || says(said?.message) || says(said?.status?.message);
+    if (explained) return { ...reply, ok: false, outcome, responseJSON: said };
+    const reason = !ok ? "failed" : outcome === "refused" ? "refused" : record && request.method !== "GET" ? "unclear" : "unreadable";
+    return {
+      ...reply,
+      ok: false,
+      outcome,
+      silent: true,
+      responseJSON: { ...said, message: { ...inOwnWords(reason).message, ...said?.message } },
+    };
+  } catch (error) {
+    const timeout = (error as Error).name === "TimeoutError";
+    const reply = { status: 0, ok: false, getResponseHeader: () => null } as const;
+    const responseJSON = inOwnWords(timeout ? "timeout" : "noConnection");
+    return { ...reply, responseJSON, statusText: timeout ? "timeout" : "error", outcome: connected ? "unknown" : "refused" };
+  }
+}
+
+/** Puts in the place of a lost answer, or of a refusal, what the bank tells of the call when it is asked. */
+export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["lookUp"]): Promise<Reply & { ok: boolean }> {
+  // An answer that asks for something, or ends the session, is none of the write itself.
+  const record = [401, 403, 409, 417, 419, 420].includes(lost.status) ? undefined : await lookUp?.().catch(() => undefined);
+  const outcome = record && outcomeOf(200, record);
+  if (!outcome || (lost.outcome === "refused" && outcome !== "made")) return lost;
+  return {
+    ...lost,
+    status: 200,
+    ok: outcome === "made",
+    outcome,
+    responseJSON: outcome === "made" ? record : { ...inOwnWords("refused"), ...record },
+  };
+}
+
+/** Whether a message has a text for the user: some bring a code only. */
+const says = ({ detail, errorMessage, validationError, relatedMessage }: ServerMessage = {}): boolean =>
+  !!(detail || errorMessage || validationError?.length || relatedMessage?.length);
+
+/** Some give their reason as a mere text. */
+export const inForm = (record: NonNullable<FailedCall["responseJSON"]>): typeof record =>
+  typeof record.message === "string" ? { ...record, message: { detail: record.message, type: "ERROR" } } : record;
+
+/** Explains a failure about which the server has said nothing. */
+export const inOwnWords = (kind: "noConnection" | "timeout" | "unreadable" | "unclear" | "failed" | "refused" | "underWay"): Explained => ({
+  message: { code: nls[kind], detail: nls[kind], type: "ERROR" },
+});
+
+export const failure = ({ status, responseJSON, getResponseHeader, statusText, outcome }: Reply): FailedCall =>
+  new FailedCall(status, responseJSON, getResponseHeader, statusText, outcome === "unknown");
+
+/** What a call fails with that never left. */
+export const notSent = (): FailedCall => new FailedCall(0, undefined, undefined, "abort");
+
+/** The extended services wrap what they answer in one more record. */
+export function unwrapped(answer: object & { jsonNode?: object }): object {
+  const { jsonNode, ...rest } = answer;
+  return jsonNode ? { ...rest, ...jsonNode } : answer;
+}
+
+/** Where any text will do, a gateway's page or report doesn't. */
+const isWanted = (text: string, record?: object): boolean =>
+  record ? !Object.keys(record).length || outcomeOf(200, record, true) === "made" : !/^\s*</.test(text);
+
+/** Some say so in words, `{ status: { message } }`, which are no report of a failure. */
+const bringsNothing = (record: { status?: unknown }, outcome: Outcome): boolean => {
+  const { status = {}, ...rest } = record;
+  const words = typeof status === "object" && status !== null && Object.keys(status).every((name) => name === "message");
+  return outcome === "unknown" && words && !Object.keys(rest).length;
+};
+
+/** An answer's record, empty where the answer is; none where it isn't JSON. */
+function recordOf(text: string): FailedCall["responseJSON"] {
+  if (!text.trim()) return {};
+  try {
+    const content = JSON.parse(text);
+    return typeof content === "object" ? (content ?? {}) : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,57 @@
+import { configuration } from "@/base-models/constants/constants";
+import type { Answer, FailedCall, Request } from "@/base-models/request";
+import { addressOf, type Filling } from "./address";
+import { send } from "./send";
+import { state } from "./state";
+
+/** A read. Identical ones share one call while it is on its way and for some seconds after. */
+export function read(request: Request, values?: Filling): Promise<Answer> {
+  const own = { ...request, type: "GET" };
+  const answer = request.throttle === false ? send(own, values) : shared(own, values);
+  return request.validationError ? check(answer, request.validationError) : answer;
+}
+
+function shared(request: Request, values?: Filling): Promise<Answer> {
+  const unit = request.headers?.["X-Target-Unit"] ?? configuration.currentEntity;
+  const key = `${unit} ${state.reviewed} ${addressOf(request, values)}`;
+  const known = state.reads.get(key);
+  if (known) return known;
+
+  const answer = send(request, values);
+  state.reads.set(key, answer);
+  const forget = () => {
+    if (state.reads.get(key) === answer) state.reads.delete(key);
+  };
+  const forgetLater = () => setTimeout(forget, configuration.throttleSeconds * 1000);
+  // Where no answer came, or the user gave up, the next read is a new try.
+  answer.then(forgetLater, ({ status }: FailedCall) => (status ? forgetLater() : forget()));
+  return answer;
+}
+
+/** What was read may be another by now: something has been sent since. An element shown without a page has read nothing. */
+export const forgetReads = (): void => state.reads?.clear();
+
+let asking = false;
+
+/** Before something is read again: that is to reach the bank, not an answer that is still shared. What is read again at once is shared anew. */
+export function readAgain(): void {
+  if (asking) return;
+  asking = true;
+  setTimeout(() => {
+    asking = false;
+  });
+  forgetReads();
+}
+
+/** A check has no result: it fails, or it does not. */
+async function check(answer: Promise<Answer>, validationError: NonNullable<Request["validationError"]>): Promise<never> {
+  const text =
+    typeof validationError === "string"
+      ? await answer.then(
+          () => "",
+          () => validationError,
+        )
+      : validationError(await answer);
+  if (text) throw new Error(text);
+  return undefined as never;
+}

@@ -1,0 +1,72 @@
+import type { Answer } from "@/base-models/request";
+
+/** Where the resources of one kind are. */
+interface Api {
+  contextRoot: string;
+  defaultVersion: string;
+}
+
+export interface Properties {
+  apiCatalog: Record<"base" | "extended", Api>;
+  /** Request tokens are in use. Each answer says so anew. */
+  nonceEnabled: boolean;
+  /** Set while the bank's help desk works in the user's place. */
+  helpDeskSessionKey?: string;
+  /** Nobody is signed in here: a session that has ended may have been another page's. */
+  forVisitors?: boolean;
+  /** Widgets show sample data: a dashboard is being designed. */
+  previewing?: boolean;
+  /** The transaction that the user looks at after its decision: what is read meanwhile holds for that day. */
+  reviewed?: string;
+  /** A request that was sent back to its maker, who goes on with it. */
+  replaces?: SentBack;
+}
+
+/** What its maker sends now takes the place of a request that was sent back. */
+export interface SentBack {
+  request: string;
+  /** By which call it was asked for, if that was no form's: only the same one takes its place then. */
+  call?: string;
+}
+
+/** What the layer knows for as long as the page lives. */
+const fresh = (properties: Properties) => ({
+  helpDeskSessionKey: "",
+  previewing: false,
+  reviewed: "",
+  replaces: undefined,
+  forVisitors: false,
+  ...properties,
+  tokens: [] as string[],
+  /** Those that came with the login before this page. */
+  handedOn: [] as string[],
+  /** Calls since the last refill of tokens began. */
+  counted: 0,
+  refills: new Set<Promise<unknown>>(),
+  /** The version of each record that was read, by its address. */
+  tags: new Map<string, string>(),
+  /** Those whose change the bank refused, as another had changed them since. */
+  outdated: new Set<string>(),
+  reads: new Map<string, Promise<Answer>>(),
+  /** The writes that are on their way. */
+  writes: new Set<string>(),
+  /** Which of them was answered so. */
+  answered: new WeakMap<object, string>(),
+  /** The deletions whose answer was lost. */
+  removals: new Set<string>(),
+  /** Where those of the present screen are noted that must not happen twice unasked: it may send several at once. */
+  leaving: new Set<string>(),
+  /** Who has signed in, once the bank has told. */
+  userName: "",
+  /** What the bank said when it refused a call, while the page finds out whether the session is over. */
+  refusal: "",
+  /** The session has ended: no call leaves any more. */
+  stopped: false,
+});
+
+export const state = {} as ReturnType<typeof fresh>;
+
+/** Begins anew, as a page does that has just been loaded. */
+export function begin(properties: Properties): void {
+  Object.assign(state, fresh(properties));
+}

@@ -1,0 +1,106 @@
+import { type Answer, type BatchPart, FailedCall, type Request } from "@/base-models/request";
+import type { Filling } from "./address";
+import { sendBatch } from "./batch";
+import { forgetReads } from "./sharing";
+
+/** A call that waits for those with which it goes out, and then knows its status. */
+interface Gathered {
+  part: BatchPart;
+  version: Request["version"];
+  status: number;
+  resolve: (answer: Answer) => void;
+  reject: (failed: FailedCall) => void;
+}
+
+let gathering: Gathered[] | null = null;
+
+/** Keeps a call for those with which it goes out, if any are being gathered. It is answered by its part of their answer. */
+export function gathered({ type = "GET", version, url, data, formData, headers }: Request, values?: Filling): Promise<never> | undefined {
+  const all = gathering;
+  if (!all) return undefined;
+  if (formData) throw new Error("A file is sent before the calls that go out together.");
+  const part = {
+    methodType: type as BatchPart["methodType"],
+    uri: { value: `/${url.replace(/^\//, "")}`, params: values },
+    headers: { "Content-Id": all.length + 1, "Content-Type": "application/json", ...headers },
+    payload: data,
+  };
+  return new Promise<Answer>((resolve, reject) =>
+    all.push({ part, version, status: 0, resolve, reject }),
+  ) as Promise<unknown> as Promise<never>;
+}
+
+/** What became of one of several calls. */
+export interface Part<T = unknown> {
+  /** Below 400 where it was carried out or waits for approval, from 500 on where nobody knows. */
+  status: number;
+  /** What the call's function has made of its answer; nothing where it failed. */
+  answer?: T;
+  /** Why it failed, in the bank's words. */
+  reason?: string;
+}
+
+type Options = Pick<Request, "tellsParts" | "showMessage" | "selfLoader" | "lookUp" | "inDoubt">;
+
+/**
+ * Sends several calls as one: `together(() => cards.map(block))`, by the model's usual functions. The bank takes each for itself, and what it
+ * refuses undoes none of the others. `parts` tells what became of them, in their order. Where all have failed, so has the whole, unless the
+ * screen tells of each. Those of another version go out once the first are answered.
+ */
+export async function together<T>(
+  make: () => readonly Promise<T>[],
+  options: Options = {},
+): Promise<Answer<{ parts: Part<Awaited<T>>[] }>> {
+  const all: Gathered[] = [];
+  gathering = all;
+  let calls: readonly Promise<T>[];
+  try {
+    calls = make();
+  } finally {
+    gathering = null;
+  }
+  if (all.length !== calls.length) throw new Error("Calls that go out together can't wait for anything.");
+  const settled = Promise.allSettled(calls);
+  for (const version of new Set(all.map((one) => one.version))) {
+    const own = all.filter((one) => one.version === version);
+    await sendAll(own, { ...options, url: "batch", version }).catch((failed: FailedCall) => {
+      if (own[0] === all[0]) throw failed;
+      for (const one of own) {
+        one.status = failed.mayBeDone ? 502 : failed.status || 400;
+        one.reject(failed);
+      }
+    });
+  }
+  const ends = await settled;
+  const [first] = ends;
+  if (first?.status === "rejected" && !options.tellsParts && ends.every(({ status }) => status === "rejected")) throw first.reason;
+  const parts = ends.map((call, at): Part<Awaited<T>> => {
+    const { status } = all[at]!;
+    if (call.status === "fulfilled") return { status, answer: call.value };
+    if (call.reason instanceof FailedCall) return { status, reason: reasonOf(call.reason) };
+    throw call.reason;
+  });
+  return answerOf(parts);
+}
+
+async function sendAll(calls: readonly Gathered[], request: Request): Promise<void> {
+  const parts = calls.map(({ part }) => part);
+  const { batchDetailResponseDTOList } = await sendBatch<object>(request, undefined, parts).finally(forgetReads);
+  for (const [at, { status, header, responseObj }] of batchDetailResponseDTOList.entries()) {
+    const call = calls[at]!;
+    const getResponseHeader = (name: string) => header?.[name] ?? null;
+    call.status = status;
+    if (status >= 400) call.reject(new FailedCall(status, responseObj, getResponseHeader));
+    else call.resolve(Object.assign(responseObj, { getResponseStatus: () => status, getResponseHeader }));
+  }
+}
+
+const reasonOf = ({ said: { validationError, detail } }: FailedCall) => validationError?.[0]?.errorMessage ?? detail;
+
+/** All of them as one answer. The bank has taken the whole where it took a part; whether it was done isn't known while that isn't known of all. */
+export function answerOf<T>(parts: Part<T>[]): Answer<{ parts: Part<T>[] }> {
+  const codes = parts.map(({ status }) => status);
+  const worst = codes.find((code) => code >= 500) ?? codes.find((code) => code === 202);
+  const status = worst ?? codes.find((code) => code < 400) ?? codes[0] ?? 200;
+  return { parts, getResponseStatus: () => status, getResponseHeader: () => null };
+}

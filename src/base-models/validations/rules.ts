@@ -1,0 +1,49 @@
+import { format, formatDate } from "@/base-models/formatters";
+import { outside } from "@/base-models/validations/limits";
+import { nls as form } from "@/resources/nls/form";
+import { nls } from "@/resources/nls/quma-locale";
+import type { Rule } from "./rule";
+
+const dates = { outside: form.date.outside, below: form.date.early, above: form.date.late };
+
+const patterns = new Map<string, RegExp>();
+
+/** A pattern is about the whole text, whether it says so or not. */
+function matches(pattern: string, text: string): boolean {
+  let whole = patterns.get(pattern);
+  if (!whole) {
+    whole = new RegExp(`^(?:${pattern})$`);
+    patterns.set(pattern, whole);
+  }
+  return whole.test(text);
+}
+
+/** Where a pattern only says which characters are allowed, the user learns which ones aren't. */
+function unfit(pattern: string, text: string): string {
+  const refused = [...new Set(text)].filter((character) => !matches(pattern, character));
+  return pattern.endsWith("]*") ? format(nls.characters, { characters: refused.join(" ") }) : nls.other;
+}
+
+function problemOf({ type, options }: Rule, text: string): string | false | undefined {
+  switch (type) {
+    case "regExp":
+      return !matches(options.pattern, text) && unfit(options.pattern, text);
+    case "length":
+      return outside(text.length, options.min, options.max, nls.length);
+    case "numberRange":
+      return Number.isNaN(Number(text)) ? nls.NUMBERS : outside(Number(text), options.min, options.max, form.limits);
+    case "dateTimeRange":
+      return outside(text, options.min, options.max, dates, formatDate);
+  }
+}
+
+/** What is wrong with a value by these rules, if anything. An empty value breaks none: whether one is needed is the field's to say. */
+export function validate(rules: readonly Rule[], value: unknown): string | undefined {
+  const text = String(value ?? "");
+  if (text === "") return undefined;
+  for (const rule of rules) {
+    const problem = problemOf(rule, text);
+    if (problem) return rule.options.messageDetail ?? problem;
+  }
+  return undefined;
+}

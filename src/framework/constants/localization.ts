@@ -1,7 +1,0 @@
-import type { Rule } from "@/framework/base-models/validations/rule";
-
-/** The active market: its folder below lzn/ and what it overrides beside components. */
-export interface Localization {
-  name: string;
-  data: { format?: Record<string, string>; dataType?: Record<string, string>; validations?: Record<string, Rule[]> };
-}
