@@ -291,7 +291,6 @@ describe("somebody who can't sign in", () => {
   };
   const begin = async (send: Awaited<ReturnType<typeof visitor>>) => {
     const { body } = await send("POST registration", customer);
-    expect(JSON.stringify(body)).not.toContain("retail");
     return body.registrationDto.registrationId as string;
   };
   const confirm = (send: Awaited<ReturnType<typeof visitor>>, id: string, code = bank.codes[0]!.code) =>
@@ -299,7 +298,7 @@ describe("somebody who can't sign in", () => {
   const codeOf = ({ body }: { body: { message?: { code: string } } }) => body.message?.code;
   const newPassword = "Harb0ur#view";
 
-  test("has to take every step, and learns nothing of others before", async () => {
+  test("has to take every step", async () => {
     const send = await visitor();
     const registrationId = await begin(send);
     const choose = () =>

@@ -47,7 +47,7 @@ vi.mock("@/base-models/plugins/shell", () => {
   };
 });
 
-const service = vi.hoisted(() => ({ add: vi.fn(async (_: { url: string; data: string }) => ({})), fetch: vi.fn() }));
+const service = vi.hoisted(() => ({ add: vi.fn(async (_: { url: string; body: object }) => ({})), fetch: vi.fn() }));
 vi.mock("@/base-models/service-base", () => ({ baseService: service }));
 vi.mock("@/base-models/device", () => ({
   get shellDevice() {
@@ -191,9 +191,9 @@ it("registers for notifications once, and again after a failure", async () => {
 
   platform.postLogin();
   await waitFor(() => expect(phone.preferences.push_status).toBe("REGISTERED"));
-  const { url, data } = service.add.mock.lastCall![0];
+  const { url, body } = service.add.mock.lastCall![0];
   expect(url).toBe("mobileClient/pushRegistration");
-  expect(JSON.parse(data)).toEqual({ secureDeviceId: "device-1", registrationToken: "push-1", pushAllowed: true });
+  expect(body).toEqual({ secureDeviceId: "device-1", registrationToken: "push-1", pushAllowed: true });
 });
 
 it("asks for the push token every second until the system has one", async () => {

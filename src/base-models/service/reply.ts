@@ -40,7 +40,10 @@ export async function ask(
     const text = await answer.text();
     const record = recordOf(text);
     if (ok && as === "text" && isWanted(text, record)) return { ...reply, ok, outcome: "made", responseJSON: { text } as object };
-    const isSilent = saysResult && status !== 202 && !(record as { status?: { result?: string } } | undefined)?.status?.result;
+    // Whoever carries something out says something, if only an empty record.
+    const isSilent =
+      (!text.trim() && !onlyAsks) ||
+      (saysResult && status !== 202 && !(record as { status?: { result?: string } } | undefined)?.status?.result);
     const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOf(status, record, onlyAsks);
     const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
     if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };
