@@ -20,7 +20,8 @@ test("a deposit is opened, found among the others, and in part taken out again",
   await find(page, "Partial Redeem Term Deposit");
   await press(page, number);
   await page.getByLabel("Redemption Amount").fill("20000");
-  await pick(page, "Credit Account Number", /8154/);
+  await page.getByLabel("Credit Account Number", { exact: true }).fill("100400008154");
+  await page.getByLabel("Confirm Credit Account Number").fill("100400008154");
   await press(page, "Review");
   await press(page, "Proceed");
   await press(page, "Go To Account Details");

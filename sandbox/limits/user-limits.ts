@@ -2,7 +2,7 @@ import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
 import { available, type Holder, type Periodicity, touchPoint, utilisation } from "../payments/data/limit-use";
 import { payeeOf } from "../payments/data/payees";
-import { one } from "../server/records";
+import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -10,12 +10,10 @@ import { allowedTo } from "./data/ceilings";
 import { assignedTo, assignedToParty, holdsAt, isOver, type LimitPackage, named, ownOf } from "./data/limit-packages";
 import { keepOwn, ownPackage } from "./data/own-limits";
 
-/** The packages of a scope that hold at a touch point: where none is named, at the one from which is asked. */
+/** The packages that hold at a touch point, of one scope or of all: where no touch point is named, at the one from which is asked. */
 const asked = (packages: LimitPackage[], query: URLSearchParams) => ({
-  limitPackageDTOList: packages
-    .filter(
-      (one) => one.accessPointGroupType === query.get("accessPointGroupType") && holdsAt(one, query.get("accessPointValue") || touchPoint),
-    )
+  limitPackageDTOList: where(packages, query, "accessPointGroupType")
+    .filter((one) => holdsAt(one, query.get("accessPointValue") || touchPoint))
     .map(named)
     .map(({ updatedOn: _, ...one }) => one),
 });
