@@ -1,4 +1,4 @@
-import { observable, runInAction, toJS } from "mobx";
+import { observable, runInAction } from "mobx";
 import { handedOff, keepHandedOff } from "@/base-models/page";
 import { FailedCall } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
@@ -163,7 +163,7 @@ export async function addRequirements(application: Application, more: Partial<Re
   const body = { ...requirements, ...more };
   await baseService.add({ url: "submissions/{submissionId}/loanApplications", body, repeatable: true }, { submissionId });
   runInAction(() => {
-    application.requirements = structuredClone(toJS(body));
+    application.requirements = JSON.parse(JSON.stringify(body)); // as the bank has it, whatever becomes of the entries
   });
 }
 
