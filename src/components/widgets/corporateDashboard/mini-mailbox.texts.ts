@@ -3,6 +3,9 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("mini-mailbox", {
   mailbox: {
     viewAll: "View All",
+    mailTab: "Mails ({mailUnreadCount})",
+    alertTab: "Alerts ({alertUnreadCount})",
+    notificationTab: "Notifications ({unreadNotificationCount})",
     notificationTitle: "Notifications",
     notifications: "Notifications Table",
     ariaCount: "{unreadNotificationCount} Unread Notifications",

@@ -1,12 +1,13 @@
 import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchAlertList, fetchMailers, fetchMails, type MailMessage } from "@/records/mails";
 import { nls } from "../mini-mailbox.texts";
 
-const { pending: texts } = nls;
+const { mailbox, pending: texts } = nls;
 
-/** How many mails, alerts and notifications wait to be read, and the way to them. */
+/** How many mails, alerts and notifications wait to be read, and the way to them. The page's header counts each kind by itself. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     const userName = dashboard.userData.userProfile?.userName;
@@ -16,14 +17,19 @@ export default screen(
     return {
       unread: reading(async () => {
         const [mails, alerts, mailers] = await Promise.all([fetchMails("inbox"), fetchAlertList(), fetchMailers()]);
-        return unreadIn(mails) + unreadIn(alerts) + mailers.filter(isOwnAndNew).length;
+        return {
+          mailUnreadCount: unreadIn(mails),
+          alertUnreadCount: unreadIn(alerts),
+          unreadNotificationCount: mailers.filter(isOwnAndNew).length,
+        };
       }),
     };
   },
-  ({ unread }, dashboard) => (
+  ({ unread: { value: unread } }, dashboard) => (
     <Card
       title={texts.messageHeader}
-      count={unread.value ?? 0}
+      count={unread && unread.mailUnreadCount + unread.alertUnreadCount + unread.unreadNotificationCount}
+      description={unread && [mailbox.mailTab, mailbox.alertTab, mailbox.notificationTab].map((text) => format(text, unread)).join(" · ")}
       linkText={texts.switchMessage}
       onClick={() => dashboard.loadComponent("message-base", { miniMailboxParamsObj: null, selectedMailBoxComponent: "Mails" })}
     />

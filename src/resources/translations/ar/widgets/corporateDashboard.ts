@@ -83,6 +83,9 @@ export const translations = () => ({
   "mini-mailbox": {
     mailbox: {
       viewAll: "عرض الكل",
+      mailTab: "الرسائل ({mailUnreadCount})",
+      alertTab: "التنبيهات ({alertUnreadCount})",
+      notificationTab: "الإشعارات ({unreadNotificationCount})",
       notificationTitle: "الإشعارات",
       notifications: "جدول الإشعارات",
       ariaCount: "الإشعارات غير المقروءة: {unreadNotificationCount}",
