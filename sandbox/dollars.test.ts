@@ -9,9 +9,9 @@ vi.stubEnv("MARKET", "beta");
 
 const checking = "100500009511";
 
-const balanceOf = async (list: string, number: string): Promise<number> => {
+const figure = async (list: string, number: string, name: string): Promise<number> => {
   const { body } = await send("texan", `GET v1/accounts/${list}`);
-  return body.accounts.find(({ id }: { id: { value: string } }) => id.value === number).currentBalance.amount;
+  return body.accounts.find(({ id }: { id: { value: string } }) => id.value === number)[name].amount;
 };
 
 test("a loan in dollars is repaid from an account in dollars", async () => {
@@ -20,11 +20,11 @@ test("a loan in dollars is repaid from an account in dollars", async () => {
     -1_000,
     "Disbursement",
   ]);
-  const before = await balanceOf("demandDeposit", checking);
+  const before = await figure("demandDeposit", checking, "availableBalance");
   const repayment = { loanAccountId: id, casaAcctNo: { value: checking }, amt: 400.5 };
   expect(await send("texan", `POST v1/accounts/loan/${id.value}/repayments`, repayment)).toMatchObject({ status: 201 });
-  expect(await balanceOf("loan", id.value)).toBe(-599.5);
-  expect(await balanceOf("demandDeposit", checking)).toBeCloseTo(before - 400.5, 2);
+  expect(await figure("loan", id.value, "outstandingAmount")).toBe(599.5);
+  expect(await figure("demandDeposit", checking, "availableBalance")).toBeCloseTo(before - 400.5, 2);
 });
 
 test("other currencies are exchanged into dollars", async () => {

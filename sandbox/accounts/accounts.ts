@@ -6,12 +6,26 @@ import { creditCards, debitCards } from "../data/cards";
 import { rateOf } from "../data/forex";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
+import { listed as listedDeposit } from "../deposits/data/deposit-details";
 import { properties } from "../server/lookup";
 import { paper } from "../server/paper";
-import { where } from "../server/records";
+import { told, where } from "../server/records";
 import { alsoBelow, get, put, remove } from "../server/resource";
 import { detailsOf } from "./data/account-details";
 import { entriesOf, statementOf } from "./data/statement";
+
+/** What lists tell of an account: more of it stands at its own address. Of deposits, the overview tells what they bear and grow to. */
+const inList = (account: Account) =>
+  account.type === "TRD"
+    ? { ...listedDeposit(account), ...told(account, "interestRate", "maturityAmount", "installmentDetails") }
+    : {
+        ...told(account, "id", "type", "status", "module", "partyId", "partyName", "accountNickname", "currencyCode", "branchCode"),
+        ...told(account, "holdingPattern", "nomineeRegistered", "availableBalance", "holdAmount"),
+        ...(account.type === "LON"
+          ? told(account, "principalAmount", "outstandingAmount", "interestRate", "maturityDate")
+          : told(account, "ddaAccountType")),
+        productDTO: told(account.productDTO, "productId", "name", "demandDepositProductFacilitiesDTO"),
+      };
 
 /** Closed accounts are listed only when they are asked for, and for a transaction those on which the user may run it. */
 const listed = <Type extends Account["type"]>(user: User, query: URLSearchParams, type?: Type) => ({
@@ -27,7 +41,7 @@ const listed = <Type extends Account["type"]>(user: User, query: URLSearchParams
       productType: ({ productDTO }, wanted) => (productDTO.type ?? "CON") === wanted,
       excludeBaseCurrency: ({ currencyCode }, wanted) => wanted !== "true" || currencyCode !== localCurrency(),
     },
-  ),
+  ).map(inList),
 });
 
 /** In the bank's currency, whatever the accounts' are. */

@@ -92,7 +92,7 @@ export const sampleRequests: Sample[] = [
         relationshipDetails: [{ labelId: "3031", value: "DYE0090012" }],
         autopay: "false",
         schedulePayment: "false",
-        autopayInstructions: { limitAmount: { currency: "INR" } },
+        autopayInstructions: { limitAmount: { currency: "INR" }, frequency: "ONE_TIME" },
       }),
   },
   { request: statement("maker", "ELECTRONIC") },

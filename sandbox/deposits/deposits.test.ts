@@ -48,7 +48,7 @@ const opening = (more: object = {}) => ({
 
 const balanceOf = async (call: ReturnType<typeof calls>, number: string) => {
   const { body } = await call("GET accounts/demandDeposit");
-  return body.accounts.find(({ id }: { id: { value: string } }) => id.value === number).currentBalance.amount;
+  return body.accounts.find(({ id }: { id: { value: string } }) => id.value === number).availableBalance.amount;
 };
 
 describe("a deposit", () => {
