@@ -28,7 +28,14 @@ const takes = {
     country: "text",
     pin: "text",
   }),
-  nominees: listOf({ nomineeName: "text", relation: "text", dateOfBirth: "date", "taxId?": "text", sharePercentage: "number" }),
+  nominees: listOf({
+    nomineeName: "text",
+    relation: "text",
+    dateOfBirth: "date",
+    "taxId?": "text",
+    sharePercentage: "number",
+    "temp_nomrelationship?": "text",
+  }),
   fatcaDetails: {
     addressType: oneOf("PERMANENT", "RESIDENTIAL", "OTHER"),
     nationality: oneOf("DOMESTIC", "OTHER"),
@@ -44,10 +51,17 @@ const takes = {
     },
   },
   additionalDetails: {
-    assets: listOf({ assetType: "text", value: "amount" }),
+    assets: listOf({ assetType: "text", value: "amount", assetRequired: "flag" }),
     liability: listOf({ liabilityType: "text", totalAmount: "amount", balanceDue: "amount", repaymentFrequency: "text" }),
     investments: listOf({ investmentType: "text", investmentDate: "date", marketValue: "amount" }),
-    relatives: listOf({ relationship: "text", name: "text", age: "number", dependent: oneOf("Yes", "No") }),
+    relatives: listOf({
+      relationship: "text",
+      name: "text",
+      age: "number",
+      dependent: oneOf("Yes", "No"),
+      relativeRequired: "flag",
+      "temp_invRelationship?": "text",
+    }),
   },
 } as const;
 

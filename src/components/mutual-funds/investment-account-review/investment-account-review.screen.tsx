@@ -14,7 +14,7 @@ export default screenOf<OpeningViewModel>((vm) => (
     transactionName={train.header}
     banner={nls.banner}
     rows={[]}
-    onConfirm={() => createInvestmentAccount(vm.openInvestmentAccountData)}
+    onConfirm={() => createInvestmentAccount(vm.openInvestmentAccountData, vm.relationships.value)}
     messages={nls.opened}
     confirmation={({ investmentAccountDTO }) => ({
       confirmScreenDetails: [{ label: nls.accountNumber, value: investmentAccountDTO?.accountId }],

@@ -1,4 +1,6 @@
 import { toJS } from "mobx";
+import type { Enumerated } from "@/base-models/calls/enumeration";
+import { orNull } from "@/base-models/left-out";
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
@@ -117,11 +119,26 @@ export interface Opened extends Answer {
   investmentAccountDTO?: { accountId: Identifier };
 }
 
-export function createInvestmentAccount(record: NewInvestmentAccount): Promise<Opened> {
-  const { addressDetails, ...data } = toJS(record);
-  const [{ phoneNumber, email } = { phoneNumber: "", email: "" }] = data.contactDetails;
+/** The record as the steps keep it: what isn't entered is null, and who is related stands in words, too. */
+export function createInvestmentAccount(record: NewInvestmentAccount, relationships: readonly Enumerated[] = []): Promise<Opened> {
+  const { addressDetails, nominees, additionalDetails, ...data } = orNull(toJS(record));
+  const [{ phoneNumber, email } = { phoneNumber: null, email: null }] = data.contactDetails;
+  const inWords = (relation: string | null) => relationships.find(({ code }) => code === relation)?.description ?? null;
   return baseService.add({
     url: "accounts/investmentAccounts",
-    body: { ...data, addressDetails: addressDetails.map((one) => ({ ...one, email, mobileNumber: phoneNumber })) },
+    body: {
+      ...data,
+      addressDetails: addressDetails.map((one) => ({ ...one, email, mobileNumber: phoneNumber })),
+      nominees: nominees.map((one) => ({ ...one, temp_nomrelationship: inWords(one.relation) })),
+      additionalDetails: {
+        ...additionalDetails,
+        assets: additionalDetails.assets.map((one) => ({ ...one, assetRequired: true })),
+        relatives: additionalDetails.relatives.map((one) => ({
+          ...one,
+          relativeRequired: true,
+          temp_invRelationship: inWords(one.relationship),
+        })),
+      },
+    },
   });
 }

@@ -106,8 +106,8 @@ test("a customer opens an account in four steps, with what the bank knows of him
     personalDetails: { motherName: "Lata Deshpande", birthDate: "1986-04-12" },
     fatcaDetails: { spouseName: "Arjun Verma" },
     contactDetails: [{ phoneNumber: "9800000412" }, { phoneNumber: "9800000499", email: null }],
-    nominees: [{ sharePercentage: 60 }, { sharePercentage: 40 }],
-    additionalDetails: { assets: [{ value: { amount: 500_000, currency: "INR" } }], liability: [] },
+    nominees: [{ sharePercentage: 60, taxId: null, temp_nomrelationship: "Son" }, { sharePercentage: 40 }],
+    additionalDetails: { assets: [{ value: { amount: 500_000, currency: "INR" }, assetRequired: true }], liability: [] },
   });
 
   // That was the third: there may be no other.
