@@ -29,6 +29,7 @@ export default [
       .filter(({ id, type }) => nominees.has(id.value) && [null, "", type].includes(query.get("accountType")))
       .map(({ id, type, partyName }) => ({
         ...nominees.get(id.value),
+        registrationNumber: undefined,
         partyName,
         dictionaryArray: [
           {

@@ -1,3 +1,4 @@
+import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Nominee } from "@/records/nominees";
@@ -16,10 +17,10 @@ export interface EditAnswer extends Answer {
   nominee?: { referenceId: string };
 }
 
-export const confirmAddNominee = (nominee: Nominee): Promise<EditAnswer> => baseService.add({ url: "nominee", body: nominee });
+export const confirmAddNominee = (nominee: Nominee): Promise<EditAnswer> => baseService.add({ url: "nominee", body: orNull(nominee) });
 
 /** The same address lists all nominees. What has changed among the others since that was read is no reason to refuse this one. */
 export const confirmEditNominee = (nominee: Nominee): Promise<EditAnswer> =>
-  baseService.update({ url: "nominee", body: nominee, headers: { "If-Match": "" } });
+  baseService.update({ url: "nominee", body: orNull(nominee), headers: { "If-Match": "" } });
 
 export const deleteNominee = (accountId: string): Promise<Answer> => baseService.remove({ url: "nominee/{accountId}" }, { accountId });

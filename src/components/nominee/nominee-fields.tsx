@@ -46,7 +46,8 @@ const usual = [
 /** Who is to inherit an account. The fields work on the record of the screen that they stand in. */
 export const NomineeFields = observer((props: Props) => {
   const { nominee, ways = usual, country, bornSince, bornHint, zipRule, town, zipHelp, more, moreOfGuardian } = props;
-  const [way, setWay] = useState<"new" | "existing">("new");
+  // Who is named already, as where he is changed, came neither way yet.
+  const [way, setWay] = useState<"new" | "existing" | "">(nominee.name ? "" : "new");
   const [choosing, setChoosing] = useState(false);
   const [known] = useState(() => reading(getNomineeList));
   const relations = useReading(() => enumeration("nomineeRelations"));
@@ -70,7 +71,13 @@ export const NomineeFields = observer((props: Props) => {
     <>
       <FormSection heading={texts.heading}>
         {nominee.accountId && <ReadOnly label={texts.accountNumber} value={nominee.accountId} />}
-        {!nominee.registrationNumber && <RadioField label={nls.nominationType.label} options={ways} value={way} onChange={choose} />}
+        <RadioField
+          label={nls.nominationType.label}
+          required={false}
+          options={ways}
+          value={way}
+          onChange={(next) => choose(next as "new" | "existing")}
+        />
         <TextField label={texts.name} required maxLength={70} {...field(nominee, "name")} />
         <DateField
           label={texts.dateOfBirth}

@@ -34,10 +34,13 @@ test("a nominee is named, changed and removed, each time from the list", async (
   expect(await screen.findByText(/Maharashtra India/)).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Add nominee Successful.")).toBeVisible();
+  // What isn't entered is null.
+  expect(bank.sent("POST nominee")).toMatchObject([{ accountModule: null, email: null, address: { line2: null }, guardian: null }]);
 
   await press("Go To Manage Nominee");
   await act(/8154/, "View/Modify/Delete");
   await press("Modify");
+  expect(await screen.findByRole("radio", { name: "New Nominee" })).not.toBeChecked(); // it would empty the fields
   await enter("Nominee Name", "Arun T Subramanian");
   await press("Review");
   await press("Proceed");

@@ -21,7 +21,7 @@ const nobody = (country?: string): Omit<Nominee, "accountId" | "accountType" | "
 });
 
 /** A record for the fields of a nominee, empty or with one that the bank knows. */
-export const newNominee = (of: Partial<Nominee> = {}): Nominee => observable({ ...nobody(), ...toJS(of) });
+export const newNominee = (of: Partial<Nominee> = {}): Nominee => observable({ accountModule: "", ...nobody(), ...toJS(of) });
 
 /** Empties it, or takes over another account's nominee. Whose account it is stays. */
 export function replaceNominee(nominee: Nominee, by: Partial<Nominee> = {}, country?: string): void {

@@ -29,7 +29,7 @@ export default flow({
   heading: (params: Params) => nls.headers[kindOf(params)],
   transactionName: (_: Nominee, known) => nls.headers[kind(known)],
   banner: (_, known) => nls.review[kind(known)],
-  start: ({ selectedAccountId, selectedAccountType, selectedAccountModule, iseditable = false, nomineeDTO }: Params) => ({
+  start: ({ selectedAccountId, selectedAccountType, selectedAccountModule = "", iseditable = false, nomineeDTO }: Params) => ({
     nominee: newNominee(
       nomineeDTO?.data ?? { accountId: selectedAccountId, accountType: selectedAccountType, accountModule: selectedAccountModule },
     ),

@@ -1,4 +1,5 @@
-import type { Answer } from "@/base-models/request";
+import { orNull } from "@/base-models/left-out";
+import type { Answer, Request } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { DepositHolder, PayoutInstruction, PlannedDeposit } from "@/records/deposits";
@@ -29,10 +30,14 @@ export interface RecurringAnswer {
 /** Opens a recurring deposit or, with `validateOnly`, asks what it would come to. */
 export type OpenRd = (deposit: NewRecurringDeposit, validateOnly: boolean) => Promise<Answer<RecurringAnswer>>;
 
-export const openRd: OpenRd = (deposit, validateOnly) =>
-  baseService.add({
-    url: "accounts/deposit",
-    body: deposit,
-    headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
-    onlyAsks: validateOnly,
-  });
+export const openingAt =
+  (address: Pick<Request, "url" | "version">): OpenRd =>
+  (deposit, validateOnly) =>
+    baseService.add({
+      ...address,
+      body: { ...deposit, nomineeDTO: orNull(deposit.nomineeDTO) },
+      headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
+      onlyAsks: validateOnly,
+    });
+
+export const openRd = openingAt({ url: "accounts/deposit" });

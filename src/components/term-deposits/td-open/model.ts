@@ -1,3 +1,4 @@
+import { orNull } from "@/base-models/left-out";
 import { rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
@@ -42,7 +43,8 @@ export async function calculateMaturityAmount(
   return answer.termDepositDetails;
 }
 
-export const openDeposit = (deposit: NewDeposit): Promise<OpenAnswer> => baseService.add({ url: "accounts/deposit", body: deposit });
+export const openDeposit = (deposit: NewDeposit): Promise<OpenAnswer> =>
+  baseService.add({ url: "accounts/deposit", body: { ...deposit, nomineeDTO: orNull(deposit.nomineeDTO) } });
 
 /** What an amount costs in another currency, if that isn't its own. */
 export async function costOf({ amount, currency }: Amount, from: string): Promise<Amount | undefined> {

@@ -1,5 +1,4 @@
-import { baseService } from "@/base-models/service-base";
-import type { NewRecurringDeposit, OpenRd } from "@/components/recurring-deposit/create-rd/model";
+import { type NewRecurringDeposit, openingAt } from "@/components/recurring-deposit/create-rd/model";
 import { type RecurringDepositParams, recurringRules } from "@/components/recurring-deposit/create-rd/rules";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -7,14 +6,7 @@ import { BranchChoice, fetchBranchText, newBranch } from "../../term-deposits/br
 import { nls } from "../../term-deposits/td-open/texts";
 import { nls as texts } from "./texts";
 
-const openRd: OpenRd = (deposit, validateOnly) =>
-  baseService.add({
-    url: "tddetails/rdOpen",
-    version: "cz/v1",
-    body: deposit,
-    headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
-    onlyAsks: validateOnly,
-  });
+const openRd = openingAt({ url: "tddetails/rdOpen", version: "cz/v1" });
 
 const product = recurringRules(openRd, ({ name }) => (name === "RD BRIMORA RUPELLIA EX STF SR CTZN" ? texts.staffSeniors : texts.tenure));
 
