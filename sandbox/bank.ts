@@ -154,7 +154,7 @@ export function createBank({ delay = 0 } = {}) {
     const found = resourceOf(c.req.url, await directory);
     catchUp();
     // What lies in the approvals lists from the start was sent before anybody was deleted or lost access to an account.
-    const takesAway = (c.req.method === "DELETE" && found.path === "v1/users") || /\/accountAccess\b/.test(found.path);
+    const takesAway = (c.req.method === "DELETE" && found.path === "v1/users") || /\/(accountAccess|revoke)\b/.test(found.path);
     if (found.path.startsWith("v1/transactions") || (takesAway && c.req.method !== "GET")) await fileSamples(await directory);
     const { headers } = c.req.raw;
     const asked: Asked = { method: c.req.method, ...found, headers, body: await bodyOf(c.req), visit: c.var.visit };

@@ -104,6 +104,13 @@ test("a role keeps its right to approve as long as something waits for it, and w
   expect((await call("maker", cheques, stop("900113"))).body.message.detail).toMatch(/^Nobody can approve this/);
 });
 
+test("who is deactivated approves nothing, so the last who can decide on what waits isn't", async () => {
+  const revoke = async (userName: string) => (await call("corpadmin", `POST users/${userName}/revoke`, {})).status;
+  expect([await revoke("auditor"), await revoke("director")]).toEqual([201, 400]); // a large payment needs two
+  for (const user of users) user.revoked = user.userName !== "maker";
+  expect((await call("maker", cheques, stop("900112"))).body.message.detail).toMatch(/^Nobody can approve this/);
+});
+
 test.each([
   [11, "USD", 0],
   [500, "USD", 0],

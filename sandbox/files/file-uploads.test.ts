@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import type { FileRecord } from "@/records/files";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
+import { users } from "../data/users";
 import { fileIdentifiers } from "./data/files";
 
 const bank = createBank();
@@ -49,13 +51,31 @@ describe("an uploaded file", () => {
     const { records } = (await maker(`GET fileUploads/files/${body.fileRefId}/records?status=PENDING`)).body;
     expect(records.map(({ beneficiaryName }: { beneficiaryName: string }) => beneficiaryName)).toEqual(['Mills, "Old" Town', "Looms"]);
     for (const [index, action] of ["APPROVE", "REJECT"].entries())
-      await approver(`PATCH transactions/${records[index].transactionId}`, { action });
+      await approver(`PATCH transactions/${records[index].transactionId}`, { action, remarks: `${action} it` });
+    const reasons = (await maker(`GET fileUploads/files/${body.fileRefId}/records`)).body.records.map(({ reason }: FileRecord) => reason);
+    expect(reasons).toEqual([undefined, undefined, "REJECT it"]);
     expect((await maker(`GET fileUploads/files/${body.fileRefId}`)).body.file.counts).toMatchObject({
       COMPLETED: 1,
       REJECTED: 1,
       ERROR: 1,
     });
     expect(before - balance()).toBeCloseTo(100.1, 5);
+  });
+
+  test("rejects at once what nobody can approve, and says why", async () => {
+    const reaching = users.filter(({ party, segment, duty }) => party.id.value === "000900" && segment === "CORP" && duty !== "maker");
+    for (const user of reaching) user.revoked = true;
+    const maker = calls("maker");
+    for (const [identifier, account] of [
+      ["SUPPLIERS", "100300009001"],
+      ["SALARIES", "100300009002"],
+    ] as const) {
+      const content = [head, line("Looms", "1.25").replace("100300009001", account)].join("\n");
+      const { body } = await maker("POST fileUploads/files", form(identifier, "may.csv", content));
+      expect((await maker(`GET fileUploads/files/${body.fileRefId}/records`)).body.records).toMatchObject([
+        { status: "REJECTED", reason: expect.stringMatching(/^Nobody can approve this/) },
+      ]);
+    }
   });
 
   test("of invoices has each one raised on its buyer, once it is approved", async () => {

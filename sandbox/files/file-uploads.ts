@@ -72,6 +72,12 @@ function shownFile(file: UploadedFile) {
   };
 }
 
+/** Why a record got no further: what the bank found, or who has decided on it. */
+function reasonOf({ result, transaction }: Pick<FileRecord, "result" | "transaction">): string | undefined {
+  if (result || !transaction || transaction.approvalDetails.status === "PENDING_APPROVAL") return result?.reason;
+  return transaction.errors?.[0]?.errorMessage ?? transaction.approvalDetails.remarks;
+}
+
 const totalOf = (records: FileRecord[]) => sumOf(records.map(({ amount }) => amount?.amount));
 
 const shownRecord = (file: UploadedFile, record: FileRecord) => ({
@@ -84,7 +90,7 @@ const shownRecord = (file: UploadedFile, record: FileRecord) => ({
   fileRefId: file.fileRefId,
   fileName: file.fileName,
   referenceNumber: record.result?.referenceNumber,
-  reason: record.result?.reason,
+  reason: reasonOf({ transaction: file.transaction, ...record }),
   transactionId: (record.transaction ?? file.transaction)?.transactionId,
 });
 

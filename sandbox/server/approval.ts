@@ -289,7 +289,7 @@ function isDecidable(transaction: TransactionDTO): boolean {
   const { createdBy, approvalDetails } = transaction;
   const { approvers, countOfApprovals, levels } = approvalDetails;
   const maker = makerOf(transaction);
-  const others = users.filter((user) => ![createdBy, ...approvers].includes(user.userName) && !bar(user, transaction));
+  const others = users.filter((user) => !user.revoked && ![createdBy, ...approvers].includes(user.userName) && !bar(user, transaction));
   const canFill = ([level, ...rest]: Level[], left: User[]): boolean =>
     !level || (!!maker && left.some((user) => isApprover(level, user, maker) && canFill(rest, without(left, user))));
   return canFill(levels.slice(countOfApprovals), others);

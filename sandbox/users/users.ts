@@ -178,7 +178,9 @@ export default [
         "Deactivate User",
         post("users/{userId}/revoke", { "deleteReason?": "text" }, ({ user: administrator, userId, body }) => {
           const user = anotherOf(administrator, userId);
-          user.revoked = true;
+          keepDecidable(() => {
+            user.revoked = true;
+          });
           keptOf(user).deleteReason = body.deleteReason;
           endSessions(user);
         }),

@@ -26,6 +26,8 @@ const reason = {
   value: ({ line, errors = [], reason }: FileRecord) => (errors.length ? format(nls.atLine, { line, errors: errors.join("; ") }) : reason),
 };
 
+const stopped = ["ERROR", "FAILED", "REJECTED", "EXPIRED"] as const;
+
 /** The records of a file: all of them, and those that are searched for once the user wants to search. */
 export const recordList = <Criteria extends object>({ label = nls.recordList, criteria: begin, fields, columns }: Rules<Criteria>) =>
   screen(
@@ -46,7 +48,7 @@ export const recordList = <Criteria extends object>({ label = nls.recordList, cr
       const table: Omit<TableProps<FileRecord>, "rows"> = {
         label: typeof label === "function" ? label(file) : label,
         empty: nls.noData,
-        columns: [...columns(file), (!!file.counts?.ERROR || !!file.counts?.FAILED) && reason],
+        columns: [...columns(file), stopped.some((status) => file.counts?.[status]) && reason],
         onOpen: ({ fileRefId, recRefId }) => dashboard.loadComponent(viewOf(file.transactionType), { fileRefId, recRefId }),
         actions: (record) => [
           isFinancial(file.transactionType) &&

@@ -77,7 +77,7 @@ const about = ({ transactionType, formatType, approvalType, accountingType }: Fi
   ];
 };
 
-/** That the bank has the file says nothing yet of what stands in it. */
+/** That the bank has the file says nothing yet of what stands in it. Rejected at once is what nobody could approve. */
 function Uploaded({ file: { counts, noOfRecords = 0, reason } }: { file: SentFile }) {
   if (reason)
     return (
@@ -85,7 +85,7 @@ function Uploaded({ file: { counts, noOfRecords = 0, reason } }: { file: SentFil
         {reason}
       </OutcomeBanner>
     );
-  const wrong = counts?.ERROR;
+  const wrong = (counts?.ERROR ?? 0) + (counts?.REJECTED ?? 0);
   return (
     <OutcomeBanner outcome={wrong ? "pending" : "done"} title={texts.title}>
       {wrong ? format(texts.someWrong, { wrong, noOfRecords }) : texts.success}
