@@ -76,6 +76,9 @@ test("who comes with an order that somebody else has paid learns it, and finds b
   signedOut.set(false);
   await press("Done");
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("PNR778")));
+  // He had begun before it was paid.
+  const { epiRefId } = handedPayments.at(-1)!;
+  await expect(initiatePayment({ epiRefId, transferDetails: {} } as never)).rejects.toMatchObject({ message: /Somebody else has paid/ });
 });
 
 test("a merchant's mistake is told on a page that leads back to him", async () => {

@@ -8,7 +8,7 @@ export const nls = bundle("service-advisors", {
   fullNameWithoutMiddleName: "{firstName} {lastName}",
   contactNumber: "{areaCode} {number}",
   emailTitle: "Email is {address}",
-  info: "Please contact hollin bank for getting\nyour advisors details.",
+  info: `Please contact ${bank.name} for getting\nyour advisors details.`,
   bankContact: bank.helpDesk,
   call: "Click here to call",
   serviceAdvisorType: { RM: "Relationship Manager", SM: "Service Manager" },
