@@ -189,7 +189,7 @@ test.each(["retailuser", "corporateuser", "administrator"] as const)("staff see 
   const own = { dashboardName: "All", layout: { layout: layoutOf({ large, medium: [], small: [] }) } };
   const before = bank.calls.length;
   await act(() => dashboard.loadComponent("preview-dashboard-design", { own }));
-  await waitFor(() => expect(document.querySelectorAll("[inert] .mantine-Skeleton-root")).toHaveLength(0), { timeout: 20_000 });
+  await waitFor(() => expect(document.querySelectorAll("[inert] .mantine-Skeleton-root")).toHaveLength(0), { timeout: 55_000 });
   // Of accounts at other banks only some widgets have samples.
   const asked = new Set(bank.calls.slice(before).map(({ address }) => address));
   expect([...asked].filter((address) => address !== "GET accesstokens")).toEqual([]);

@@ -10,11 +10,12 @@ import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 test("the first payment's review already tells its account from another one of the same digits", async () => {
+  accounts.find(({ id }) => id.value === "100300009002")!.id.displayValue = "xxxxxxxx9001";
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", "Northern Retail");
   await enter("Amount", "4321");
   await press("Review");
-  expect(await screen.findByText("xxxxxxxx9001")).toBeVisible();
+  expect(await screen.findByText("xxxxxxxx9001 (Operations)")).toBeVisible();
 });
 
 test("a repeated transfer is set, found among the instructions, and stopped after a review", async () => {
