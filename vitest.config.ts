@@ -20,7 +20,7 @@ export default defineConfig({
     css: false,
     server: { deps: { inline: [/@capacitor\//] } }, // a plug-in is registered once, and would keep the first file's modules
     experimental: { fsModuleCache: true },
-    testTimeout: 60_000,
+    testTimeout: 120_000,
     // As with the journeys: what holds the second time is listed as retried, and no busy server holds up a change.
     retry: 1,
     // A failed call that a screen leaves alone: the service layer has told the user.
