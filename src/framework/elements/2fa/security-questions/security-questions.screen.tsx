@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -12,11 +13,14 @@ const { headers, labels } = nls.securityQuestion;
 export default screen(securityQuestions, (vm, dashboard) => (
   <ChallengeForm authentication={vm.authentication} heading={headers.securityQuestion} typed={vm.answers} onSubmit={vm.submitAnswers}>
     {!vm.authentication.challenge.questionIDs?.length && (
-      <EmptyState title={labels.notMaintained}>
-        <Button variant="default" onClick={() => dashboard.loadNamed("view-user-security-question")}>
-          {labels.setUpNow}
-        </Button>
-      </EmptyState>
+      <>
+        <NothingToSend />
+        <EmptyState title={labels.notMaintained}>
+          <Button variant="default" onClick={() => dashboard.loadNamed("view-user-security-question")}>
+            {labels.setUpNow}
+          </Button>
+        </EmptyState>
+      </>
     )}
     {vm.questions.map(({ questionId, question }, at) => (
       <TextField key={questionId} label={question} autoComplete="off" autoFocus={at === 0} {...field(vm.answers, questionId)} />

@@ -28,6 +28,14 @@ test("a customer is told once the KYC should have been renewed", async () => {
   expect(await told("retail", 0)).toEqual(["reKYCDueDetail"]);
 });
 
+test("without the bank's layer, nobody is asked for what its screens alone can do", async () => {
+  document.documentElement.dataset.bankLayer = "off";
+  bank.moveOn(21);
+  expect(await told("newcomer", 3)).toEqual(["pwd-expiry-alert"]);
+  expect(await told("retail", 0)).toEqual([]);
+  delete document.documentElement.dataset.bankLayer;
+});
+
 test("administrators are told of an entity that lacks what it needs", async () => {
   expect(await told("adminmaker", 0, "ADMIN")).toEqual([]);
   configured.delete("QUMA_BU");

@@ -1,5 +1,6 @@
 import { baseService } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { findComponent } from "@/framework/registry";
 import { fetchOwnParty } from "@/records/parties";
 import type { Notice } from "./notice";
 
@@ -36,9 +37,11 @@ export async function startNotices({ userData, appData, isEpiModule }: Dashboard
   if (userData.firstLoginFlowDone === false || pwdExpiryWarningDays < 0) return []; // they would lead away from what has to be done
   const notices: Notice[] = [];
   if (appData.segment === "RETAIL" && !isEpiModule) {
-    const name = await screenForEmail().catch(() => undefined); // what can't be asked is no reason to trouble the user
-    if (name) notices.push({ kind: "verifyEmailModal", name });
-    if (await isReKYCDue(userData.userProfile?.partyId.value).catch(() => false)) notices.push({ kind: "reKYCDueDetail" });
+    // What can't be asked, or done here, is no reason to trouble the user.
+    const name = await screenForEmail().catch(() => undefined);
+    if (name && findComponent(name)) notices.push({ kind: "verifyEmailModal", name });
+    const isDue = !!findComponent("update-re-kyc") && (await isReKYCDue(userData.userProfile?.partyId.value).catch(() => false));
+    if (isDue) notices.push({ kind: "reKYCDueDetail" });
   }
   if (appData.segment === "ADMIN") {
     const { isComplete } = await fetchConfiguration().catch(() => ({ isComplete: true }));
