@@ -5,6 +5,7 @@ import type { Request } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchCreditCards, isPrimaryCard, listedCreditCards, owedOnCard, wholeCard } from "@/records/credit-cards";
+import { knowApart } from "@/records/namesakes";
 
 /** What a bill can be paid from. */
 export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
@@ -40,6 +41,26 @@ export interface Account {
 
 /** What kind of account it is, in the bank's words: some of its lists have the product's name, others describe it. */
 export const productName = ({ productDTO }: Pick<Account, "productDTO">): string | undefined => productDTO?.description ?? productDTO?.name;
+
+/** Accounts that share a masked number are told apart wherever one is shown, once they were read. */
+export function rememberNamesakes<Item extends Account>(accounts: readonly Item[]): readonly Item[] {
+  for (const account of accounts) knowApart(account.id, account.accountNickname || productName(account) || account.partyName);
+  return accounts;
+}
+
+interface DemandDepositCriteria {
+  /** Those that may be used for a task. */
+  taskCode?: string;
+  status?: "CLOSED";
+  expand?: "DEBITCARDS";
+}
+
+/** The current and savings accounts. */
+export const fetchDemandDeposits = async <Item extends Account>(
+  { taskCode, status, expand }: DemandDepositCriteria = {},
+  mockedUrl?: string,
+): Promise<readonly Item[]> =>
+  rememberNamesakes(await fetchList<Item>("accounts", { url: "accounts/demandDeposit", query: { taskCode, status, expand }, mockedUrl }));
 
 /** An account or card with what it holds or, below zero, owes. */
 export interface Holding extends Account {
@@ -121,9 +142,8 @@ export const fetchAccounts = ({
   version,
   sample = "accounts/financial-summary/accounts",
   showMessage = false,
-}: Source = {}): Promise<{
-  accounts?: OwnAccount[];
-}> => baseService.fetchWidget({ url: "accounts", version, showMessage, mockedUrl: `design-dashboard/data/${sample}` });
+}: Source = {}): Promise<OwnAccount[]> =>
+  fetchList("accounts", { url: "accounts", version, showMessage, mockedUrl: `design-dashboard/data/${sample}` });
 
 export const fetchExchangeRate = (
   branchCode: string,
@@ -163,7 +183,7 @@ async function cardHoldings({ sample, showMessage = false }: Source = {}): Promi
 
 /** The lists of the customer's own accounts and cards. */
 export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<Found[]>, cards: Promise<Found[]>] => [
-  fetchAccounts(accounts).then(({ accounts = [] }) => accounts.map((account) => holdingOf({ ...account, type: holdingType(account) }))),
+  fetchAccounts(accounts).then((found) => found.map((account) => holdingOf({ ...account, type: holdingType(account) }))),
   cardHoldings(cards),
 ];
 

@@ -1,6 +1,6 @@
 import { sumOf } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 
@@ -85,13 +85,13 @@ export const fetchCreditCards = (sample = "accounts/financial-summary/cards", sh
 const fetchDetails = (creditCardId: string): Promise<{ creditCard: CardDetails }> =>
   baseService.fetchWidget({ url: "accounts/cards/credit/{creditCardId}", mockedUrl: `${ownSamples}/card` }, { creditCardId });
 
-const fetchLimits = (creditCardId: string): Promise<{ limitDTO?: CreditCardLimit[] }> =>
-  baseService.fetchWidget({ url: "accounts/cards/credit/{creditCardId}/limit", mockedUrl: `${ownSamples}/card-limits` }, { creditCardId });
+const fetchLimits = (creditCardId: string): Promise<CreditCardLimit[]> =>
+  fetchList("limitDTO", { url: "accounts/cards/credit/{creditCardId}/limit", mockedUrl: `${ownSamples}/card-limits` }, { creditCardId });
 
 /** A listed card with what its own addresses tell: how it may be used, what is left of its limits, what its bill asks for. */
 export async function wholeCard<Card extends ListedCreditCard>(card: Card): Promise<Card & CreditCardRecord> {
   const { value } = card.creditCard;
-  const [{ creditCard }, { limitDTO: limits = [] }] = await Promise.all([fetchDetails(value), fetchLimits(value)]);
+  const [{ creditCard }, limits] = await Promise.all([fetchDetails(value), fetchLimits(value)]);
   return { ...creditCard, ...card, limits };
 }
 

@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import type { Account, HoldingType } from "@/records/accounts";
 
 /** Another bank that can be asked for the customer's accounts there. */
@@ -23,38 +23,20 @@ export interface AccessToken {
   bankName: string;
 }
 
-export const fetchAccesstoken = (): Promise<{ accessTokenDTOs?: AccessToken[] }> =>
-  baseService.fetch({ url: "accesstokens", showMessage: false });
+const samples = "design-dashboard/data/external-bank";
 
-export const fetchexternalbankAccounts = (bankCode: string): Promise<{ accounts?: ExternalAccount[] }> =>
-  baseService.fetch({ url: "externalBankAccounts", query: { bankCode } });
+export const fetchAccesstoken = (): Promise<AccessToken[]> =>
+  fetchList("accessTokenDTOs", { url: "accesstokens", showMessage: false, mockedUrl: `${samples}/access-tokens` });
 
-const own = { fetchAccesstoken, fetchexternalbankAccounts };
-
-/** The same for a widget that has samples of them, and that says by itself what it lacks. */
-const inWidget: typeof own = {
-  fetchAccesstoken: () =>
-    baseService.fetchWidget({
-      url: "accesstokens",
-      showMessage: false,
-      mockedUrl: "design-dashboard/data/external-bank/access-tokens",
-    }),
-  fetchexternalbankAccounts: (bankCode) =>
-    baseService.fetchWidget({
-      url: "externalBankAccounts",
-      query: { bankCode },
-      showMessage: false,
-      mockedUrl: "design-dashboard/data/external-bank/external-accounts",
-    }),
-};
+export const fetchexternalbankAccounts = (bankCode: string, showMessage?: boolean): Promise<ExternalAccount[]> =>
+  fetchList("accounts", { url: "externalBankAccounts", query: { bankCode }, showMessage, mockedUrl: `${samples}/external-accounts` });
 
 /** The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. */
-export async function linkedLists(sampled = false): Promise<Promise<readonly ExternalAccount[]>[]> {
-  const read = sampled ? inWidget : own;
+export async function linkedLists(showMessage?: boolean): Promise<Promise<readonly ExternalAccount[]>[]> {
   try {
-    const { accessTokenDTOs = [] } = await read.fetchAccesstoken();
+    const accessTokenDTOs = await fetchAccesstoken();
     return accessTokenDTOs.map(async ({ bankCode }) => {
-      const { accounts = [] } = await read.fetchexternalbankAccounts(bankCode);
+      const accounts = await fetchexternalbankAccounts(bankCode, showMessage);
       return accounts.filter(({ linked }) => linked);
     });
   } catch (error) {

@@ -94,14 +94,10 @@ export interface Liability {
   partyId: string;
 }
 
-interface Liabilities {
-  liabilitydtos?: Liability[];
-}
-
 /** What the reads of facilities and collaterals need. A company without credit has no liability. */
 export async function fetchLiability(): Promise<Liability | undefined> {
-  const { liabilitydtos = [] }: Liabilities = await baseService.fetch({ url: "liability" });
-  return liabilitydtos[0];
+  const [liability]: Liability[] = await fetchList("liabilitydtos", { url: "liability" });
+  return liability;
 }
 
 /** What a list below a liability is asked for: the company's own records, or those of a linked one. */

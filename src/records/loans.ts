@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 
@@ -15,8 +15,8 @@ export interface Loan extends Account {
 /** The lists of loans for who looks something up: a loan that was paid back is still asked about. */
 export const everyLoan = ["loan?status=ACTIVE", "loan?status=CLOSED"] as const;
 
-export const fetchLoans = (status: Loan["status"]): Promise<{ accounts?: Loan[] }> =>
-  baseService.fetchWidget({ url: "accounts/loan", query: { status }, mockedUrl: "design-dashboard/data/loans/loan-analysis/accounts" });
+export const fetchLoans = (status: Loan["status"]): Promise<Loan[]> =>
+  fetchList("accounts", { url: "accounts/loan", query: { status }, mockedUrl: "design-dashboard/data/loans/loan-analysis/accounts" });
 
 export const fetchLoan = (accountId: string): Promise<{ loanAccountDetails: Loan }> =>
   baseService.fetch({ url: "accounts/loan/{accountId}" }, { accountId });

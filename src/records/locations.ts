@@ -76,10 +76,6 @@ export interface FoundLocation extends ListedPlace {
   radius: number;
 }
 
-interface Locations {
-  addressDTO?: FoundLocation[];
-}
-
 /** What is asked: around a position, or everywhere. */
 export interface LocationSearch {
   type: LocationKind;
@@ -93,14 +89,13 @@ const resources = { ATM: "locator/atms", BRANCH: "locator/branches" };
 
 export async function fetchLocations({ type, centre, radius, services }: LocationSearch): Promise<FoundLocation[]> {
   if (!centre && !services.length) {
-    const { addressDTO = [] }: Locations = await baseService.fetch({ url: "locator" });
-    return addressDTO.filter((location) => location.type === type);
+    const all: FoundLocation[] = await fetchList("addressDTO", { url: "locator" });
+    return all.filter((location) => location.type === type);
   }
-  const { addressDTO = [] }: Locations = await baseService.fetch({
+  return fetchList("addressDTO", {
     url: services.length ? "locator" : resources[type],
     query: { ...(centre && { latitude: centre.latitude, longitude: centre.longitude, radius }), supportedServices: services, type },
   });
-  return addressDTO;
 }
 
 export const fetchLocationServices = (type: LocationKind): Promise<LocationService[]> =>

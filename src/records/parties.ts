@@ -29,21 +29,12 @@ export interface Party {
   contactPoints?: { contactType: string; email?: string; phone?: { areaCode: string; number: string } }[];
 }
 
-interface Parties {
-  parties?: Party[];
-}
-
 /** The bank's unit in which a party is looked for; the user's own where there is none. */
 const headersFor = (unit?: string) => (unit ? { "X-Target-Unit": unit } : undefined);
 
 /** The parties of an id, of a name or of both. */
-export async function fetchParties(partyId: string, fullName: string, unit?: string): Promise<readonly Party[]> {
-  const headers = headersFor(unit);
-  const answer: Parties = partyId
-    ? await baseService.fetch({ url: "parties", query: { partyId, fullName }, headers })
-    : await baseService.fetch({ url: "parties", query: { fullName }, headers });
-  return answer.parties ?? [];
-}
+export const fetchParties = (partyId: string, fullName: string, unit?: string): Promise<readonly Party[]> =>
+  fetchList("parties", { url: "parties", query: { partyId: partyId || undefined, fullName }, headers: headersFor(unit) });
 
 /** A party with its addresses and contact points. */
 export const fetchParty = (partyId: string, unit?: string): Promise<Party> =>

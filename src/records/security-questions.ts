@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 
 export interface SecurityQuestion {
   questionId: string;
@@ -12,11 +12,11 @@ export interface QuestionAnswer {
 
 /** The bank's questions; none where it keeps no set of them. */
 export async function fetchQuestions(): Promise<SecurityQuestion[]> {
-  const answer: { secQueList?: { secQueMapping: SecurityQuestion[] }[] } = await baseService.fetch({
+  const [set]: { secQueMapping: SecurityQuestion[] }[] = await fetchList("secQueList", {
     url: "securityQuestion",
     mayLack: true,
   });
-  return answer.secQueList?.[0]?.secQueMapping ?? [];
+  return set?.secQueMapping ?? [];
 }
 
 export const fetchQuestionConfiguration = (): Promise<{ noOfQuestions: number }> =>

@@ -48,11 +48,11 @@ export interface ServiceRequestCategory {
   name: string;
 }
 
-export const fetchServiceRequestDefinitions = (): Promise<{ definitions?: ServiceRequestDefinition[] }> =>
-  baseService.fetch({ url: "servicerequest/definitions" });
+export const fetchServiceRequestDefinitions = (): Promise<ServiceRequestDefinition[]> =>
+  fetchList("definitions", { url: "servicerequest/definitions" });
 
-export const fetchServiceRequestCategories = (productName: string): Promise<{ categories?: ServiceRequestCategory[] }> =>
-  baseService.fetch({ url: "servicerequest/products/{productName}/categories" }, { productName });
+export const fetchServiceRequestCategories = (productName: string): Promise<ServiceRequestCategory[]> =>
+  fetchList("categories", { url: "servicerequest/products/{productName}/categories" }, { productName });
 
 /** One of the user's own, with its kind in words. */
 export interface NamedServiceRequest extends RaisedServiceRequest {
@@ -67,9 +67,7 @@ export async function fetchServiceRequests(): Promise<NamedServiceRequest[]> {
   });
   const isListed = ({ requestType }: RaisedServiceRequest) => requestType in serviceRequestNames;
   // without the catalogue the requests are still worth showing
-  const { definitions } = list.every(isListed)
-    ? {}
-    : await fetchServiceRequestDefinitions().catch((): { definitions?: ServiceRequestDefinition[] } => ({}));
+  const definitions = list.every(isListed) ? [] : await fetchServiceRequestDefinitions().catch(() => []);
   return list
     .map((request) => ({ ...request, name: serviceRequestName(request, isListed(request) ? [] : definitions) }))
     .toSorted((a, b) => b.creationDate.localeCompare(a.creationDate));

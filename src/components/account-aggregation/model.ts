@@ -1,9 +1,9 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { AccessToken, ExternalAccount, ExternalBank } from "@/records/external-accounts";
 
-export const fetchExternalBanks = (): Promise<{ externalBankDTOs?: ExternalBank[] }> => baseService.fetch({ url: "externalBanks" });
+export const fetchExternalBanks = (): Promise<ExternalBank[]> => fetchList("externalBankDTOs", { url: "externalBanks" });
 
 /** Begins the way to the other bank, where the customer signs in and agrees. */
 export const requestAuthorization = (bankCode: string): Promise<{ authorizationUrl: string; state: string }> =>
@@ -17,8 +17,7 @@ export const unregisterBank = (bankCode: string): Promise<Answer> => baseService
 export const linkAccount = ({ bankCode, id }: ExternalAccount, linked: boolean): Promise<Answer> =>
   baseService.patch({ url: "externalBankAccounts/{accNo}", body: { bankCode, linked } }, { accNo: id.value });
 
-export const fetchPurposes = (): Promise<{ purposeList?: { code: string; description: string }[] }> =>
-  baseService.fetch({ url: "purposes/PC" });
+export const fetchPurposes = (): Promise<{ code: string; description: string }[]> => fetchList("purposeList", { url: "purposes/PC" });
 
 export interface Transfer {
   bankCode: string;

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { ApprovalWorkflow } from "@/records/approval-rules";
 
 interface WorkflowCriteria {
@@ -9,12 +9,8 @@ interface WorkflowCriteria {
 }
 
 /** Without a party, the bank's own. */
-export async function searchWorkflow({ partyId, ...criteria }: WorkflowCriteria): Promise<ApprovalWorkflow[]> {
-  const answer: { workFlowDetails?: ApprovalWorkflow[] } = await (partyId
-    ? baseService.fetch({ url: "approvalWorkflows", query: { ...criteria, partyId } })
-    : baseService.fetch({ url: "approvalWorkflows", query: criteria }));
-  return answer.workFlowDetails ?? [];
-}
+export const searchWorkflow = ({ partyId, ...criteria }: WorkflowCriteria): Promise<ApprovalWorkflow[]> =>
+  fetchList("workFlowDetails", { url: "approvalWorkflows", query: { ...criteria, partyId: partyId || undefined } });
 
 export const oneWorkflow = { url: "approvalWorkflows/{workflowId}" } as const;
 

@@ -76,12 +76,11 @@ interface CollateralType {
 
 /** The kinds of collaterals that the bank takes, as options. */
 export async function fetchCollateralTypes(): Promise<readonly Option[]> {
-  const answer: { data?: { collateralTypeList?: CollateralType[] } } = await baseService.fetch({
+  const data = await fetchRecord<{ collateralTypeList?: CollateralType[] } | undefined>("data", {
     url: "v1/credit-facility/collateralTypes",
     version: "ext",
   });
-  const types = answer.data?.collateralTypeList ?? [];
-  return types.map(({ collateralTypeCode, collateralTypeDescription }) => ({
+  return (data?.collateralTypeList ?? []).map(({ collateralTypeCode, collateralTypeDescription }) => ({
     value: collateralTypeCode,
     label: collateralTypeDescription,
   }));

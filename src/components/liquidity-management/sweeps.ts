@@ -18,39 +18,33 @@ export const intoOf = ({ sweepAmount, fxRate = 1, parentAccountCcy }: Sweep): Am
 
 const samples = "design-dashboard/data/liquidity-management";
 
-interface Log {
-  sweepLogList?: Sweep[];
-}
-
 /** The sweeps of a status in a period, as the bank lists them. */
-export async function getSweepLogDetails(filter: SweepStatus, period: SweepPeriod): Promise<Sweep[]> {
+export function getSweepLogDetails(filter: SweepStatus, period: SweepPeriod): Promise<Sweep[]> {
   const request = { apiType: "extended" } as const;
-  const answer: Log = await (filter === "upcoming"
-    ? baseService.fetchWidget({
+  return filter === "upcoming"
+    ? fetchList("sweepLogList", {
         ...request,
         url: "liquidityManagement/sweepLogs/upcoming",
         query: { ...period },
         mockedUrl: `${samples}/upcomingsweep-details`,
       })
-    : baseService.fetchWidget({
+    : fetchList("sweepLogList", {
         ...request,
         url: "liquidityManagement/sweepLogs",
         query: { ...period, filter },
         mockedUrl: `${samples}/sweep-details`,
-      }));
-  return answer.sweepLogList ?? [];
+      });
 }
 
 /** The five largest sweeps into accounts of a currency, from accounts of the same or from those of others. */
-export async function getLargestSweeps(toAccCcy: string, crossing: boolean, period: SweepPeriod): Promise<Sweep[]> {
+export function getLargestSweeps(toAccCcy: string, crossing: boolean, period: SweepPeriod): Promise<Sweep[]> {
   const { toDate, fromDate } = period;
-  const answer: Log = await baseService.fetchWidget({
+  return fetchList("sweepLogList", {
     apiType: "extended",
     url: "liquidityManagement/sweepLogs",
     query: { filter: "S", crossCCY: crossing, domestic: crossing ? false : undefined, toAccCcy, toDate, fromDate },
     mockedUrl: `${samples}/${crossing ? "cross-border-currency" : "top-five-sweeps"}`,
   });
-  return answer.sweepLogList ?? [];
 }
 
 const media = { pdf: { media: "application/pdf" }, csv: { media: "text/csv", mediaFormat: "csv" } };

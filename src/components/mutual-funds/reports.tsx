@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { type ReactNode, useState } from "react";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/calls/use-call";
@@ -89,8 +89,8 @@ export const reportScreen = <More extends Record<string, string>, Line extends R
     }),
     atOnce: ({ investmentAccount }) => !!investmentAccount?.value,
     async search(criteria): Promise<readonly Line[]> {
-      const answer: Record<string, { reportHoldings?: Line[] } | undefined> = await baseService.fetch(...request(address, criteria));
-      return answer[member]?.reportHoldings ?? [];
+      const report: { reportHoldings?: Line[] } | undefined = await fetchRecord(member, ...request(address, criteria));
+      return report?.reportHoldings ?? [];
     },
     lists: { houses: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })) },
     fields: (criteria) => (

@@ -10,7 +10,7 @@ import type { Account } from "@/records/accounts";
 import { nls } from "./nominee-list.texts";
 
 interface Kind {
-  read: () => Promise<{ accounts?: ListedAccount[] }>;
+  read: () => Promise<readonly ListedAccount[]>;
   type: "CSA" | "TRD";
   module?: "RD";
 }
@@ -24,7 +24,7 @@ export const nomineeList = ({ read, type, module }: Kind) =>
   screen(
     ({ dashboard }: ComponentParams) =>
       viewModel({
-        accounts: reading(async () => ((await read()).accounts ?? []).filter(({ status }) => status !== "CLOSED")),
+        accounts: reading(async () => (await read()).filter(({ status }) => status !== "CLOSED")),
         /** Somebody wants to know why a joint account's nominee isn't registered here. */
         explaining: false,
         opened() {

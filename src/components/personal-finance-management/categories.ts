@@ -2,14 +2,10 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { SpendCategory } from "@/records/personal-finance";
 
-interface Categories {
-  spendCategoryList?: SpendCategory[];
-}
-
 /** The bank's categories and the customer's own. */
 export const fetchCategories = async (): Promise<readonly SpendCategory[]> => {
-  const { spendCategoryList = [] }: Categories = await baseService.fetch({ url: "expenditures/categories" });
-  return spendCategoryList.filter(({ parentId }) => !parentId);
+  const categories: SpendCategory[] = await fetchList("spendCategoryList", { url: "expenditures/categories" });
+  return categories.filter(({ parentId }) => !parentId);
 };
 
 export const fetchOwnCategories = (): Promise<readonly SpendCategory[]> =>

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 
 export interface SetQuestion {
   /** Customers' answers hang on it: a changed question keeps it. */
@@ -20,8 +20,8 @@ export interface QuestionSet {
 
 /** Nothing where there are none yet. */
 export async function fetchQuestionSet(): Promise<QuestionSet | null> {
-  const answer: { secQueList?: QuestionSet[] } = await baseService.fetch({ url: "securityQuestion?maintenanceId=", mayLack: true });
-  return answer.secQueList?.[0] ?? null;
+  const [set]: QuestionSet[] = await fetchList("secQueList", { url: "securityQuestion?maintenanceId=", mayLack: true });
+  return set ?? null;
 }
 
 export const saveQuestionSet = (set: QuestionSet): Promise<Answer> =>

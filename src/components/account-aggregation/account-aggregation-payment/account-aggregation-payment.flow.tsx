@@ -24,7 +24,7 @@ export default flow({
 
   start: () => ({
     sources: reading(async () => readLists((await linkedLists()).map(async (list) => (await list).filter(({ type }) => type === "CSA")))),
-    purposes: reading(async () => (await fetchPurposes()).purposeList ?? []),
+    purposes: reading(fetchPurposes),
     from: null as ExternalAccount | null,
     to: null as Account | null,
     amount: null as number | null,
@@ -61,11 +61,11 @@ export default flow({
   async names({ accNo, bankCode, toAccount }) {
     const [sources, purposes, to] = await Promise.all([
       unlessFailed(fetchLinkedAccounts, []),
-      unlessFailed(fetchPurposes),
+      unlessFailed(fetchPurposes, []),
       identified(toAccount),
     ]);
     const from = sources.find(({ id }) => id.value === accNo);
-    return { from: [from?.id ?? accNo, from?.bankName ?? bankCode], to, purposes: purposes?.purposeList ?? [] };
+    return { from: [from?.id ?? accNo, from?.bankName ?? bankCode], to, purposes };
   },
   rows: ({ amount, purpose, comment }, { from, to, purposes }) => [
     { label: nls.fromAccount, value: from },

@@ -15,9 +15,9 @@ interface ListedBank extends ExternalBank {
 }
 
 async function fetchBanks(): Promise<ListedBank[]> {
-  const [{ externalBankDTOs = [] }, { accessTokenDTOs = [] }] = await Promise.all([fetchExternalBanks(), fetchAccesstoken()]);
-  const registered = new Set(accessTokenDTOs.map(({ bankCode }) => bankCode));
-  return externalBankDTOs.map((bank) => ({ ...bank, registered: registered.has(bank.bankCode) }));
+  const [banks, tokens] = await Promise.all([fetchExternalBanks(), fetchAccesstoken()]);
+  const registered = new Set(tokens.map(({ bankCode }) => bankCode));
+  return banks.map((bank) => ({ ...bank, registered: registered.has(bank.bankCode) }));
 }
 
 const accountsList = () => ({

@@ -26,7 +26,7 @@ export const registerAccounts = ({ dashboard, params }: ComponentParams<Params>)
         vm.bankCode = (await completeAuthorization(code, state))?.bankCode;
         vm.justRegistered = !!vm.bankCode;
       }
-      return vm.bankCode ? ((await fetchexternalbankAccounts(vm.bankCode)).accounts ?? []) : null;
+      return vm.bankCode ? await fetchexternalbankAccounts(vm.bankCode) : null;
     }),
 
     opened() {

@@ -1,19 +1,14 @@
 import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { baseService } from "@/base-models/service-base";
+
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
-import { type Account, productName } from "@/records/accounts";
+import { type Account, fetchDemandDeposits, productName } from "@/records/accounts";
 import { nls } from "./texts";
-
-async function fetchAccounts(): Promise<Account[]> {
-  const read: Promise<{ accounts?: Account[] }> = baseService.fetch({ url: "accounts/demandDeposit" });
-  return (await read).accounts ?? [];
-}
 
 /** The phone no longer offers the snapshot before signing in. */
 async function disable(): Promise<void> {
@@ -27,7 +22,7 @@ function kindOf(account: Account): string | undefined {
 }
 
 const snapshot = ({ dashboard }: ComponentParams) => ({
-  accounts: reading(fetchAccounts),
+  accounts: reading(() => fetchDemandDeposits()),
 
   async switchOff() {
     await disable();

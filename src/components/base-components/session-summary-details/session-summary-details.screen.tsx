@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import { nls } from "@/components/base-components/session-summary.texts";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -11,11 +11,10 @@ interface Action {
   status: string;
 }
 
-const getDetails = (sessionId: string): Promise<{ auditList?: Action[] }> =>
-  baseService.fetch({ url: "me/sessions/{sessionId}" }, { sessionId });
+const getDetails = (sessionId: string): Promise<Action[]> => fetchList("auditList", { url: "me/sessions/{sessionId}" }, { sessionId });
 
 const sessionSummaryDetails = ({ params: { data } }: ComponentParams<{ data: { sessionId: string } }>) => ({
-  actions: reading(async () => (await getDetails(data.sessionId)).auditList ?? []),
+  actions: reading(() => getDetails(data.sessionId)),
 });
 
 /** What was done in one session. */

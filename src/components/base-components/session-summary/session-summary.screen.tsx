@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import { nls } from "@/components/base-components/session-summary.texts";
 import { Component } from "@/framework/component";
 import { Table } from "@/framework/elements/api/display/table";
@@ -13,10 +13,10 @@ interface Session {
   sessionId: string;
 }
 
-const getDetails = (): Promise<{ userSessionDTOList?: Session[] }> => baseService.fetch({ url: "me/sessions" });
+const getDetails = (): Promise<Session[]> => fetchList("userSessionDTOList", { url: "me/sessions" });
 
 const sessionSummary = () => ({
-  sessions: reading(async () => (await getDetails()).userSessionDTOList ?? []),
+  sessions: reading(getDetails),
 });
 
 /** When and from where the user was signed in, and what was done meanwhile. */

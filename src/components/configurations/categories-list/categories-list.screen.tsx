@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -11,10 +11,9 @@ interface Category {
   categoryId: string;
 }
 
-const getCategoriesList = (type: string): Promise<{ categories?: Category[] }> =>
-  baseService.fetch({ url: "configurations/{type}" }, { type });
-const getFilterCategoriesList = (categoryType: string, categoryId: string): Promise<{ categories?: Category[] }> =>
-  baseService.fetch({ url: "configurations/{categoryType}", query: { categoryId } }, { categoryType });
+const getCategoriesList = (type: string): Promise<Category[]> => fetchList("categories", { url: "configurations/{type}" }, { type });
+const getFilterCategoriesList = (categoryType: string, categoryId: string): Promise<Category[]> =>
+  fetchList("categories", { url: "configurations/{categoryType}", query: { categoryId } }, { categoryType });
 
 /** The editor of each type. */
 const editors = {
@@ -33,11 +32,11 @@ const categoriesList = ({ params: { categoryType: type } }: ComponentParams<{ ca
   viewModel({
     type,
     categoryId: "",
-    all: reading(async () => (await getCategoriesList(type)).categories ?? []),
+    all: reading(() => getCategoriesList(type)),
     filtered: null as readonly Category[] | null,
 
     async filter() {
-      this.filtered = (await getFilterCategoriesList(type, this.categoryId)).categories ?? [];
+      this.filtered = await getFilterCategoriesList(type, this.categoryId);
     },
     reset() {
       this.categoryId = "";

@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -9,17 +9,14 @@ import { FilteredTable } from "../filtered-table";
 
 type Type = keyof typeof nls.types;
 
-interface Types {
-  categories: { categoryType: Type }[];
-}
-
-const getCategoriesList = (): Promise<Types> => baseService.fetch({ url: "configurations" });
-const getFilterCategoriesList = (categoryId: string): Promise<Types> => baseService.fetch({ url: "configurations", query: { categoryId } });
+/** The types of configuration, or those that have a category. */
+const fetchTypes = (categoryId: string): Promise<{ categoryType: Type }[]> =>
+  fetchList("categories", { url: "configurations", query: { categoryId: categoryId || undefined } });
 
 const categories = ({ dashboard }: ComponentParams) =>
   viewModel({
     categoryId: "",
-    found: reading(async (id: string) => (await (id ? getFilterCategoriesList(id) : getCategoriesList())).categories ?? []),
+    found: reading(fetchTypes),
 
     opened() {
       dashboard.headerName = nls.header;

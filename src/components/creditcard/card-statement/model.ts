@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { AccountTransaction } from "@/records/accounts";
 
@@ -8,10 +8,6 @@ export interface Month {
   month: number;
 }
 
-interface Answered {
-  transactions?: AccountTransaction[];
-}
-
 const transactions = "accounts/cards/credit/{cardId}/statements/transactions";
 const billed = `${transactions}?type=BILLED` as const;
 const unbilled = `${transactions}?type=UNBILLED` as const;
@@ -19,13 +15,14 @@ const unbilled = `${transactions}?type=UNBILLED` as const;
 const ofMonth = (period?: Month) => period && { statementYear: period.year, statementMonth: period.month };
 
 /** The transactions of a month's statement, else of the latest one. */
-export const fetchBilledStatements = (cardId: string, period?: Month): Promise<Answered> =>
-  baseService.fetch({ url: billed, query: ofMonth(period) }, { cardId });
+export const fetchBilledStatements = (cardId: string, period?: Month): Promise<AccountTransaction[]> =>
+  fetchList("transactions", { url: billed, query: ofMonth(period) }, { cardId });
 
 export const downloadBilledStatement = (cardId: string, period?: Month): Promise<void> =>
   baseService.downloadFile({ url: billed, query: { ...ofMonth(period), media: "application/pdf" } }, { cardId });
 
-export const fetchUnbilledStatements = (cardId: string): Promise<Answered> => baseService.fetch({ url: unbilled }, { cardId });
+export const fetchUnbilledStatements = (cardId: string): Promise<AccountTransaction[]> =>
+  fetchList("transactions", { url: unbilled }, { cardId });
 
 export const downloadUnbilledStatement = (cardId: string): Promise<void> =>
   baseService.downloadFile({ url: `${unbilled}&media=application/pdf` }, { cardId });

@@ -47,10 +47,10 @@ export const cardStatement = ({ dashboard, params }: ComponentParams<OfCard>) =>
       month: "",
       fromDate: "",
       toDate: "",
-      found: reading(async (cardId: string, type: string, month: string): Promise<readonly AccountTransaction[]> => {
-        const answer = type === "BILLED" ? await fetchBilledStatements(cardId, monthOf(month)) : await fetchUnbilledStatements(cardId);
-        return answer.transactions ?? [];
-      }),
+      found: reading(
+        async (cardId: string, type: string, month: string): Promise<readonly AccountTransaction[]> =>
+          type === "BILLED" ? await fetchBilledStatements(cardId, monthOf(month)) : await fetchUnbilledStatements(cardId),
+      ),
       eStatementSubsciptionDetails: null as EStatementPreference | null,
 
       get transactions(): readonly AccountTransaction[] | undefined {

@@ -1,8 +1,4 @@
-import { baseService } from "@/base-models/service-base";
-import type { Account } from "@/records/accounts";
+import { type Account, fetchDemandDeposits } from "@/records/accounts";
 
-export const fetchInactiveAccounts = (): Promise<{ accounts?: Account[] }> =>
-  baseService.fetchWidget({
-    url: "accounts/demandDeposit?status=CLOSED",
-    mockedUrl: "design-dashboard/data/demand-deposits/closed-accounts",
-  });
+export const fetchInactiveAccounts = (): Promise<readonly Account[]> =>
+  fetchDemandDeposits({ status: "CLOSED" }, "design-dashboard/data/demand-deposits/closed-accounts");

@@ -5,7 +5,7 @@ import { fetchInactiveAccounts } from "./model";
 
 export const inactiveAccountsList = ({ dashboard }: ComponentParams) =>
   viewModel({
-    inactiveAccountList: reading(async () => (await fetchInactiveAccounts()).accounts ?? []),
+    inactiveAccountList: reading(fetchInactiveAccounts),
 
     opened() {
       dashboard.headerName = nls.closeAccountList;

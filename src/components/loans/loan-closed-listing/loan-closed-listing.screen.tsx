@@ -9,7 +9,7 @@ import { nls as table } from "@/resources/nls/table";
 import { LoanCard } from "../loan-card";
 
 const closedLoans = () => ({
-  loans: reading(async () => (await fetchLoans("CLOSED")).accounts ?? []),
+  loans: reading(() => fetchLoans("CLOSED")),
 });
 
 export default screen(

@@ -6,7 +6,7 @@ import { nls } from "@/resources/nls/loan-analysis";
 
 /** How many loans are running. */
 const ongoing = () => ({
-  count: reading(async () => (await fetchLoans("ACTIVE")).accounts?.length ?? 0),
+  count: reading(async () => (await fetchLoans("ACTIVE")).length),
 });
 
 export default screen(ongoing, ({ count }) => <Card title={nls.analysis.summary} count={count.value} />, { reads: "count" });

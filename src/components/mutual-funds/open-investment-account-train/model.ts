@@ -3,7 +3,7 @@ import type { Enumerated } from "@/base-models/calls/enumeration";
 import { orNull } from "@/base-models/left-out";
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { EnteredAmount, Identifier } from "@/base-models/values";
 import { contactsOf, type Party } from "@/records/parties";
 
@@ -111,8 +111,7 @@ export interface KnownNominee {
 export const accountNumberOf = ({ dictionaryArray }: KnownNominee): string | undefined =>
   dictionaryArray?.[0]?.nameValuePairDTOArray.find(({ genericName }) => genericName.endsWith(".accountid"))?.value;
 
-export const fetchNominees = async (): Promise<readonly KnownNominee[]> =>
-  (await baseService.fetch<{ nominees?: KnownNominee[] }>({ url: "nominee?accountType=CSA" })).nominees ?? [];
+export const fetchNominees = (): Promise<readonly KnownNominee[]> => fetchList("nominees", { url: "nominee?accountType=CSA" });
 
 /** What the answer tells of the new account. */
 export interface Opened extends Answer {

@@ -1,7 +1,8 @@
-import { baseService } from "@/base-models/service-base";
+
+import { fetchDemandDeposits } from "@/records/accounts";
 import { nomineeList } from "../nominee-list";
 
 export default nomineeList({
-  read: () => baseService.fetch({ url: "accounts/demandDeposit?taskCode=NM_M_LNM" }),
+  read: () => fetchDemandDeposits({ taskCode: "NM_M_LNM" }),
   type: "CSA",
 });

@@ -1,7 +1,7 @@
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import { nomineeList } from "../nominee-list";
 
 export default nomineeList({
-  read: () => baseService.fetch({ url: "accounts/deposit?module=CON" }),
+  read: () => fetchList("accounts", { url: "accounts/deposit?module=CON" }),
   type: "TRD",
 });

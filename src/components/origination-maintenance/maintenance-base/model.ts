@@ -18,8 +18,8 @@ export const fetchAllTypes = (name: ListName): Promise<readonly Enumerated[]> =>
 
 /** The codes that are offered, in their order. */
 export async function fetchSelected(name: ListName): Promise<string[]> {
-  const answer: Partial<Record<ListName, Enumerated[]>> = await baseService.fetch({ url: lists[name].url });
-  return (answer[name] ?? []).map(({ code }) => code);
+  const types: Enumerated[] = await fetchList(name, { url: lists[name].url });
+  return types.map(({ code }) => code);
 }
 
 export interface Product {

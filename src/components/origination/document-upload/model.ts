@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import { format } from "@/base-models/formatters";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
 import { MB } from "@/framework/elements/api/fields/file-input";
 import type { Applicant, DocumentRecord, DocumentType } from "@/records/applications";
@@ -30,8 +30,10 @@ export type AskedDocument = ApplicationDocuments["categories"][number]["types"][
 export const isMandatory = ({ documentNature = "MANDATORY", spared }: Pick<DocumentType, "documentNature" | "spared">): boolean =>
   documentNature === "MANDATORY" && !spared;
 
-interface Checklist {
-  documentCategories?: { category: string; description: string; type: DocumentType[] }[];
+interface AskedCategory {
+  category: string;
+  description: string;
+  type: DocumentType[];
 }
 
 /** Who brings documents here: who began the application for all, the others for themselves. */
@@ -48,8 +50,8 @@ export async function fetchDocuments(about: About): Promise<ApplicationDocuments
   const lists = owners(about).map(async (applicant) => {
     const { applicantId } = applicant;
     const url = "submissions/{submissionId}/applicants/{applicantId}/documentChecklist";
-    const { documentCategories = [] }: Checklist = await baseService.fetch({ url }, { submissionId, applicantId });
-    return documentCategories.map((category) => ({ ...category, applicant }));
+    const categories: AskedCategory[] = await fetchList("documentCategories", { url }, { submissionId, applicantId });
+    return categories.map((category) => ({ ...category, applicant }));
   });
   const [{ documents = [] }, ...categories] = await Promise.all([sent, ...lists]);
   return {

@@ -2,10 +2,6 @@ import { baseService, fetchList } from "@/base-models/service-base";
 import type { LoanOffer } from "@/records/applications";
 import type { About } from "../step";
 
-interface Offers {
-  offerDetails?: LoanOffer[];
-}
-
 const placeOf = ({ application: { submissionId, productGroupSerialNumber } }: About) => ({ submissionId, productGroupSerialNumber });
 
 export const fetchOffers = (about: About): Promise<readonly LoanOffer[]> =>
@@ -14,8 +10,8 @@ export const fetchOffers = (about: About): Promise<readonly LoanOffer[]> =>
 const selected = "submissions/{submissionId}/products/{productGroupSerialNumber}/selectedOffer";
 
 export async function fetchSelectedOffer(about: About): Promise<LoanOffer | undefined> {
-  const { offerDetails = [] }: Offers = await baseService.fetch({ url: selected }, placeOf(about));
-  return offerDetails[0];
+  const [offer]: LoanOffer[] = await fetchList("offerDetails", { url: selected }, placeOf(about));
+  return offer;
 }
 
 export const selectOffer = (about: About, offerId: string): Promise<unknown> =>

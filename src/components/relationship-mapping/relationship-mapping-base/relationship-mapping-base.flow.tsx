@@ -1,6 +1,6 @@
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -24,10 +24,7 @@ interface Mapping {
 
 const mapping = { url: "relationships" } as const;
 
-async function fetchMapping(): Promise<Mapping> {
-  const { relationships = [] }: Partial<Mapping> = await baseService.fetch(mapping);
-  return { relationships };
-}
+const fetchMapping = async (): Promise<Mapping> => ({ relationships: await fetchList("relationships", mapping) });
 
 interface SentMapping {
   relationships: Pick<Relationship, "code" | "hostCode">[];

@@ -15,10 +15,8 @@ const { serviceRequest: labels } = nls;
 
 export const serviceRequestsBaseMain = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
-    definitions: reading(async (): Promise<ServiceRequestDefinition[]> => (await fetchServiceRequestDefinitions()).definitions ?? []),
-    categories: reading(
-      async (product: string): Promise<ServiceRequestCategory[]> => (await fetchServiceRequestCategories(product)).categories ?? [],
-    ),
+    definitions: reading(fetchServiceRequestDefinitions),
+    categories: reading(async (product: string): Promise<ServiceRequestCategory[]> => await fetchServiceRequestCategories(product)),
     /** Found by its name. */
     definition: "",
     product: "",

@@ -19,8 +19,11 @@ const decision = ({ params: { data } }: ComponentParams<Params>) =>
   viewModel({
     data,
     request: reading(async () => {
-      const [[request], known] = await Promise.all([search({ serviceId: data.serviceId }), unlessFailed(fetchServiceRequestDefinitions)]);
-      return request && { ...request, name: serviceRequestName(request, known?.definitions) };
+      const [[request], definitions] = await Promise.all([
+        search({ serviceId: data.serviceId }),
+        unlessFailed(fetchServiceRequestDefinitions),
+      ]);
+      return request && { ...request, name: serviceRequestName(request, definitions) };
     }),
   });
 

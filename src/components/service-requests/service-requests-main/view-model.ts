@@ -52,7 +52,7 @@ export const requestProcessing = ({ dashboard }: ComponentParams) => {
     search: observable({ ...criteria }),
     more: false,
     requests: reading(search),
-    definitions: reading(async (): Promise<ServiceRequestDefinition[]> => (await fetchServiceRequestDefinitions()).definitions ?? []),
+    definitions: reading(fetchServiceRequestDefinitions),
 
     opened() {
       dashboard.headerName = labels.header;

@@ -1,10 +1,10 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { type Account, fetchDemandDeposits } from "@/records/accounts";
 import { fetchServiceRequestDefinitions, type RaisedServiceRequest, serviceRequestName } from "@/records/service-requests";
 import { askedRows } from "../asked";
 import { nls } from "../asked.texts";
@@ -16,9 +16,7 @@ interface Params {
 }
 
 async function fetchCardAccount(cardNo: Identifier): Promise<Identifier | undefined> {
-  const accounts: { id: Identifier; debitCards?: { cardNo: Identifier }[] }[] = await fetchList("accounts", {
-    url: "accounts/demandDeposit?expand=DEBITCARDS",
-  });
+  const accounts: readonly (Account & { debitCards?: { cardNo: Identifier }[] })[] = await fetchDemandDeposits({ expand: "DEBITCARDS" });
   return accounts.find(({ debitCards = [] }) => debitCards.some((card) => card.cardNo.value === cardNo.value))?.id;
 }
 
@@ -26,8 +24,8 @@ const serviceRequest = ({ params: { data } }: ComponentParams<Params>) => {
   const { entityTypeIdentifier: about } = data;
   const cardNo = typeof about === "object" ? about : undefined;
   const known = reading(async () => {
-    const [{ definitions = [] } = {}, accountId] = await Promise.all([
-      unlessFailed(fetchServiceRequestDefinitions),
+    const [definitions, accountId] = await Promise.all([
+      unlessFailed(fetchServiceRequestDefinitions, []),
       cardNo && unlessFailed(() => fetchCardAccount(cardNo)),
     ]);
     return { definitions, accountId };

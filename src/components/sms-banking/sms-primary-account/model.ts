@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
 export interface Preference {
@@ -7,31 +7,7 @@ export interface Preference {
   operativeAccount?: { determinantValue: string; accountId: Identifier | string }[];
 }
 
-interface DemandDeposit {
-  id: Identifier;
-  ddaAccountType: string;
-  partyName: string;
-  accountNickname?: string;
-}
-
-interface PrimaryAccount {
-  accountTypeAndNumber: string;
-  partyName: string;
-  nickName: string;
-  accountId: string;
-}
-
 export const mePreference = (): Promise<Preference> => baseService.fetch({ url: "me/preferences?userID" });
-
-export async function getDemandDeposits(): Promise<PrimaryAccount[]> {
-  const accounts: DemandDeposit[] = await fetchList("accounts", { url: "accounts/demandDeposit" });
-  return accounts.map(({ id, ddaAccountType, partyName, accountNickname }) => ({
-    accountTypeAndNumber: `${id.displayValue}-${ddaAccountType}`,
-    partyName,
-    nickName: accountNickname || "-",
-    accountId: id.value,
-  }));
-}
 
 export const updatePreference = (preference: Preference): Promise<object> =>
   baseService.update({ url: "me/preferences", body: preference });

@@ -3,6 +3,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Table } from "@/framework/elements/api/display/table";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
+import { numberOf } from "@/records/namesakes";
 import { nls } from "./texts";
 import { smsPrimaryAccount } from "./view-model";
 
@@ -21,7 +22,7 @@ export default screen(smsPrimaryAccount, (vm) => (
                 key: "accountId",
                 label: headers.select,
                 chooses: true,
-                value: ({ accountId }) => (
+                value: ({ id: { value: accountId } }) => (
                   <Radio
                     id={`primary-${accountId}`}
                     name="primary-account"
@@ -36,11 +37,11 @@ export default screen(smsPrimaryAccount, (vm) => (
                 key: "accountTypeAndNumber",
                 label: headers.accountTypeAndNumber,
                 tells: true,
-                value: ({ accountId, accountTypeAndNumber }) => <label htmlFor={`primary-${accountId}`}>{accountTypeAndNumber}</label>,
+                value: ({ id, ddaAccountType }) => <label htmlFor={`primary-${id.value}`}>{`${numberOf(id)}-${ddaAccountType}`}</label>,
               },
               // Elements aren't sorted: the accounts stay in the bank's order.
               { key: "partyName", label: headers.partyName, value: ({ partyName }) => <span>{partyName}</span> },
-              { key: "nickName", label: headers.nickName, value: ({ nickName }) => <span>{nickName}</span> },
+              { key: "nickName", label: headers.nickName, value: ({ accountNickname }) => <span>{accountNickname || "-"}</span> },
             ]}
           />
         </section>

@@ -1,3 +1,4 @@
+import { accounts } from "@sandbox/data/accounts";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -25,4 +26,10 @@ test("nothing is saved before the preferences are there", async () => {
   await open("sms-primary-account");
   expect(await screen.findByRole("button", { name: "Try again" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Submit" })).toBeNull();
+});
+
+test("accounts that share a masked number are told apart", async () => {
+  accounts.push({ ...accounts[0]!, id: { ...accounts[1]!.id, value: "1" }, accountNickname: "Travel" } as never);
+  await open("sms-primary-account");
+  expect(await screen.findByRole("radio", { name: /4122 \(Travel\)/ })).toBeVisible();
 });

@@ -2,8 +2,9 @@ import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { showMessages } from "@/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchDemandDeposits } from "@/records/accounts";
 import { nls as form } from "@/resources/nls/form";
-import { getDemandDeposits, mePreference, updatePreference } from "./model";
+import { mePreference, updatePreference } from "./model";
 import { nls } from "./texts";
 
 export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
@@ -11,7 +12,7 @@ export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
   const entityNow = () => configuration.currentEntity || dashboard.userData.userProfile!.accessibleEntities[0]!;
   return viewModel({
     selectedAccount: "",
-    items: reading(getDemandDeposits),
+    items: reading(() => fetchDemandDeposits()),
     /** All preferences are sent back, so that nothing can be saved before they are there. */
     preference: reading(mePreference),
 

@@ -1,6 +1,6 @@
 import { orNull } from "@/base-models/left-out";
 import { FailedCall } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { NewInvoice } from "@/records/supply-chain";
 
 /** Invoices that were kept to begin others with. */
@@ -12,8 +12,7 @@ export interface InvoiceTemplate {
   invoiceList: NewInvoice[];
 }
 
-export const fetchTemplates = async (): Promise<InvoiceTemplate[]> =>
-  (await baseService.fetch<{ invoicetemplatedtos?: InvoiceTemplate[] }>({ url: "invoiceTemplate" })).invoicetemplatedtos ?? [];
+export const fetchTemplates = (): Promise<InvoiceTemplate[]> => fetchList("invoicetemplatedtos", { url: "invoiceTemplate" });
 
 /** A name is free if the bank knows no template by it. Any other failure says nothing of that. */
 export async function isNameFree(templateId: string): Promise<boolean> {

@@ -1,12 +1,12 @@
-import { baseService, fetchList } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import type { Collateral } from "@/records/collaterals";
 import { type Facility, type Liability, ofLiability } from "@/records/facilities";
 
 const samples = "design-dashboard/data/credit-facility";
 
 async function fetchLiability(): Promise<Liability | undefined> {
-  const answer: { liabilitydtos?: Liability[] } = await baseService.fetchWidget({ url: "liability", mockedUrl: `${samples}/liability` });
-  return answer.liabilitydtos?.[0];
+  const [liability]: Liability[] = await fetchList("liabilitydtos", { url: "liability", mockedUrl: `${samples}/liability` });
+  return liability;
 }
 
 /** The company's main lines. What is below them counts with them. */

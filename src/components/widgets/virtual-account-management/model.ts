@@ -25,13 +25,13 @@ export const customerOf = ({ userData }: DashboardContext): string => userData.u
 
 /** The virtual entities that can be chosen, as options. */
 export async function getEntityListSummary(realCustomerNo: string): Promise<{ value: string; label: string }[]> {
-  const answer: Node<StoredVirtualEntity> = await baseService.fetchWidget({
+  const found: StoredVirtualEntity[] = await fetchList("data", {
     url: "virtualEntities",
     query: { realCustomerNo, ...all, recordStat: "active" },
     apiType: "extended",
     mockedUrl: entitySample,
   });
-  return (answer.data ?? []).map(({ virtualEntityId, virtualEntityName }) => ({
+  return found.map(({ virtualEntityId, virtualEntityName }) => ({
     value: virtualEntityId,
     label: `${virtualEntityName} ${virtualEntityId}`,
   }));
@@ -141,23 +141,23 @@ export const fetchLinkedStructures = (
   });
 
 export async function fetchVirtualMultiCurrencyAccounts(realCustomerNo: string): Promise<StoredVirtualAccountGroup[]> {
-  const answer: Node<StoredVirtualAccountGroup> = await baseService.fetchWidget({
+  const found: StoredVirtualAccountGroup[] = await fetchList("data", {
     url: "multiccyaccountgroups",
     query: { realCustomerNo, ...all },
     apiType: "extended",
   });
-  return (answer.data ?? []).filter(({ recordStat }) => recordStat === "active");
+  return found.filter(({ recordStat }) => recordStat === "active");
 }
 
 /** The structures that can be looked at. */
 export async function fetchVirtualStructureList(realCustomerNo: string): Promise<ListedVirtualStructure[]> {
-  const answer: Node<ListedVirtualStructure> = await baseService.fetchWidget({
+  const found: ListedVirtualStructure[] = await fetchList("data", {
     url: "virtualAccounts/structureCodes",
     query: { realCustomerNo, structureCode: "", structureDesc: "", ...all },
     apiType: "extended",
     mockedUrl: `${balanceSamples}/virtual-account-structure`,
   });
-  return (answer.data ?? []).filter(({ status }) => status !== "close");
+  return found.filter(({ status }) => status !== "close");
 }
 
 export interface EntityCount {
@@ -184,13 +184,13 @@ export const getEntityList = (realCustomerNo: string, virtualEntityId: string): 
 
 /** The accounts of one entity, or of all, however they are linked. */
 export async function fetchMappedAccounts(realCustomerNo: string, virtualEntityId = ""): Promise<StoredVirtualAccount[]> {
-  const answer: Node<StoredVirtualAccount> = await baseService.fetchWidget({
+  const found: StoredVirtualAccount[] = await fetchList("data", {
     url: "virtualAccounts/summary",
     query: { realCustomerNo, realAccLinkage: "", virtualEntityId, ...all },
     apiType: "extended",
     mockedUrl: accountSample,
   });
-  return (answer.data ?? []).filter(({ status }) => status !== "closed");
+  return found.filter(({ status }) => status !== "closed");
 }
 
 /** The name of the company behind the virtual entities. */
@@ -200,11 +200,11 @@ export async function getRealEntityAddress(): Promise<string> {
 }
 
 export async function fetchRemitterIdentifiersList(realCustomerNo: string): Promise<StoredRemitterId[]> {
-  const answer: Node<StoredRemitterId> = await baseService.fetchWidget({
+  const found: StoredRemitterId[] = await fetchList("data", {
     url: "virtualIdentifiers",
     query: { realCustomerNo, ...all },
     apiType: "extended",
     mockedUrl: `${samples}/virtual-identifiers`,
   });
-  return (answer.data ?? []).filter(({ status }) => status !== "close");
+  return found.filter(({ status }) => status !== "close");
 }

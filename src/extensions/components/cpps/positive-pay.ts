@@ -1,5 +1,5 @@
 import { type Answer, FailedCall } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { ChequeRecord, SubmittedCheque } from "@/records/cheques";
 
 const version = "cz/v1";
@@ -7,14 +7,12 @@ const version = "cz/v1";
 export const submitCheque = (cheque: SubmittedCheque): Promise<Answer<{ cheque: ChequeRecord }>> =>
   baseService.add({ url: "cpps/cheques", version, body: cheque });
 
-export const fetchCheques = async (fromDate: string, toDate: string): Promise<ChequeRecord[]> => {
-  const { cheques = [] } = await baseService.fetch<{ cheques?: ChequeRecord[] }>({
+export const fetchCheques = (fromDate: string, toDate: string): Promise<ChequeRecord[]> =>
+  fetchList("cheques", {
     url: "cpps/cheques",
     query: { fromDate, toDate },
     version,
   });
-  return cheques;
-};
 
 /** Null where the bank knows no such cheque. */
 export async function findCheque(urn: string): Promise<ChequeRecord | null> {

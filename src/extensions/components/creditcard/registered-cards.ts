@@ -17,20 +17,18 @@ const version = "cz/v1";
 const customers = "creditCardRegistrations/customers";
 const instructions = "creditCardRegistrations/standingInstructions";
 
-const registrationsOf = async (answer: Promise<{ registrations?: RegisteredCard[] }>) => (await answer).registrations ?? [];
-
 export const fetchCustomers = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly RegisteredCard[]> =>
-  registrationsOf(baseService.fetch({ url: customers, query: { fromDate, toDate }, version }));
+  fetchList("registrations", { url: customers, query: { fromDate, toDate }, version });
 export const downloadCustomers = ({ fromDate, toDate }: CardPaymentPeriod): Promise<void> =>
   baseService.downloadFile({ url: customers, query: { fromDate, toDate, media: "text/csv" }, version });
 
 export const fetchInstructions = ({ fromDate, toDate }: CardPaymentPeriod): Promise<readonly RegisteredCard[]> =>
-  registrationsOf(baseService.fetch({ url: instructions, query: { fromDate, toDate }, version }));
+  fetchList("registrations", { url: instructions, query: { fromDate, toDate }, version });
 export const downloadInstructions = ({ fromDate, toDate }: CardPaymentPeriod): Promise<void> =>
   baseService.downloadFile({ url: instructions, query: { fromDate, toDate, media: "text/csv" }, version });
 
 export const fetchPending = (): Promise<readonly RegisteredCard[]> =>
-  registrationsOf(baseService.fetch({ url: customers, query: { status: "PENDING" }, version }));
+  fetchList("registrations", { url: customers, query: { status: "PENDING" }, version });
 export const validate = (registrationIds: string[]): Promise<Answer> =>
   baseService.patch({ url: customers, version, body: { registrationIds } });
 

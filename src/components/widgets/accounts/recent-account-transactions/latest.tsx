@@ -22,7 +22,7 @@ const fetchOwn = ({ id, type }: OwnAccount, count: number) => fetchLatestEntries
 
 /** What the widget shows first, asked for before it is there. */
 export async function readAhead(): Promise<void> {
-  const { accounts: [first] = [] } = await fetchAccounts({ sample: "accounts/demand-deposit" });
+  const [first] = await fetchAccounts({ sample: "accounts/demand-deposit" });
   if (first) await fetchOwn(first, count);
 }
 

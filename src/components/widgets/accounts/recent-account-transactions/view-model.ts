@@ -10,10 +10,8 @@ interface Params {
 
 export const recentAccountTransactions = ({ dashboard, params }: ComponentParams<Params>) =>
   viewModel({
-    accounts: reading(
-      async () =>
-        (await fetchAccounts({ sample: "accounts/demand-deposit" })).accounts?.filter(({ type }) => !params.type || type === params.type) ??
-        [],
+    accounts: reading(async () =>
+      (await fetchAccounts({ sample: "accounts/demand-deposit" })).filter(({ type }) => !params.type || type === params.type),
     ),
     chosen: null as OwnAccount | null,
 

@@ -12,7 +12,7 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: s
   let leave: (() => void) | undefined;
   return viewModel({
     accounts: reading(async (): Promise<ListedAccount[]> => {
-      const { accounts = [] } = await fetchAccounts({ version, sample: "accounts/demand-deposit", showMessage: true });
+      const accounts = await fetchAccounts({ version, sample: "accounts/demand-deposit", showMessage: true });
       return accounts;
     }),
     chosenType: null as AccountsSummary["type"] | null,

@@ -13,7 +13,7 @@ const sets = { CSA: "demand-deposits", TRD: "term-deposits", RD: "recurring-depo
 
 const accountQuickLinks = () =>
   viewModel({
-    accounts: reading(async () => (await fetchAccounts({ sample: "accounts/demand-deposit" })).accounts ?? []),
+    accounts: reading(() => fetchAccounts({ sample: "accounts/demand-deposit" })),
     links: reading(fetchLinks),
     account: null as OwnAccount | null,
 

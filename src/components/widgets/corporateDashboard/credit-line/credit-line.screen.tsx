@@ -26,7 +26,7 @@ const barOf = ({ lineAmount, utilizedAmount, ...line }: CreditLine): Bar => ({
 
 const creditLine = () =>
   viewModel({
-    lines: reading(async () => (await fetchLines()).lineLimits ?? []),
+    lines: reading(fetchLines),
     party: allParties,
   });
 

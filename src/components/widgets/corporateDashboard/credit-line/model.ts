@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
 /** What a company may owe the bank in one way. */
@@ -11,5 +11,5 @@ export interface CreditLine {
   utilizedAmount: Amount;
 }
 
-export const fetchLines = (): Promise<{ lineLimits?: CreditLine[] }> =>
-  baseService.fetchWidget({ url: "parties/lineLimit", mockedUrl: "design-dashboard/data/corporateDashboard/credit-line" });
+export const fetchLines = (): Promise<CreditLine[]> =>
+  fetchList("lineLimits", { url: "parties/lineLimit", mockedUrl: "design-dashboard/data/corporateDashboard/credit-line" });

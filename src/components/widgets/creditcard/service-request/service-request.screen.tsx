@@ -1,6 +1,6 @@
 import { IconClipboardList } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import { nls } from "@/components/creditcard/service-request-list/texts";
 import { Card } from "@/framework/elements/api/display/card";
 import { registerComponent } from "@/framework/registry";
@@ -9,8 +9,8 @@ import type { RaisedServiceRequest } from "@/records/service-requests";
 
 const { serviceRequest: labels } = nls;
 
-const fetchServiceRequest = (): Promise<{ list?: RaisedServiceRequest[] }> =>
-  baseService.fetchWidget({
+const fetchServiceRequest = (): Promise<RaisedServiceRequest[]> =>
+  fetchList("list", {
     url: "servicerequest?status=PE&entity=CR",
     mockedUrl: "design-dashboard/data/demand-deposits/service-requests",
   });
@@ -18,7 +18,7 @@ const fetchServiceRequest = (): Promise<{ list?: RaisedServiceRequest[] }> =>
 export type PendingRequests = ReturnType<typeof pendingRequests>;
 
 const pendingRequests = () => ({
-  requests: reading(async () => (await fetchServiceRequest()).list ?? []),
+  requests: reading(fetchServiceRequest),
   get serviceRequests() {
     return this.requests.value ?? [];
   },

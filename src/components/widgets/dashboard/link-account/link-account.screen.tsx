@@ -10,7 +10,7 @@ const linkAccount = ({ dashboard }: ComponentParams) => {
   registerComponent("link-account-dashboard", "account-aggregation");
   registerComponent("account-aggregator", "widgets/dashboard");
   return {
-    banks: reading(async () => (await fetchAccesstoken()).accessTokenDTOs ?? []),
+    banks: reading(fetchAccesstoken),
     linkAccount: () => dashboard.switchModule("link-account-dashboard"),
     openLinkAccountDashboard: () => dashboard.loadComponent("account-aggregator"),
   };

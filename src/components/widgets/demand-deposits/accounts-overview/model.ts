@@ -1,6 +1,6 @@
-import { baseService } from "@/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import type { Account } from "@/records/accounts";
+import { type Account, fetchDemandDeposits } from "@/records/accounts";
 
 /** The accounts of one type together. */
 export interface SummaryItem {
@@ -12,10 +12,10 @@ export interface SummaryItem {
   totalISLActiveAvailableBalance: Amount;
 }
 
-interface AccountsAnswer {
-  accounts?: Account[];
-  summary?: { items?: SummaryItem[] };
-}
+const mockedUrl = "design-dashboard/data/demand-deposits/accounts";
 
-export const fetchAccounts = (): Promise<AccountsAnswer> =>
-  baseService.fetchWidget({ url: "accounts/demandDeposit", mockedUrl: "design-dashboard/data/demand-deposits/accounts" });
+export const fetchAccounts = (): Promise<readonly Account[]> => fetchDemandDeposits({}, mockedUrl);
+
+/** How many accounts of each type there are, and what they hold together. */
+export const fetchSummary = async (): Promise<SummaryItem[]> =>
+  (await fetchRecord<{ items?: SummaryItem[] } | undefined>("summary", { url: "accounts/demandDeposit", mockedUrl }))?.items ?? [];

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import type { OverviewRecord } from "@/components/accounts/account-overview/account-overview.screen";
 import { viewModel } from "@/framework/screen";
-import { fetchAccounts, type SummaryItem } from "./model";
+import { fetchSummary, type SummaryItem } from "./model";
 
 const recordOf = ({ accountType, count, totalActiveAvailableBalance, totalISLActiveAvailableBalance }: SummaryItem): OverviewRecord => ({
   type: accountType,
@@ -13,7 +13,7 @@ const recordOf = ({ accountType, count, totalActiveAvailableBalance, totalISLAct
 export const accountsOverview = () =>
   viewModel({
     accountType: "demand-deposits" as const,
-    accountDetails: reading(async () => (await fetchAccounts()).summary?.items?.map(recordOf) ?? []),
+    accountDetails: reading(async () => (await fetchSummary()).map(recordOf)),
 
     opened() {
       this.accountDetails.read();

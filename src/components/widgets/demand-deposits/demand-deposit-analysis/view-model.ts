@@ -12,7 +12,7 @@ const kindOf = ({ module }: Account): Kind => (module === "ISL" ? "islamic" : "c
 
 export const demandDepositAnalysis = () =>
   viewModel({
-    accounts: reading(async () => (await fetchAccounts()).accounts ?? []),
+    accounts: reading(fetchAccounts),
     chosen: null as Kind | null,
 
     opened() {

@@ -5,7 +5,7 @@ import type { Account } from "@/records/accounts";
 
 export const demandDepositList = ({ dashboard }: ComponentParams) =>
   viewModel({
-    accounts: reading(async () => (await fetchAccounts()).accounts ?? []),
+    accounts: reading(fetchAccounts),
 
     opened() {
       this.accounts.read();

@@ -8,6 +8,6 @@ export default countCard({
   title: labels.title,
   description: labels.description,
   linkText: labels.linkText,
-  count: async () => (await fetchInactiveAccounts()).accounts?.length ?? 0,
+  count: async () => (await fetchInactiveAccounts()).length,
   opens: "inactive-accounts-list",
 });

@@ -16,8 +16,8 @@ const fetchTransactions = async ({ id, type, bankCode }: Listed, count: number) 
 const recentActivity = () =>
   viewModel({
     accounts: reading(async () => {
-      const others = (await linkedLists(true)) as Promise<readonly Listed[]>[];
-      return readLists<Listed>([fetchAccounts({ sample: "accounts/demand-deposit" }).then(({ accounts = [] }) => accounts), ...others]);
+      const others = (await linkedLists(false)) as Promise<readonly Listed[]>[];
+      return readLists<Listed>([fetchAccounts({ sample: "accounts/demand-deposit" }), ...others]);
     }),
     chosen: null as Listed | null,
 

@@ -13,7 +13,7 @@ import { nls } from "./texts";
 const { labels } = nls.accountDetails;
 
 const overview = () => ({
-  loans: reading(async () => (await fetchLoans("ACTIVE")).accounts ?? []),
+  loans: reading(() => fetchLoans("ACTIVE")),
 });
 
 const partOf = (loan: Loan) => ({ name: accountText(loan), value: loan.outstandingAmount! });

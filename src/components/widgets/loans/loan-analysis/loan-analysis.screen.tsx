@@ -18,7 +18,7 @@ const kindOf = ({ module }: Loan): Kind => (module === "ISL" ? "ISL" : "CON");
 
 const loanAnalysis = () =>
   viewModel({
-    loans: reading(async () => (await fetchLoans("ACTIVE")).accounts ?? []),
+    loans: reading(() => fetchLoans("ACTIVE")),
     chosen: null as Kind | null,
   });
 

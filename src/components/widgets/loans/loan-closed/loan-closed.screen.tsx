@@ -8,6 +8,6 @@ export default countCard({
   title: labels.closed_title,
   description: labels.closed_description,
   linkText: labels.closed_viewall,
-  count: async () => (await fetchLoans("CLOSED")).accounts?.length ?? 0,
+  count: async () => (await fetchLoans("CLOSED")).length,
   opens: "loan-closed-listing",
 });

@@ -11,7 +11,7 @@ import { nls } from "@/resources/nls/loan-analysis";
 const owed = ({ outstandingAmount }: Loan) => outstandingAmount?.amount ?? 0;
 
 const activeLoans = () => ({
-  loans: reading(async () => ((await fetchLoans("ACTIVE")).accounts ?? []).toSorted((a, b) => owed(b) - owed(a))),
+  loans: reading(async () => (await fetchLoans("ACTIVE")).toSorted((a, b) => owed(b) - owed(a))),
 });
 
 /** The running loans, the largest first. */

@@ -11,7 +11,7 @@ import { nls } from "./texts";
 
 const { labels } = nls.accountDetails;
 
-const fetchActive = async () => ((await fetchLoans("ACTIVE")).accounts ?? []).map((loan) => holdingOf({ ...loan, type: "LON" as const }));
+const fetchActive = async () => (await fetchLoans("ACTIVE")).map((loan) => holdingOf({ ...loan, type: "LON" as const }));
 
 const loanPortfolio = ({ dashboard }: ComponentParams) => {
   const currency = dashboard.appData.localCurrency;

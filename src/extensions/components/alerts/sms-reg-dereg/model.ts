@@ -1,6 +1,6 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
-import type { Account } from "@/records/accounts";
+import { baseService } from "@/base-models/service-base";
+import { type Account, fetchDemandDeposits } from "@/records/accounts";
 import type { SmsRegData } from "@/records/alerts";
 
 export const getNewModel = (): SmsRegData => ({ creditAlertFlg: "", debitAlertFlg: "", minAmtCredit: "", minAmtDebit: "" });
@@ -10,8 +10,7 @@ const version = "cz/v1";
 export const fetchInitialData = (): Promise<Partial<SmsRegData>> => baseService.fetch({ url: "smsalertreg", version });
 
 /** The registration holds for all of these. */
-export const fetchCasaAccounts = (): Promise<readonly Account[]> =>
-  fetchList("accounts", { url: "accounts/demandDeposit?taskCode=GR_N_SAR_CREATE" });
+export const fetchCasaAccounts = (): Promise<readonly Account[]> => fetchDemandDeposits({ taskCode: "GR_N_SAR_CREATE" });
 
 export const createSmsReg = (registration: SmsRegData): Promise<Answer> =>
   baseService.add({ url: "smsalertreg", version, body: registration });

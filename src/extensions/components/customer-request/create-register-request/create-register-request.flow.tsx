@@ -33,11 +33,11 @@ function start({ complaint }: Params) {
   const matter = observable({ broadcodeId, subjectId });
   const choices = dependent(matter, {
     async broadcodeId() {
-      const { natures = [] } = await fetchNatures();
+      const natures = await fetchNatures();
       return natures.map(({ broadcodeId: value, description: label }) => ({ value, label }));
     },
     async subjectId({ broadcodeId }) {
-      const { subjects = [] } = await getSubjectDetail(broadcodeId);
+      const subjects = await getSubjectDetail(broadcodeId);
       return subjects.map(({ subjectId: value, description: label }) => ({ value, label }));
     },
   });

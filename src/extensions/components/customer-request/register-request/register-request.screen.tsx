@@ -31,7 +31,7 @@ function Details({ complaintRefNO }: { complaintRefNO: string }) {
 }
 
 export default accountInquiry(
-  { heading: labels.cardHeading, read: async ({ id }) => (await fetchComplaint(id.value)).complaints ?? [] },
+  { heading: labels.cardHeading, read: ({ id }) => fetchComplaint(id.value) },
   ({ account, answer, refresh }, dashboard) => (
     <>
       <Table

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 
 /** A way into the bank, such as its phone app. */
 interface AccessPoint {
@@ -12,7 +12,7 @@ interface AccessPoint {
 
 const resource = { url: "accessPointDetails", version: "cz/v1" } as const;
 
-export const fetchAccessPoints = (): Promise<{ accessPoints?: AccessPoint[] }> => baseService.fetch({ ...resource });
+export const fetchAccessPoints = (): Promise<AccessPoint[]> => fetchList("accessPoints", { ...resource });
 
 export const saveAccessPoints = (accessPoints: AccessPoint[]): Promise<Answer> =>
   baseService.update({ ...resource, body: { accessPoints } });

@@ -14,7 +14,7 @@ export const nameOf = (accessPointId: string): string => names[accessPointId] ??
 export const accessPointDetails = ({ dashboard }: ComponentParams) => {
   const transactionName = entryLabel({ name: "access-point-details" });
   return viewModel({
-    accessPoints: reading(async () => observable((await fetchAccessPoints()).accessPoints ?? [])),
+    accessPoints: reading(async () => observable(await fetchAccessPoints())),
 
     opened() {
       dashboard.headerName = transactionName;

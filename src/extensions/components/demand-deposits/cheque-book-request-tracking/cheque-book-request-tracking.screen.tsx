@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Table } from "@/framework/elements/api/display/table";
 import type { ChequeBookRequest } from "@/records/cheques";
@@ -6,14 +6,14 @@ import { nls } from "./texts";
 
 const { chequeStatusInquiry: labels, messages } = nls;
 
-const getStatus = (accountNo: string): Promise<{ chequeBookRequests?: ChequeBookRequest[] }> =>
-  baseService.fetch({ url: "chequeBook/status", query: { accountNo }, version: "cz/v1" });
+const getStatus = (accountNo: string): Promise<ChequeBookRequest[]> =>
+  fetchList("chequeBookRequests", { url: "chequeBook/status", query: { accountNo }, version: "cz/v1" });
 
 export default accountInquiry(
   {
     heading: nls.header,
     label: labels.selectAccount,
-    read: async ({ id }) => (await getStatus(id.value)).chequeBookRequests ?? [],
+    read: ({ id }) => getStatus(id.value),
   },
   ({ answer }) => (
     <Table

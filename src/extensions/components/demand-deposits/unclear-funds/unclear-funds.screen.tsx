@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Table } from "@/framework/elements/api/display/table";
@@ -12,14 +12,14 @@ interface Fund {
   amount: Amount;
 }
 
-const fetchUnclearFunds = (srcAccount: string): Promise<{ unclearFunds?: Fund[] }> =>
-  baseService.fetch({ url: "UnclrFunds/{srcAccount}", version: "cz/v1" }, { srcAccount });
+const fetchUnclearFunds = (srcAccount: string): Promise<Fund[]> =>
+  fetchList("unclearFunds", { url: "UnclrFunds/{srcAccount}", version: "cz/v1" }, { srcAccount });
 
 export default accountInquiry(
   {
     heading: nls.header,
     label: nls.selectAccount,
-    read: async ({ id }) => (await fetchUnclearFunds(id.value)).unclearFunds ?? [],
+    read: ({ id }) => fetchUnclearFunds(id.value),
   },
   ({ answer }) => (
     <Table

@@ -11,7 +11,7 @@ export const userCreation = ({ rootModel: holder, dashboard }: ComponentParams<o
     hasCard,
     /** The card whose number was typed before is chosen: what the bank knows it by may be something else. */
     cards: reading(async () => {
-      const { debitCardList = [] } = await fetchDebitCardList(registrationId);
+      const debitCardList = await fetchDebitCardList(registrationId);
       const typed = holder.debitCardNo.trim().slice(-4);
       card.debitCardNumber ||= debitCardList.find(({ displayValue }) => typed && displayValue.endsWith(typed))?.value ?? "";
       return debitCardList;

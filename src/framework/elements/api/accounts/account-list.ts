@@ -1,10 +1,9 @@
 import { observable, reaction } from "mobx";
 import type { Request } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { type Account, productName } from "@/records/accounts";
+import { type Account, rememberNamesakes } from "@/records/accounts";
 import { unlessFailed } from "../../../../base-models/calls/unless-failed";
-import { knowApart } from "../display/namesakes";
 
 type Parsed<Item> = readonly Item[] | { accounts: readonly Item[] };
 
@@ -26,27 +25,21 @@ export async function fetchAccounts<Item extends Account>(
   query?: Request["query"],
 ): Promise<readonly Item[]> {
   // Of whom has none, the bank tells no list.
-  const answer = { accounts: [], ...(await fetchList<Item>(customURL, { ...query, taskCode: taskCode || undefined })) };
+  const answer = { accounts: [], ...(await fetchAnswer<Item>(customURL, { ...query, taskCode: taskCode || undefined })) };
   learnAll();
   const parsed = (await parser?.(answer)) ?? answer.accounts;
-  return told("accounts" in parsed ? parsed.accounts : parsed);
-}
-
-/** Accounts that share a masked number are told apart wherever one is shown, once they were read. */
-function told<Item extends Account>(accounts: readonly Item[]): readonly Item[] {
-  for (const account of accounts) knowApart(account.id, account.accountNickname || productName(account) || account.partyName);
-  return accounts;
+  return rememberNamesakes("accounts" in parsed ? parsed.accounts : parsed);
 }
 
 /** The user's accounts of every kind. */
 export async function fetchOwnAccounts(): Promise<readonly Account[]> {
-  const answer: { accounts?: Account[] } = await baseService.fetchWidget({
+  const accounts: Account[] = await fetchList("accounts", {
     url: "accounts",
     mockedUrl: "design-dashboard/data/accounts/demand-deposit",
     showMessage: false,
     selfLoader: true,
   });
-  return told(answer.accounts ?? []);
+  return rememberNamesakes(accounts);
 }
 
 let allKnown = false;
@@ -63,11 +56,11 @@ export async function learnAll(): Promise<void> {
 
 /** Which account a bare number stands for: a request that names it so is read by its masked one. */
 export async function identified(accountId: string): Promise<Identifier> {
-  const accounts = (await unlessFailed(fetchOwnAccounts)) ?? [];
+  const accounts = await unlessFailed(fetchOwnAccounts, []);
   return accounts.find(({ id }) => id.value === accountId)?.id ?? { value: accountId, displayValue: "" };
 }
 
-const fetchList = <Item>(path: string, query: Request["query"]): Promise<{ accounts?: Item[] }> =>
+const fetchAnswer = <Item>(path: string, query: Request["query"]): Promise<{ accounts?: Item[] }> =>
   baseService.fetchWidget({
     ...(path === "agriloan/getloans" ? { url: path } : { url: `accounts/${path}`, query }),
     version: "cz/v1",

@@ -1,4 +1,4 @@
-import { baseService, together } from "@/base-models/service-base";
+import { baseService, fetchList, together } from "@/base-models/service-base";
 import type { BankContent } from "@/records/contents";
 
 interface Contents {
@@ -73,12 +73,11 @@ export function uploadOnce(file: File, purpose?: Purpose): Promise<BankContent> 
 
 /** A file that the bank has, as if it had been chosen here. It isn't sent again. */
 export async function readFile(id: string): Promise<File> {
-  const { contentDTOList }: Contents = await baseService.fetch({ url: "contents/{id}" }, { id });
-  const record = contentDTOList![0]!;
-  const bytes = Uint8Array.from(atob(record.content ?? ""), (letter) => letter.charCodeAt(0));
-  const file = new File([bytes], record.title, { type: record.mimeType });
-  uploads.set(file, Promise.resolve(record));
-  records.set(file, record);
+  const [record]: BankContent[] = await fetchList("contentDTOList", { url: "contents/{id}" }, { id });
+  const bytes = Uint8Array.from(atob(record!.content ?? ""), (letter) => letter.charCodeAt(0));
+  const file = new File([bytes], record!.title, { type: record!.mimeType });
+  uploads.set(file, Promise.resolve(record!));
+  records.set(file, record!);
   return file;
 }
 
@@ -100,8 +99,8 @@ export const downloadContent = (contentId: string, purpose: Purpose = {}): Promi
 const addressOf = (content: string) => `data:image/gif;base64,${content}`;
 
 export async function fetchPicture(id: string): Promise<string | undefined> {
-  const { contentDTOList = [] }: Contents = await baseService.fetch({ url: "contents/{id}" }, { id });
-  return contentDTOList[0]?.content && addressOf(contentDTOList[0].content);
+  const [found]: BankContent[] = await fetchList("contentDTOList", { url: "contents/{id}" }, { id });
+  return found?.content && addressOf(found.content);
 }
 
 /**

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { createElement, isValidElement, type ReactElement } from "react";
 import { formatCurrency, formatDate } from "@/base-models/formatters";
 import type { Amount, Identifier } from "@/base-models/values";
-import { numberOf } from "./namesakes";
+import { numberOf } from "@/records/namesakes";
 import { awaited, type Option, optionOf } from "./options";
 import styles from "./value.module.css";
 

@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { UserType } from "@/records/users";
 
@@ -22,17 +22,9 @@ export interface UserGroup {
   description: string;
 }
 
-interface Users {
-  userDTOList?: ListedUser[];
-}
-
 /** The users of a party or, without one, the bank's administrators. */
-export async function fetchUsers(partyId?: string): Promise<readonly ListedUser[]> {
-  const answer: Users = partyId
-    ? await baseService.fetch({ url: "users", query: { partyId } })
-    : await baseService.fetch({ url: "users?userGroup=Administrator" });
-  return answer.userDTOList ?? [];
-}
+export const fetchUsers = (partyId?: string): Promise<readonly ListedUser[]> =>
+  fetchList("userDTOList", { url: "users", query: partyId ? { partyId } : { userGroup: "Administrator" } });
 
 /** The user groups of a party or, without one, those of the bank's administrators. */
 export const fetchUserGroups = (partyId = ""): Promise<readonly UserGroup[]> =>
@@ -43,10 +35,8 @@ export const fetchUserGroups = (partyId = ""): Promise<readonly UserGroup[]> =>
 
 /** A party's users, by name: first those who have access to its accounts. Names with a capital letter may stand before all others. */
 export async function fetchAssociatedUserForParty(partyId: string, capitalsFirst = false): Promise<readonly ListedUser[]> {
-  const answer: Users = await baseService.fetch({ url: "users", query: { partyId, isAccessSetupCheckRequired: true } });
+  const users: ListedUser[] = await fetchList("userDTOList", { url: "users", query: { partyId, isAccessSetupCheckRequired: true } });
   const byName = (one: string, other: string) =>
     capitalsFirst ? (one < other ? -1 : Number(one > other)) : one.toLowerCase().localeCompare(other.toLowerCase());
-  return (answer.userDTOList ?? []).toSorted(
-    (a, b) => Number(b.accountAccessSetupDone) - Number(a.accountAccessSetupDone) || byName(a.username, b.username),
-  );
+  return users.toSorted((a, b) => Number(b.accountAccessSetupDone) - Number(a.accountAccessSetupDone) || byName(a.username, b.username));
 }
