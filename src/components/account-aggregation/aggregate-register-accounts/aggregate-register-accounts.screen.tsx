@@ -13,54 +13,58 @@ const { labels } = nls;
 const { confirm } = confirmScreen;
 
 /** The customer's accounts at another bank: each can be shown among the own ones or left out. */
-const opened = screen(registerAccounts, (vm, dashboard) => (
-  <>
-    <Loaded reading={vm.accounts}>
-      {(accounts) =>
-        accounts ? (
-          <>
-            {vm.justRegistered && <OutcomeBanner title={confirm.confirmText}>{labels.regAccount}</OutcomeBanner>}
-            <PageSection heading={labels.accountSummary}>
-              <Table
-                label={labels.accountSummary}
-                rows={accounts}
-                empty={list.labels.noData}
-                columns={[
-                  { key: "id", label: labels.accountNo },
-                  { key: "type", label: labels.accountType, value: bankTypeOf },
-                  { key: "availableBalance", label: labels.availableBalance },
-                ]}
-                actions={(account) => [
-                  account.linked
-                    ? {
-                        label: list.labels.deLinkButton,
-                        heading: list.labels.delinkAccount,
-                        question: list.labels.confirmMessage,
-                        yes: list.labels.confirmButton,
-                        no: list.labels.cancelButton,
-                        onClick: () => vm.link(account, false),
-                      }
-                    : { label: list.labels.linkButton, onClick: () => vm.link(account, true) },
-                ]}
-              />
-            </PageSection>
-          </>
-        ) : (
-          <OutcomeBanner outcome="failed" title={confirm.errorText}>
-            {labels.unknownRequest}
-          </OutcomeBanner>
-        )
-      }
-    </Loaded>
-    <PageSection heading={labels.next}>
-      <Group>
-        <Button onClick={() => dashboard.loadComponent("aggregate-accounts-list")}>{labels.linkAccount}</Button>
-        <Button variant="default" onClick={() => dashboard.switchModule("home")}>
-          {labels.backtoDashboard}
-        </Button>
-      </Group>
-    </PageSection>
-  </>
-));
+const opened = screen(
+  registerAccounts,
+  (vm, dashboard) => (
+    <>
+      <Loaded reading={vm.accounts}>
+        {(accounts) =>
+          accounts ? (
+            <>
+              {vm.justRegistered && <OutcomeBanner title={confirm.confirmText}>{labels.regAccount}</OutcomeBanner>}
+              <PageSection heading={labels.accountSummary}>
+                <Table
+                  label={labels.accountSummary}
+                  rows={accounts}
+                  empty={list.labels.noData}
+                  columns={[
+                    { key: "id", label: labels.accountNo },
+                    { key: "type", label: labels.accountType, value: bankTypeOf },
+                    { key: "availableBalance", label: labels.availableBalance },
+                  ]}
+                  actions={(account) => [
+                    account.linked
+                      ? {
+                          label: list.labels.deLinkButton,
+                          heading: list.labels.delinkAccount,
+                          question: list.labels.confirmMessage,
+                          yes: list.labels.confirmButton,
+                          no: list.labels.cancelButton,
+                          onClick: () => vm.link(account, false),
+                        }
+                      : { label: list.labels.linkButton, onClick: () => vm.link(account, true) },
+                  ]}
+                />
+              </PageSection>
+            </>
+          ) : (
+            <OutcomeBanner outcome="failed" title={confirm.errorText}>
+              {labels.unknownRequest}
+            </OutcomeBanner>
+          )
+        }
+      </Loaded>
+      <PageSection heading={labels.next}>
+        <Group>
+          <Button onClick={() => dashboard.loadComponent("aggregate-accounts-list")}>{labels.linkAccount}</Button>
+          <Button variant="default" onClick={() => dashboard.switchModule("home")}>
+            {labels.backtoDashboard}
+          </Button>
+        </Group>
+      </PageSection>
+    </>
+  ),
+  { heading: nls.heading.registerAccount, reads: "accounts" },
+);
 
 export default fromAddress({ code: /.+/, state: /.+/ }, opened);

@@ -15,7 +15,7 @@ interface Params {
   state?: string;
 }
 
-export const registerAccounts = ({ dashboard, params }: ComponentParams<Params>) => {
+export const registerAccounts = ({ params }: ComponentParams<Params>) => {
   const { code = "", state = "" } = params;
   const vm = viewModel({
     bankCode: params.bankCode,
@@ -29,10 +29,6 @@ export const registerAccounts = ({ dashboard, params }: ComponentParams<Params>)
       return vm.bankCode ? await fetchexternalbankAccounts(vm.bankCode) : null;
     }),
 
-    opened() {
-      dashboard.headerName = nls.heading.registerAccount;
-      this.accounts.read();
-    },
     async link(account: ExternalAccount, linked: boolean) {
       await linkAccount(account, linked);
       await this.accounts.read();

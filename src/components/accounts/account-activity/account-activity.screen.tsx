@@ -9,24 +9,28 @@ import { nls } from "@/resources/nls/account-activity";
 import { MiniStatement } from "./mini-statement";
 import { accountActivity } from "./view-model";
 
-export default screen(accountActivity, (vm) => (
-  <>
-    <FormSection>
-      <AccountInput required preselected={vm.id ?? "first"} {...field(vm, "account")} />
-    </FormSection>
-    {vm.account && (
-      <>
-        <MiniStatement id={vm.account.id} />
-        <PageSection>
-          <Services
-            label={nls.moreDetails}
-            services={[
-              { name: "physical-statement", label: nls.Statement, Icon: IconFileText, params: { id: vm.account.id } },
-              { name: "account-details", label: nls.accountInfo, Icon: IconListDetails, params: { id: vm.account.id } },
-            ]}
-          />
-        </PageSection>
-      </>
-    )}
-  </>
-));
+export default screen(
+  accountActivity,
+  (vm) => (
+    <>
+      <FormSection>
+        <AccountInput required preselected={vm.id ?? "first"} {...field(vm, "account")} />
+      </FormSection>
+      {vm.account && (
+        <>
+          <MiniStatement id={vm.account.id} />
+          <PageSection>
+            <Services
+              label={nls.moreDetails}
+              services={[
+                { name: "physical-statement", label: nls.Statement, Icon: IconFileText, params: { id: vm.account.id } },
+                { name: "account-details", label: nls.accountInfo, Icon: IconListDetails, params: { id: vm.account.id } },
+              ]}
+            />
+          </PageSection>
+        </>
+      )}
+    </>
+  ),
+  { heading: nls.miniStatement },
+);

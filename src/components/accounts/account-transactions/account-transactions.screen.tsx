@@ -35,54 +35,58 @@ const types = [
 
 const mediaFormats = ["pdf", "csv"] as const;
 
-export default screen(accountTransactions, (vm) => {
-  const { entries, found } = vm;
-  return (
-    <>
-      <PageSection>
-        <div className={styles.choices}>
-          <AccountInput
-            required
-            preselected={vm.id ?? "first"}
-            customURL={vm.moduleURL === "loan" ? everyLoan : vm.moduleURL}
-            {...field(vm, "account", vm.read)}
-          />
-          <SelectField label={nls.Period} required options={periods} {...field(vm, "searchBy", vm.read)} />
-          <SelectField label={nls.type} required options={types} {...field(vm, "transactionType", vm.read)} />
-          <TextField label={generic.common.search} {...field(vm, "words")} />
-          {vm.searchBy === "SPD" && (
-            <>
-              <DateField label={nls.fromDate} required max={getDate()} {...field(vm, "fromDate", vm.read)} />
-              <DateField label={nls.toDate} required min={vm.fromDate} max={getDate()} {...field(vm, "toDate", vm.read)} />
-            </>
-          )}
-        </div>
-      </PageSection>
-      {vm.query && (
+export default screen(
+  accountTransactions,
+  (vm) => {
+    const { entries, found } = vm;
+    return (
+      <>
         <PageSection>
-          <Loaded reading={entries} placeholder={<Transactions label={nls.activity} empty="" />}>
-            {(all) => (
-              <div aria-busy={entries.busy} className={styles.entries}>
-                <div className={styles.head}>
-                  <Sums transactions={found} complete={vm.transactionType === "A" && found.length === all.length} />
-                  {mediaFormats.map((mediaFormat) => (
-                    <CallButton
-                      key={mediaFormat}
-                      variant="default"
-                      leftSection={<IconDownload size={18} />}
-                      onClick={() => vm.download(mediaFormat)}
-                    >
-                      {format(nls.downloadAs, { format: mediaFormat.toUpperCase() })}
-                    </CallButton>
-                  ))}
-                </div>
-                {found.length < all.length && <Text size="sm">{nls.downloadsAll}</Text>}
-                <Transactions label={nls.activity} transactions={found} empty={nls.none} />
-              </div>
+          <div className={styles.choices}>
+            <AccountInput
+              required
+              preselected={vm.id ?? "first"}
+              customURL={vm.moduleURL === "loan" ? everyLoan : vm.moduleURL}
+              {...field(vm, "account", vm.read)}
+            />
+            <SelectField label={nls.Period} required options={periods} {...field(vm, "searchBy", vm.read)} />
+            <SelectField label={nls.type} required options={types} {...field(vm, "transactionType", vm.read)} />
+            <TextField label={generic.common.search} {...field(vm, "words")} />
+            {vm.searchBy === "SPD" && (
+              <>
+                <DateField label={nls.fromDate} required max={getDate()} {...field(vm, "fromDate", vm.read)} />
+                <DateField label={nls.toDate} required min={vm.fromDate} max={getDate()} {...field(vm, "toDate", vm.read)} />
+              </>
             )}
-          </Loaded>
+          </div>
         </PageSection>
-      )}
-    </>
-  );
-});
+        {vm.query && (
+          <PageSection>
+            <Loaded reading={entries} placeholder={<Transactions label={nls.activity} empty="" />}>
+              {(all) => (
+                <div aria-busy={entries.busy} className={styles.entries}>
+                  <div className={styles.head}>
+                    <Sums transactions={found} complete={vm.transactionType === "A" && found.length === all.length} />
+                    {mediaFormats.map((mediaFormat) => (
+                      <CallButton
+                        key={mediaFormat}
+                        variant="default"
+                        leftSection={<IconDownload size={18} />}
+                        onClick={() => vm.download(mediaFormat)}
+                      >
+                        {format(nls.downloadAs, { format: mediaFormat.toUpperCase() })}
+                      </CallButton>
+                    ))}
+                  </div>
+                  {found.length < all.length && <Text size="sm">{nls.downloadsAll}</Text>}
+                  <Transactions label={nls.activity} transactions={found} empty={nls.none} />
+                </div>
+              )}
+            </Loaded>
+          </PageSection>
+        )}
+      </>
+    );
+  },
+  { heading: nls.compName.statement },
+);

@@ -3,7 +3,6 @@ import { formatDate } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account, AccountTransaction } from "@/records/accounts";
-import { nls } from "@/resources/nls/account-activity";
 import { downloadStatement, fetchTransactions, getNewQuery, type MediaFormat, type StatementQuery } from "./model";
 
 interface Params {
@@ -20,7 +19,7 @@ const wordsOf = ({ key, date, description, amount }: AccountTransaction) =>
 /** An amount is found with and without the commas between its digits. */
 const plain = (text: string) => text.toLowerCase().replaceAll(",", "");
 
-export const accountTransactions = ({ dashboard, params }: ComponentParams<Params>) =>
+export const accountTransactions = ({ params }: ComponentParams<Params>) =>
   viewModel({
     id: params.id,
     moduleURL: params.moduleURL ?? "demandDeposit",
@@ -32,9 +31,6 @@ export const accountTransactions = ({ dashboard, params }: ComponentParams<Param
     words: "",
     entries: reading(fetchTransactions),
 
-    opened() {
-      dashboard.headerName = nls.compName.statement;
-    },
     /** Asks for the entries of the period; for none while its dates aren't chosen. */
     get query(): StatementQuery | null {
       const { account, moduleURL, searchBy, fromDate, toDate } = this;

@@ -116,31 +116,35 @@ const Success = ({ outcome, onClose }: { outcome: CategoryOutcome; onClose: () =
 );
 
 /** Where the bank's staff keep the categories of billers, in the order in which customers see them. */
-export default screen(manageCategory, (vm) => (
-  <Help topic="biller-manage-category">
-    <PageSection heading={heading.infoHeader}>
-      <p>{messages.categoryNote}</p>
-      <p>{messages.categoryIconNote}</p>
-      <p>{messages.changePriority}</p>
-    </PageSection>
-    <PageSection heading={labels.billerCategories}>
-      <Loaded reading={vm.categories}>
-        {() => (
-          <>
-            {!vm.rows.length && !vm.draft && <EmptyState title={labels.noData} />}
-            <Rows vm={vm} />
-          </>
-        )}
-      </Loaded>
-    </PageSection>
-    <Group mt="md">
-      <Button disabled={!!vm.draft} onClick={() => vm.begin()}>
-        {labels.addCategory}
-      </Button>
-      <CallButton variant="default" disabled={!vm.order || !!vm.draft} onClick={vm.saveOrder}>
-        {labels.updatePriority}
-      </CallButton>
-    </Group>
-    {vm.outcome && <Success outcome={vm.outcome} onClose={vm.close} />}
-  </Help>
-));
+export default screen(
+  manageCategory,
+  (vm) => (
+    <Help topic="biller-manage-category">
+      <PageSection heading={heading.infoHeader}>
+        <p>{messages.categoryNote}</p>
+        <p>{messages.categoryIconNote}</p>
+        <p>{messages.changePriority}</p>
+      </PageSection>
+      <PageSection heading={labels.billerCategories}>
+        <Loaded reading={vm.categories}>
+          {() => (
+            <>
+              {!vm.rows.length && !vm.draft && <EmptyState title={labels.noData} />}
+              <Rows vm={vm} />
+            </>
+          )}
+        </Loaded>
+      </PageSection>
+      <Group mt="md">
+        <Button disabled={!!vm.draft} onClick={() => vm.begin()}>
+          {labels.addCategory}
+        </Button>
+        <CallButton variant="default" disabled={!vm.order || !!vm.draft} onClick={vm.saveOrder}>
+          {labels.updatePriority}
+        </CallButton>
+      </Group>
+      {vm.outcome && <Success outcome={vm.outcome} onClose={vm.close} />}
+    </Help>
+  ),
+  { heading: heading.manageCategory, reads: "categories" },
+);

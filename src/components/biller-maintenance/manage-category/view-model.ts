@@ -2,11 +2,11 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import { type ComponentParams, viewModel } from "@/framework/screen";
+import { viewModel } from "@/framework/screen";
 import { type Draft, deleteCategory, fetchCategory, type ListedCategory, saveCategory, updatePriority } from "../categories";
 import { nls } from "../manage-category.texts";
 
-const { heading, labels, confirmScreen } = nls;
+const { labels, confirmScreen } = nls;
 
 /** What has become of a change. */
 export interface CategoryOutcome {
@@ -17,7 +17,7 @@ export interface CategoryOutcome {
 
 const statusOf = (status: number) => (status === 202 ? confirmScreen.pendingApproval : confirmScreen.completed);
 
-export const manageCategory = ({ dashboard }: ComponentParams) =>
+export const manageCategory = () =>
   viewModel({
     categories: reading(fetchCategory),
     /** The order as it was changed, by ids, until it is saved. */
@@ -32,10 +32,6 @@ export const manageCategory = ({ dashboard }: ComponentParams) =>
       // What was added since comes last.
       const placeOf = ({ id }: ListedCategory) => (order!.includes(id) ? order!.indexOf(id) : listed.length);
       return order ? listed.toSorted((one, other) => placeOf(one) - placeOf(other)) : listed;
-    },
-    opened() {
-      dashboard.headerName = heading.manageCategory;
-      this.categories.read();
     },
     begin(category?: ListedCategory) {
       this.draft = observable({ category, name: category?.name ?? "", icon: [] as File[] }, {}, { deep: false });

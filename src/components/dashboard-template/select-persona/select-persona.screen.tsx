@@ -19,29 +19,33 @@ const headings: Record<DashboardClass, string> = {
 };
 
 /** Names a new template and says whom it is for, before it is designed. */
-export default screen(persona, (vm) => {
-  const { dashboardClass } = vm.chosen;
-  return (
-    <FormPage submit={nls.design} onSubmit={vm.design}>
-      <FormSection heading={nls.creation}>
-        <TemplateName {...field(vm.chosen, "dashboardName")} />
-        <TextField label={types.description} maxLength={100} {...field(vm.chosen, "dashboardDescription")} />
-        <SelectField label={types.userType} required {...vm.choices.field("enterpriseRole")} />
-        <SelectField label={types.dashboardType} required={nls.noType} {...vm.choices.field("dashboardClass")} />
-      </FormSection>
-      {dashboardClass && (
-        <FormSection heading={headings[dashboardClass]}>
-          {dashboardClass !== "USER_TYPE" && (
-            <SelectField
-              label={dashboardClass === "MODULE" ? nls.selectModule : types.classNames[dashboardClass]}
-              empty={nls.noModules}
-              required
-              {...vm.choices.field("dashboardClassValue")}
-            />
-          )}
-          <BeginningField vm={vm} />
+export default screen(
+  persona,
+  (vm) => {
+    const { dashboardClass } = vm.chosen;
+    return (
+      <FormPage submit={nls.design} onSubmit={vm.design}>
+        <FormSection heading={nls.creation}>
+          <TemplateName {...field(vm.chosen, "dashboardName")} />
+          <TextField label={types.description} maxLength={100} {...field(vm.chosen, "dashboardDescription")} />
+          <SelectField label={types.userType} required {...vm.choices.field("enterpriseRole")} />
+          <SelectField label={types.dashboardType} required={nls.noType} {...vm.choices.field("dashboardClass")} />
         </FormSection>
-      )}
-    </FormPage>
-  );
-});
+        {dashboardClass && (
+          <FormSection heading={headings[dashboardClass]}>
+            {dashboardClass !== "USER_TYPE" && (
+              <SelectField
+                label={dashboardClass === "MODULE" ? nls.selectModule : types.classNames[dashboardClass]}
+                empty={nls.noModules}
+                required
+                {...vm.choices.field("dashboardClassValue")}
+              />
+            )}
+            <BeginningField vm={vm} />
+          </FormSection>
+        )}
+      </FormPage>
+    );
+  },
+  { heading: types.title },
+);

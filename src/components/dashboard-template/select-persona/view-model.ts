@@ -31,9 +31,6 @@ export const persona = ({ dashboard }: ComponentParams) => {
     }),
     beginnings: reading(fetchBeginnings),
 
-    opened() {
-      dashboard.headerName = types.title;
-    },
     design() {
       const { beginning, dashboardClass, ...named } = chosen;
       const begun = this.beginnings.value?.find(({ value }) => value === beginning);

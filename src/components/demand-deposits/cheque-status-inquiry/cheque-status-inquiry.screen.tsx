@@ -24,58 +24,62 @@ const kinds = [
 
 const statusTypes = optionsOf(labels.statusType);
 
-export default screen(chequeStatusInquiry, ({ id, search, cheques, statuses, accountChanged }, dashboard) => {
-  const number = {
-    required: messages.chequeNumber,
-    validator: "CHEQUE_NUMBER",
-    inputMode: "numeric",
-    maxLength: 12,
-    help: messages.digits,
-  } as const;
-  const unblock = (chequeNumber: string) => {
-    registerComponent("cheque-stop-unblock", "demand-deposits");
-    dashboard.loadComponent("cheque-stop-unblock", { id: search.account?.id, unblock: chequeNumber });
-  };
-  return (
-    <>
-      <SearchPage
-        label={labels.transactionName}
-        criteria={search}
-        results={cheques}
-        empty={messages.recordNotFound}
-        columns={[
-          { key: "chequeNumber", label: labels.chequeNumber },
-          { key: "status", label: labels.chqStatus, options: statusTypes },
-          { key: "reason", label: labels.reason },
-          { key: "amount", label: labels.amount },
-        ]}
-        actions={({ status, chequeNumber }) => [
-          status === "S" && mayOpen("cheque-stop-unblock") && { label: labels.unblock, onClick: () => unblock(chequeNumber) },
-        ]}
-      >
-        <AccountInput label={labels.selectAccount} required preselected={id} {...field(search, "account", accountChanged)} />
-        <RadioField label={labels.searchByCheque} options={kinds} {...field(search, "searchBy")} />
-        {search.searchBy === "Number" && <TextField label={labels.chequeNumber} {...number} {...field(search, "startChequeNumber")} />}
-        {search.searchBy === "Range" && (
-          <>
-            <TextField label={labels.from} {...number} {...field(search, "startChequeNumber")} />
-            <TextField label={labels.to} {...number} {...field(search, "endChequeNumber")} rule={() => rangeFault(search)} />
-          </>
-        )}
-        {search.searchBy === "Status" && (
-          <>
-            <SelectField label={labels.selectStatus} required options={statuses} {...field(search, "selectedStatusValue")} />
-            <Together>
-              <DateField label={labels.fromDate} required max={getDate()} {...field(search, "fromDate")} />
-              <DateField label={labels.toDate} required min={search.fromDate} max={getDate()} {...field(search, "toDate")} />
-            </Together>
-          </>
-        )}
-      </SearchPage>
-      <small>
-        <p>{labels.initiateNote1}</p>
-        <p>{labels.initiateNote2}</p>
-      </small>
-    </>
-  );
-});
+export default screen(
+  chequeStatusInquiry,
+  ({ id, search, cheques, statuses, accountChanged }, dashboard) => {
+    const number = {
+      required: messages.chequeNumber,
+      validator: "CHEQUE_NUMBER",
+      inputMode: "numeric",
+      maxLength: 12,
+      help: messages.digits,
+    } as const;
+    const unblock = (chequeNumber: string) => {
+      registerComponent("cheque-stop-unblock", "demand-deposits");
+      dashboard.loadComponent("cheque-stop-unblock", { id: search.account?.id, unblock: chequeNumber });
+    };
+    return (
+      <>
+        <SearchPage
+          label={labels.transactionName}
+          criteria={search}
+          results={cheques}
+          empty={messages.recordNotFound}
+          columns={[
+            { key: "chequeNumber", label: labels.chequeNumber },
+            { key: "status", label: labels.chqStatus, options: statusTypes },
+            { key: "reason", label: labels.reason },
+            { key: "amount", label: labels.amount },
+          ]}
+          actions={({ status, chequeNumber }) => [
+            status === "S" && mayOpen("cheque-stop-unblock") && { label: labels.unblock, onClick: () => unblock(chequeNumber) },
+          ]}
+        >
+          <AccountInput label={labels.selectAccount} required preselected={id} {...field(search, "account", accountChanged)} />
+          <RadioField label={labels.searchByCheque} options={kinds} {...field(search, "searchBy")} />
+          {search.searchBy === "Number" && <TextField label={labels.chequeNumber} {...number} {...field(search, "startChequeNumber")} />}
+          {search.searchBy === "Range" && (
+            <>
+              <TextField label={labels.from} {...number} {...field(search, "startChequeNumber")} />
+              <TextField label={labels.to} {...number} {...field(search, "endChequeNumber")} rule={() => rangeFault(search)} />
+            </>
+          )}
+          {search.searchBy === "Status" && (
+            <>
+              <SelectField label={labels.selectStatus} required options={statuses} {...field(search, "selectedStatusValue")} />
+              <Together>
+                <DateField label={labels.fromDate} required max={getDate()} {...field(search, "fromDate")} />
+                <DateField label={labels.toDate} required min={search.fromDate} max={getDate()} {...field(search, "toDate")} />
+              </Together>
+            </>
+          )}
+        </SearchPage>
+        <small>
+          <p>{labels.initiateNote1}</p>
+          <p>{labels.initiateNote2}</p>
+        </small>
+      </>
+    );
+  },
+  { heading: nls.compName.compName, reads: "statuses" },
+);

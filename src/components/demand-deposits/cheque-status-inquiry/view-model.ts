@@ -17,17 +17,13 @@ interface Params {
   stopped?: boolean;
 }
 
-export const chequeStatusInquiry = ({ dashboard, params }: ComponentParams<Params>) =>
+export const chequeStatusInquiry = ({ params }: ComponentParams<Params>) =>
   viewModel({
     id: params.id,
     search: observable<Criteria>({ account: null, ...(params.stopped ? getStopped() : getNewSearch()) }, { account: observableRef }),
     cheques: reading(({ account, ...search }: Criteria) => getChequeSatus(account!.id.value, search)),
     statuses: reading(() => enumeration("chequeStatus")),
 
-    opened() {
-      dashboard.headerName = nls.compName.compName;
-      this.statuses.read();
-    },
     accountChanged() {
       if (params.stopped && this.search.account) this.cheques.read(toJS(this.search));
     },

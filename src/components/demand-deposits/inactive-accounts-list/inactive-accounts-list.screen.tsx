@@ -10,31 +10,35 @@ import { inactiveAccountsList } from "./view-model";
 
 const { cardDetails: labels } = nls;
 
-export default screen(inactiveAccountsList, ({ inactiveAccountList }, dashboard) => (
-  <>
-    <Loaded reading={inactiveAccountList}>
-      {(accounts) =>
-        accounts.length ? (
-          <CardGrid>
-            {accounts.map((account) => (
-              <AccountCard
-                key={account.id.value}
-                account={account}
-                balance={labels.netBalance}
-                traits={[
-                  account.module === "ISL" ? labels.islamic : labels.conventional,
-                  account.holdingPattern === "JOINT" && labels.jointAccount,
-                ]}
-              />
-            ))}
-          </CardGrid>
-        ) : (
-          <EmptyState title={table.empty} />
-        )
-      }
-    </Loaded>
-    <Button variant="default" mt="lg" onClick={dashboard.hideDetails}>
-      {nls.back}
-    </Button>
-  </>
-));
+export default screen(
+  inactiveAccountsList,
+  ({ inactiveAccountList }, dashboard) => (
+    <>
+      <Loaded reading={inactiveAccountList}>
+        {(accounts) =>
+          accounts.length ? (
+            <CardGrid>
+              {accounts.map((account) => (
+                <AccountCard
+                  key={account.id.value}
+                  account={account}
+                  balance={labels.netBalance}
+                  traits={[
+                    account.module === "ISL" ? labels.islamic : labels.conventional,
+                    account.holdingPattern === "JOINT" && labels.jointAccount,
+                  ]}
+                />
+              ))}
+            </CardGrid>
+          ) : (
+            <EmptyState title={table.empty} />
+          )
+        }
+      </Loaded>
+      <Button variant="default" mt="lg" onClick={dashboard.hideDetails}>
+        {nls.back}
+      </Button>
+    </>
+  ),
+  { heading: nls.closeAccountList, reads: "inactiveAccountList" },
+);

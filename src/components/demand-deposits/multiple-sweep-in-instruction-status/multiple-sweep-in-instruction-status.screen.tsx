@@ -9,28 +9,29 @@ import type { SweepInStatus } from "../sweep-in-instruction/view-model";
 const { label } = nls;
 
 /** What has become of each link that was asked for. */
-const statusList = ({ dashboard, params }: ComponentParams<{ statuses: SweepInStatus[] }>) => ({
+const statusList = ({ params }: ComponentParams<{ statuses: SweepInStatus[] }>) => ({
   statuses: params.statuses,
-  opened() {
-    dashboard.headerName = device.small ? nls.headerSmall : nls.header;
-  },
 });
 
-export default screen(statusList, ({ statuses }, dashboard) => (
-  <>
-    <Table
-      label={label.caption}
-      rows={statuses}
-      columns={[
-        { key: "accountId", label: label.accountNo },
-        { key: "partyName", label: label.partyName },
-        { key: "status", label: label.status, value: outcomeOf },
-        { key: "failureReason", label: label.failureReason, value: ({ failureReason }) => failureReason ?? label.na },
-        { key: "hostRefNo", label: label.hostRefNo, value: ({ hostRefNo }) => hostRefNo ?? label.na },
-      ]}
-    />
-    <Button mt="lg" size="md" onClick={() => dashboard.switchModule()}>
-      {nls.action.backToDashboard}
-    </Button>
-  </>
-));
+export default screen(
+  statusList,
+  ({ statuses }, dashboard) => (
+    <>
+      <Table
+        label={label.caption}
+        rows={statuses}
+        columns={[
+          { key: "accountId", label: label.accountNo },
+          { key: "partyName", label: label.partyName },
+          { key: "status", label: label.status, value: outcomeOf },
+          { key: "failureReason", label: label.failureReason, value: ({ failureReason }) => failureReason ?? label.na },
+          { key: "hostRefNo", label: label.hostRefNo, value: ({ hostRefNo }) => hostRefNo ?? label.na },
+        ]}
+      />
+      <Button mt="lg" size="md" onClick={() => dashboard.switchModule()}>
+        {nls.action.backToDashboard}
+      </Button>
+    </>
+  ),
+  { heading: () => (device.small ? nls.headerSmall : nls.header) },
+);

@@ -1,4 +1,3 @@
-
 import { fetchDemandDeposits } from "@/records/accounts";
 import { nomineeList } from "../nominee-list";
 

@@ -11,25 +11,29 @@ import { resetPassword } from "./view-model";
 const { buttons, details, messages } = nls;
 
 /** The code that shows who has forgotten the password, then a new one. */
-export default screen(resetPassword, (vm) => {
-  if (vm.step === "code") return <CodeCheck registrationId={vm.registrationId} message={messages.enterOtp} onConfirmed={vm.confirmed} />;
-  return vm.step === "password" ? (
-    <FormPage onSubmit={vm.submit} onCancel={toLogin}>
-      <p>{messages.enterPassword}</p>
-      <NewPassword
-        label={details.newPasswordLabel}
-        repeat={details.reEnterPasswordLabel}
-        mismatch={messages.passwordMatch}
-        {...field(vm, "newPassword")}
-      />
-    </FormPage>
-  ) : (
-    <ReadyToLogin title={messages.successMessage} login={buttons.logInButton}>
-      {messages.passwordChangeSuccess}
-      <br />
-      {messages.confirmationMessage}
-      <br />
-      {messages.login}
-    </ReadyToLogin>
-  );
-});
+export default screen(
+  resetPassword,
+  (vm) => {
+    if (vm.step === "code") return <CodeCheck registrationId={vm.registrationId} message={messages.enterOtp} onConfirmed={vm.confirmed} />;
+    return vm.step === "password" ? (
+      <FormPage onSubmit={vm.submit} onCancel={toLogin}>
+        <p>{messages.enterPassword}</p>
+        <NewPassword
+          label={details.newPasswordLabel}
+          repeat={details.reEnterPasswordLabel}
+          mismatch={messages.passwordMatch}
+          {...field(vm, "newPassword")}
+        />
+      </FormPage>
+    ) : (
+      <ReadyToLogin title={messages.successMessage} login={buttons.logInButton}>
+        {messages.passwordChangeSuccess}
+        <br />
+        {messages.confirmationMessage}
+        <br />
+        {messages.login}
+      </ReadyToLogin>
+    );
+  },
+  { heading: details.resetPassword },
+);

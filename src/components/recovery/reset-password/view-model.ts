@@ -1,18 +1,14 @@
 import { encrypt } from "@/base-models/plugins/encrypt";
-import { nls } from "@/components/recovery/forgot-password.texts";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { UserInformation } from "../user-information/view-model";
 import { changePassword } from "./model";
 
-export const resetPassword = ({ rootModel: { userId, response }, dashboard }: ComponentParams<object, UserInformation>) =>
+export const resetPassword = ({ rootModel: { userId, response } }: ComponentParams<object, UserInformation>) =>
   viewModel({
     registrationId: response!.registrationId,
     step: "code" as "code" | "password" | "done",
     newPassword: "",
 
-    opened() {
-      dashboard.headerName = nls.details.resetPassword;
-    },
     closed() {
       this.newPassword = "";
     },

@@ -9,30 +9,34 @@ import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { securityLanding } from "./view-model";
 
-export default screen(securityLanding, (vm, dashboard) => (
-  <>
-    {vm.message && (
-      <Alert color="red" role="alert" mb="md">
-        {vm.message}
-      </Alert>
-    )}
-    <FormPage tracker={vm.fields} submit={nls.proceed} onSubmit={vm.verify} onCancel={dashboard.hideDetails}>
-      <FormSection>
-        <PasswordField label={nls.enterPassword} required autoFocus {...field(vm, "password")} />
-      </FormSection>
-    </FormPage>
-    {vm.asking && (
-      <Modal title={nls.verifyUser} size="sm" onClose={vm.deny}>
-        <p>{nls.pleaseAllow}</p>
-        <Group justify="end">
-          <Button variant="default" onClick={vm.deny}>
-            {nls.deny}
-          </Button>
-          <CallButton onClick={vm.allow} data-autofocus>
-            {nls.allow}
-          </CallButton>
-        </Group>
-      </Modal>
-    )}
-  </>
-));
+export default screen(
+  securityLanding,
+  (vm, dashboard) => (
+    <>
+      {vm.message && (
+        <Alert color="red" role="alert" mb="md">
+          {vm.message}
+        </Alert>
+      )}
+      <FormPage tracker={vm.fields} submit={nls.proceed} onSubmit={vm.verify} onCancel={dashboard.hideDetails}>
+        <FormSection>
+          <PasswordField label={nls.enterPassword} required autoFocus {...field(vm, "password")} />
+        </FormSection>
+      </FormPage>
+      {vm.asking && (
+        <Modal title={nls.verifyUser} size="sm" onClose={vm.deny}>
+          <p>{nls.pleaseAllow}</p>
+          <Group justify="end">
+            <Button variant="default" onClick={vm.deny}>
+              {nls.deny}
+            </Button>
+            <CallButton onClick={vm.allow} data-autofocus>
+              {nls.allow}
+            </CallButton>
+          </Group>
+        </Modal>
+      )}
+    </>
+  ),
+  { heading: nls.verifyUser },
+);

@@ -25,9 +25,6 @@ export const securityLanding = ({ params: { type }, rootModel, dashboard }: Comp
     /** The user is asked whether the bank may know this phone. */
     asking: false,
 
-    opened() {
-      dashboard.headerName = nls.verifyUser;
-    },
     closed() {
       this.password = "";
     },

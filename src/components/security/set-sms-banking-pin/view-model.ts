@@ -10,9 +10,6 @@ export const setSmsBankingPin = ({ rootModel, dashboard }: ComponentParams<objec
     maxlength: rootModel.maxlength ?? 4,
     done: false,
 
-    opened() {
-      dashboard.headerName = nls.header;
-    },
     closed() {
       this.setPin = "";
       this.confirmPin = "";

@@ -13,51 +13,55 @@ const { serviceRequest: labels } = nls;
 
 const help = () => ({ header: labels.raiseNewHelp, description: labels.raiseNewText });
 
-export default screen(serviceRequestsBaseMain, (vm) => (
-  <>
-    <Component name="info-view" family="service-requests" rootModel={help} />
-    <FormPage
-      submit={labels.raiseNewHeader}
-      onSubmit={vm.raiseFound}
-      more={
-        <CallButton variant="default" size="md" onClick={vm.callView}>
-          {labels.trackRequest}
-        </CallButton>
-      }
-    >
-      <FormSection>
-        <SelectField
-          label={labels.searchByName}
-          required
-          options={vm.definitions.value?.map(({ id, requestName }) => ({ value: id, label: requestName }))}
-          source={vm.definitions}
-          {...field(vm, "definition")}
-        />
-      </FormSection>
-      <FormSection heading={labels.srList}>
-        <SelectField label={labels.products} options={vm.products} {...field(vm, "product", vm.productChanged)} />
-        {vm.product && (
+export default screen(
+  serviceRequestsBaseMain,
+  (vm) => (
+    <>
+      <Component name="info-view" family="service-requests" rootModel={help} />
+      <FormPage
+        submit={labels.raiseNewHeader}
+        onSubmit={vm.raiseFound}
+        more={
+          <CallButton variant="default" size="md" onClick={vm.callView}>
+            {labels.trackRequest}
+          </CallButton>
+        }
+      >
+        <FormSection>
           <SelectField
-            label={labels.requestCategory}
-            options={vm.categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
-            source={vm.categories}
-            {...field(vm, "category")}
+            label={labels.searchByName}
+            required
+            options={vm.definitions.value?.map(({ id, requestName }) => ({ value: id, label: requestName }))}
+            source={vm.definitions}
+            {...field(vm, "definition")}
+          />
+        </FormSection>
+        <FormSection heading={labels.srList}>
+          <SelectField label={labels.products} options={vm.products} {...field(vm, "product", vm.productChanged)} />
+          {vm.product && (
+            <SelectField
+              label={labels.requestCategory}
+              options={vm.categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
+              source={vm.categories}
+              {...field(vm, "category")}
+            />
+          )}
+        </FormSection>
+        {vm.category && (
+          <Table
+            label={labels.srList}
+            rows={vm.categoryHandle(vm.category)}
+            columns={[
+              { key: "requestName", label: labels.requestName },
+              { key: "description", label: labels.description.description },
+              { key: "severity", label: labels.severity },
+            ]}
+            empty={labels.noRecords}
+            onOpen={vm.raise}
           />
         )}
-      </FormSection>
-      {vm.category && (
-        <Table
-          label={labels.srList}
-          rows={vm.categoryHandle(vm.category)}
-          columns={[
-            { key: "requestName", label: labels.requestName },
-            { key: "description", label: labels.description.description },
-            { key: "severity", label: labels.severity },
-          ]}
-          empty={labels.noRecords}
-          onOpen={vm.raise}
-        />
-      )}
-    </FormPage>
-  </>
-));
+      </FormPage>
+    </>
+  ),
+  { heading: labels.raiseNewHeader, reads: "definitions" },
+);

@@ -6,26 +6,18 @@ import {
   fetchServiceRequestCategories,
   fetchServiceRequestDefinitions,
   fetchServiceRequests,
-  type ServiceRequestCategory,
   type ServiceRequestDefinition,
 } from "@/records/service-requests";
-import { nls } from "@/resources/nls/service-requests-configuration";
-
-const { serviceRequest: labels } = nls;
 
 export const serviceRequestsBaseMain = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
     definitions: reading(fetchServiceRequestDefinitions),
-    categories: reading(async (product: string): Promise<ServiceRequestCategory[]> => await fetchServiceRequestCategories(product)),
+    categories: reading(fetchServiceRequestCategories),
     /** Found by its name. */
     definition: "",
     product: "",
     category: "",
 
-    opened() {
-      dashboard.headerName = labels.raiseNewHeader;
-      this.definitions.read();
-    },
     get products(): Option[] {
       return [...new Set(vm.definitions.value?.map(({ product }) => product))].map((value) => ({ value, label: value }));
     },

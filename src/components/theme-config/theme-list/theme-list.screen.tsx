@@ -33,11 +33,6 @@ const themeList = ({ dashboard }: ComponentParams) =>
     /** The brands of whole types of users. */
     ofTypes: reading(() => getMappings("ROLE")),
 
-    opened() {
-      dashboard.headerName = nls.header;
-      this.brands.read();
-      this.ofTypes.read();
-    },
     isCurrent({ brandId, active }: Brand) {
       const mapped = this.ofTypes.value?.find(({ mappedValue }) => mappedValue === this.module);
       return mapped ? mapped.brandId === brandId : active;
@@ -55,41 +50,45 @@ const themeList = ({ dashboard }: ComponentParams) =>
   });
 
 /** The looks that the bank has, and whose app wears which. */
-export default screen(themeList, (vm) => (
-  <NavBar label={nls.header} options={tabs} {...field(vm, "tab")}>
-    {vm.tab === "mapping" ? (
-      <Help topic="brand-mapping">
-        <MappingList />
-      </Help>
-    ) : (
-      <>
-        <Partial name="help/brand-list" />
-        <Button onClick={vm.create} mb="md">
-          {brand.heading.saveTheme}
-        </Button>
-        <NavBar label={nls.modules} options={modules} {...field(vm, "module")}>
-          <Table
-            label={nls.alts.brandTable}
-            rows={vm.brands}
-            columns={[
-              { key: "brandId", label: nls.tableHeaders.brandId },
-              { key: "brandName", label: nls.tableHeaders.brandName },
-              { key: "brandDescription", label: nls.tableHeaders.brandDesc },
-              { key: "creationDate", label: nls.tableHeaders.dateCreated },
-              {
-                key: "active",
-                label: nls.current,
-                value: (row) => vm.isCurrent(row) && <StatusBadge kind="good">{nls.current}</StatusBadge>,
-              },
-            ]}
-            onOpen={vm.view}
-            actions={(row) => [
-              { label: nls.view, title: nls.viewTitle, onClick: () => vm.view(row) },
-              !row.active && { label: nls.apply, title: brand.labels.applyTheme, onClick: () => vm.apply(row) },
-            ]}
-          />
-        </NavBar>
-      </>
-    )}
-  </NavBar>
-));
+export default screen(
+  themeList,
+  (vm) => (
+    <NavBar label={nls.header} options={tabs} {...field(vm, "tab")}>
+      {vm.tab === "mapping" ? (
+        <Help topic="brand-mapping">
+          <MappingList />
+        </Help>
+      ) : (
+        <>
+          <Partial name="help/brand-list" />
+          <Button onClick={vm.create} mb="md">
+            {brand.heading.saveTheme}
+          </Button>
+          <NavBar label={nls.modules} options={modules} {...field(vm, "module")}>
+            <Table
+              label={nls.alts.brandTable}
+              rows={vm.brands}
+              columns={[
+                { key: "brandId", label: nls.tableHeaders.brandId },
+                { key: "brandName", label: nls.tableHeaders.brandName },
+                { key: "brandDescription", label: nls.tableHeaders.brandDesc },
+                { key: "creationDate", label: nls.tableHeaders.dateCreated },
+                {
+                  key: "active",
+                  label: nls.current,
+                  value: (row) => vm.isCurrent(row) && <StatusBadge kind="good">{nls.current}</StatusBadge>,
+                },
+              ]}
+              onOpen={vm.view}
+              actions={(row) => [
+                { label: nls.view, title: nls.viewTitle, onClick: () => vm.view(row) },
+                !row.active && { label: nls.apply, title: brand.labels.applyTheme, onClick: () => vm.apply(row) },
+              ]}
+            />
+          </NavBar>
+        </>
+      )}
+    </NavBar>
+  ),
+  { heading: nls.header, reads: ["brands", "ofTypes"] },
+);

@@ -1,5 +1,4 @@
 import { reading } from "@/base-models/calls/reading";
-import { nls } from "@/components/user-security-question/user-security-question.texts";
 import { fetchQuestion } from "@/framework/elements/2fa/security-questions/model";
 import type { ComponentParams } from "@/framework/screen";
 import { fetchQuestions } from "@/records/security-questions";
@@ -15,10 +14,6 @@ export const viewUserSecurityQuestion = ({ dashboard }: ComponentParams) => ({
     return Promise.all(chosen.map(async ({ questionId }) => (await known(questionId)).question)); // the bank may offer one no more
   }),
 
-  opened() {
-    dashboard.headerName = nls.userSecurityQuestion.headers.userSecurityQuestion;
-    this.questions.read();
-  },
   create: () => dashboard.loadComponent("create-user-security-question"),
   edit: () => dashboard.loadComponent("edit-user-security-question"),
   skip: () => dashboard.hideDetails(),

@@ -10,25 +10,29 @@ import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { generateMmid } from "./view-model";
 
-export default screen(generateMmid, (vm) => (
-  <>
-    <FormSection>
-      <AccountInput label={nls.selectedAccount} {...field(vm, "account", vm.selectAccount)} />
-    </FormSection>
-    {vm.account && (
-      <Loaded reading={vm.details}>
-        {({ mmid }) =>
-          mmid ? (
-            <PageSection>
-              <Rows rows={[{ label: nls.mmid, value: mmid }]} />
-            </PageSection>
-          ) : (
-            <EmptyState title={nls.notMmid}>
-              <ConfirmAction label={nls.generateNewMMID} question={nls.popupMsg} variant="filled" onClick={vm.review} />
-            </EmptyState>
-          )
-        }
-      </Loaded>
-    )}
-  </>
-));
+export default screen(
+  generateMmid,
+  (vm) => (
+    <>
+      <FormSection>
+        <AccountInput label={nls.selectedAccount} {...field(vm, "account", vm.selectAccount)} />
+      </FormSection>
+      {vm.account && (
+        <Loaded reading={vm.details}>
+          {({ mmid }) =>
+            mmid ? (
+              <PageSection>
+                <Rows rows={[{ label: nls.mmid, value: mmid }]} />
+              </PageSection>
+            ) : (
+              <EmptyState title={nls.notMmid}>
+                <ConfirmAction label={nls.generateNewMMID} question={nls.popupMsg} variant="filled" onClick={vm.review} />
+              </EmptyState>
+            )
+          }
+        </Loaded>
+      )}
+    </>
+  ),
+  { heading: nls.heading },
+);

@@ -4,7 +4,6 @@ import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { nls } from "./texts";
 
 export type GenerateMmid = ReturnType<typeof generateMmid>;
 
@@ -19,9 +18,6 @@ export const generateMmid = ({ dashboard }: ComponentParams) =>
     account: null as Account | null,
     details: reading(viewMmidDetails),
 
-    opened() {
-      dashboard.headerName = nls.heading;
-    },
     selectAccount(account: Account | null) {
       this.details.clear();
       if (account) this.details.read(account.id.value);

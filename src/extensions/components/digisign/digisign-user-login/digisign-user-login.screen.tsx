@@ -6,15 +6,19 @@ import { fromAddress, screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { digisignUserLogin } from "./view-model";
 
-const opened = screen(digisignUserLogin, (vm, dashboard) => (
-  <Loaded reading={vm.user}>
-    {({ userName }) => (
-      <FormPage submit={nls.digisign.okay} onSubmit={() => vm.signIn(userName)} onCancel={() => dashboard.switchModule("login")}>
-        <p>{nls.note1}</p>
-        <Rows rows={[{ label: certificate.userId, value: userName }]} />
-      </FormPage>
-    )}
-  </Loaded>
-));
+const opened = screen(
+  digisignUserLogin,
+  (vm, dashboard) => (
+    <Loaded reading={vm.user}>
+      {({ userName }) => (
+        <FormPage submit={nls.digisign.okay} onSubmit={() => vm.signIn(userName)} onCancel={() => dashboard.switchModule("login")}>
+          <p>{nls.note1}</p>
+          <Rows rows={[{ label: certificate.userId, value: userName }]} />
+        </FormPage>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.digisign.cardHeading, reads: "user" },
+);
 
 export default fromAddress({ sessionId: /[\w-]+/ }, opened);

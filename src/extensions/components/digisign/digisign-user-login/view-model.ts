@@ -2,7 +2,6 @@ import { reading } from "@/base-models/calls/reading";
 import { digisign } from "@/base-models/digisign";
 import { baseService } from "@/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "./texts";
 
 const getDigisignUsername = (session: string): Promise<{ userName: string }> =>
   baseService.fetch({ url: "brimdigital/fetchSession", query: { sessionId: session }, version: "cz/v1" });
@@ -11,10 +10,6 @@ const getDigisignUsername = (session: string): Promise<{ userName: string }> =>
 export const digisignUserLogin = ({ params, dashboard }: ComponentParams<{ sessionId: string }>) => ({
   user: reading(() => getDigisignUsername(params.sessionId)),
 
-  opened() {
-    dashboard.headerName = nls.digisign.cardHeading;
-    this.user.read();
-  },
   signIn(userName: string) {
     digisign.digisignUserId = userName;
     digisign.digisignSessionId = params.sessionId;

@@ -1,7 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchSignDetails } from "../certificate";
 
@@ -14,10 +13,6 @@ export const digitalSignatureDeenrol = ({ dashboard }: ComponentParams) =>
   viewModel({
     details: reading(fetchSignDetails),
 
-    opened() {
-      dashboard.headerName = nls.heading3;
-      this.details.read();
-    },
     verify() {
       return dashboard.loadComponent("review-digital-signature-deenrol", {}, this);
     },

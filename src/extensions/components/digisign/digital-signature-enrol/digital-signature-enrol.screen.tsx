@@ -6,15 +6,19 @@ import { screen } from "@/framework/screen";
 import { CertificateRequest } from "../certificate-request";
 import { digitalSignatureEnrol } from "./view-model";
 
-export default screen(digitalSignatureEnrol, (vm) => (
-  <CertificateRequest details={vm.details}>
-    <Alert my="md">{nls.emudraMsg}</Alert>
-    <Loaded reading={vm.key} placeholder={<p role="status">{nls.keystatus2}</p>}>
-      {() => (
-        <FormPage submit={nls.submit} onSubmit={vm.verify}>
-          <p role="status">{nls.keystatus1}</p>
-        </FormPage>
-      )}
-    </Loaded>
-  </CertificateRequest>
-));
+export default screen(
+  digitalSignatureEnrol,
+  (vm) => (
+    <CertificateRequest details={vm.details}>
+      <Alert my="md">{nls.emudraMsg}</Alert>
+      <Loaded reading={vm.key} placeholder={<p role="status">{nls.keystatus2}</p>}>
+        {() => (
+          <FormPage submit={nls.submit} onSubmit={vm.verify}>
+            <p role="status">{nls.keystatus1}</p>
+          </FormPage>
+        )}
+      </Loaded>
+    </CertificateRequest>
+  ),
+  { heading: nls.heading, reads: ["details", "key"] },
+);

@@ -1,7 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchSignDetails } from "../certificate";
 import { type DigitalKey, readKey } from "../signing-key";
@@ -17,11 +16,6 @@ export const digitalSignatureEnrol = ({ dashboard }: ComponentParams) =>
     details: reading(fetchSignDetails),
     key: reading(readKey),
 
-    opened() {
-      dashboard.headerName = nls.heading;
-      this.details.read();
-      this.key.read();
-    },
     verify() {
       return dashboard.loadComponent("review-digital-signature-enrol", {}, this);
     },

@@ -29,38 +29,42 @@ const searches = [
 ] as const;
 
 /** Asks the bank to call back about a loan, an insurance or a scheme. */
-export default screen(callBack, (vm, { userData }) => {
-  const { firstName, lastName } = userData.userProfile!;
-  const { mobile, email } = vm.contacts.value ?? {};
-  const subject = vm.wanted.subject as Subject;
-  return (
-    <FormPage submit={labels.continue} onSubmit={vm.submit}>
-      <PageSection heading={labels.personalDetails}>
-        <Rows
-          rows={[
-            { label: labels.name, value: [firstName, lastName].filter(Boolean).join(" ") },
-            { label: labels.mobile, value: mobile },
-            { label: labels.email, value: email },
-          ]}
-        />
-      </PageSection>
-      <FormSection>
-        <SelectField label={labels.applyFor} required {...vm.products.field("subject")} />
-        <SelectField label={productLabels[subject]} required={labels.selectLoanProductError} {...vm.products.field("product")} />
-        {subject === "LOAN" && <AmountInput label={labels.amount} required currency={localCurrency()} {...field(vm, "amount")} />}
-        <DateField label={labels.chooseDate} required min={getDate()} help={labels.chooseDateNote} {...field(vm, "date")} />
-        <SelectField label={labels.timeSlot} required options={vm.slots} {...field(vm, "timeSlot")} />
-      </FormSection>
-      <FormSection heading={labels.branchInfo}>
-        <RadioField label={labels.searchBranchBy} options={searches} {...field(vm, "searchBy", vm.searchChanged)} />
-        {vm.searchBy === "account" ? (
-          <AccountInput label={labels.accNo} required {...field(vm, "account", vm.searchChanged)} />
-        ) : (
-          <TextField label={labels.enterPincode} required inputMode="numeric" maxLength={6} {...field(vm, "pin", vm.searchChanged)} />
-        )}
-        <SelectField label={labels.selectBranch} required={labels.selectBranchError} options={vm.found} {...field(vm, "branchCode")} />
-      </FormSection>
-      <p>{labels.modalMessage}</p>
-    </FormPage>
-  );
-});
+export default screen(
+  callBack,
+  (vm, { userData }) => {
+    const { firstName, lastName } = userData.userProfile!;
+    const { mobile, email } = vm.contacts.value ?? {};
+    const subject = vm.wanted.subject as Subject;
+    return (
+      <FormPage submit={labels.continue} onSubmit={vm.submit}>
+        <PageSection heading={labels.personalDetails}>
+          <Rows
+            rows={[
+              { label: labels.name, value: [firstName, lastName].filter(Boolean).join(" ") },
+              { label: labels.mobile, value: mobile },
+              { label: labels.email, value: email },
+            ]}
+          />
+        </PageSection>
+        <FormSection>
+          <SelectField label={labels.applyFor} required {...vm.products.field("subject")} />
+          <SelectField label={productLabels[subject]} required={labels.selectLoanProductError} {...vm.products.field("product")} />
+          {subject === "LOAN" && <AmountInput label={labels.amount} required currency={localCurrency()} {...field(vm, "amount")} />}
+          <DateField label={labels.chooseDate} required min={getDate()} help={labels.chooseDateNote} {...field(vm, "date")} />
+          <SelectField label={labels.timeSlot} required options={vm.slots} {...field(vm, "timeSlot")} />
+        </FormSection>
+        <FormSection heading={labels.branchInfo}>
+          <RadioField label={labels.searchBranchBy} options={searches} {...field(vm, "searchBy", vm.searchChanged)} />
+          {vm.searchBy === "account" ? (
+            <AccountInput label={labels.accNo} required {...field(vm, "account", vm.searchChanged)} />
+          ) : (
+            <TextField label={labels.enterPincode} required inputMode="numeric" maxLength={6} {...field(vm, "pin", vm.searchChanged)} />
+          )}
+          <SelectField label={labels.selectBranch} required={labels.selectBranchError} options={vm.found} {...field(vm, "branchCode")} />
+        </FormSection>
+        <p>{labels.modalMessage}</p>
+      </FormPage>
+    );
+  },
+  { heading: labels.cardHeading, reads: ["contacts", "slots", "branches"] },
+);

@@ -49,12 +49,6 @@ export const callBack = ({ dashboard }: ComponentParams) => {
     pin: "",
     branchCode: "",
 
-    opened() {
-      dashboard.headerName = labels.cardHeading;
-      this.contacts.read();
-      this.slots.read();
-      this.branches.read();
-    },
     /** The branch that keeps the account, or those of a postal code. */
     get found() {
       const wanted = ({ id, branchAddress }: Branch) =>

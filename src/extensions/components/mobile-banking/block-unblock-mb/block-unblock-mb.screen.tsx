@@ -19,31 +19,35 @@ export const actions = [
   { value: "UNBLOCK", label: labels.unblock },
 ] as const;
 
-export default screen(blockUnblock, (vm) => (
-  <Loaded reading={vm.registration}>
-    {({ mobileNumber }) =>
-      mobileNumber ? (
-        <>
-          <FormPage submit={labels.submit} onSubmit={vm.submit}>
-            <FormSection>
-              <ReadOnly label={labels.mobile} value={mobileNumber} />
-              <RadioField label={labels.action} required={labels.error.err1} options={actions} {...field(vm.request, "action")} />
-              <TextField
-                label={labels.revokelblsel}
-                required={labels.error.err2}
-                autoCapitalize="none"
-                spellCheck={false}
-                {...field(vm.request, "userName")}
-              />
-            </FormSection>
-          </FormPage>
-          {vm.asking && <Question title={labels.cardHeading} text={labels.popupMsg} onYes={vm.review} onClose={vm.closeQuestion} />}
-        </>
-      ) : (
-        <EmptyState title={labels.error.noMobileError}>
-          <ToRegistration />
-        </EmptyState>
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  blockUnblock,
+  (vm) => (
+    <Loaded reading={vm.registration}>
+      {({ mobileNumber }) =>
+        mobileNumber ? (
+          <>
+            <FormPage submit={labels.submit} onSubmit={vm.submit}>
+              <FormSection>
+                <ReadOnly label={labels.mobile} value={mobileNumber} />
+                <RadioField label={labels.action} required={labels.error.err1} options={actions} {...field(vm.request, "action")} />
+                <TextField
+                  label={labels.revokelblsel}
+                  required={labels.error.err2}
+                  autoCapitalize="none"
+                  spellCheck={false}
+                  {...field(vm.request, "userName")}
+                />
+              </FormSection>
+            </FormPage>
+            {vm.asking && <Question title={labels.cardHeading} text={labels.popupMsg} onYes={vm.review} onClose={vm.closeQuestion} />}
+          </>
+        ) : (
+          <EmptyState title={labels.error.noMobileError}>
+            <ToRegistration />
+          </EmptyState>
+        )
+      }
+    </Loaded>
+  ),
+  { heading: labels.cardHeading, reads: "registration" },
+);

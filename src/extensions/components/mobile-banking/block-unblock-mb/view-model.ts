@@ -4,7 +4,6 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchRegistration } from "../mobile-banking-registration/model";
-import { nls } from "./texts";
 
 export type BlockUnblock = ReturnType<typeof blockUnblock>;
 
@@ -28,10 +27,6 @@ export const blockUnblock = ({ dashboard }: ComponentParams) =>
     /** The user is asked whether blocking is meant. */
     asking: false,
 
-    opened() {
-      dashboard.headerName = nls.label.cardHeading;
-      this.registration.read();
-    },
     submit() {
       this.asking = this.request.action === "BLOCK";
       if (!this.asking) return this.review();

@@ -17,45 +17,49 @@ import { mobileBankingRegistration, mobileNumberFault } from "./view-model";
 
 const { mobreg: labels } = nls;
 
-export default screen(mobileBankingRegistration, (vm) => (
-  <Loaded reading={vm.registration}>
-    {(registration) => (
-      <FormPage submit={generic.common.review} onSubmit={vm.review}>
-        <PageSection heading={details.customer}>
-          <Rows rows={registrationRows(registration)} />
-        </PageSection>
-        <FormSection>
-          <SelectField
-            label={labels.status}
-            required
-            placeholder={labels.placeholder}
-            options={actionsFor(registration.status)}
-            {...field(vm, "action")}
-          />
-          {vm.asksFor("primary") && <AccountInput label={labels.primaryacntnum} required {...field(vm, "primary")} />}
-          {vm.asksFor("secondary") && (
-            <AccountInput label={labels.secndryactnum} required={vm.action === "secondary"} {...field(vm, "secondary")} />
-          )}
-          {vm.action === "MB" && (
-            <TextField
-              label={labels.newmobilenum}
+export default screen(
+  mobileBankingRegistration,
+  (vm) => (
+    <Loaded reading={vm.registration}>
+      {(registration) => (
+        <FormPage submit={generic.common.review} onSubmit={vm.review}>
+          <PageSection heading={details.customer}>
+            <Rows rows={registrationRows(registration)} />
+          </PageSection>
+          <FormSection>
+            <SelectField
+              label={labels.status}
               required
-              help={labels.enterHint}
-              inputMode="numeric"
-              maxLength={10}
-              rule={mobileNumberFault}
-              {...field(vm, "newMobileNumber")}
+              placeholder={labels.placeholder}
+              options={actionsFor(registration.status)}
+              {...field(vm, "action")}
             />
-          )}
-        </FormSection>
-        <small>
-          <p>{labels.line2}</p>
-          <p>{labels.line3}</p>
-          <p>{labels.line4}</p>
-          <p>{labels.line5}</p>
-          <p>{labels.line6}</p>
-        </small>
-      </FormPage>
-    )}
-  </Loaded>
-));
+            {vm.asksFor("primary") && <AccountInput label={labels.primaryacntnum} required {...field(vm, "primary")} />}
+            {vm.asksFor("secondary") && (
+              <AccountInput label={labels.secndryactnum} required={vm.action === "secondary"} {...field(vm, "secondary")} />
+            )}
+            {vm.action === "MB" && (
+              <TextField
+                label={labels.newmobilenum}
+                required
+                help={labels.enterHint}
+                inputMode="numeric"
+                maxLength={10}
+                rule={mobileNumberFault}
+                {...field(vm, "newMobileNumber")}
+              />
+            )}
+          </FormSection>
+          <small>
+            <p>{labels.line2}</p>
+            <p>{labels.line3}</p>
+            <p>{labels.line4}</p>
+            <p>{labels.line5}</p>
+            <p>{labels.line6}</p>
+          </small>
+        </FormPage>
+      )}
+    </Loaded>
+  ),
+  { heading: labels.mobile, reads: "registration" },
+);

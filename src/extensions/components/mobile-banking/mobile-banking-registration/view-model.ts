@@ -22,10 +22,6 @@ export const mobileBankingRegistration = ({ dashboard }: ComponentParams) =>
     secondary: null as Account | null,
     newMobileNumber: "",
 
-    opened() {
-      dashboard.headerName = nls.mobreg.mobile;
-      this.registration.read();
-    },
     /** Whether the chosen action asks for this. */
     asksFor(detail: "primary" | "secondary") {
       return this.action === detail || this.action === "R";

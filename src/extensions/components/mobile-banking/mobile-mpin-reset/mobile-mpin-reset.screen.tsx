@@ -16,67 +16,71 @@ const { disclaimer } = nls;
 const { messages } = nls.changeMpin;
 const boxes = { length: 4, secret: true, incomplete: messages.patternMisMatch };
 
-export default screen(mobileMpinReset, (vm) => (
-  <Loaded reading={vm.registration}>
-    {({ customerId, mobileNumber, status }) => {
-      const details = (
-        <PageSection>
-          <Rows
-            rows={[
-              { label: nls.customerId, value: customerId },
-              { label: nls.regNumber, value: mobileNumber },
-              { label: nls.Status, value: service.states[status] },
-            ]}
-          />
-        </PageSection>
-      );
-      if (status === "NOT_REGISTERED")
-        return (
-          <>
-            {details}
-            <ToRegistration />
-          </>
-        );
-      if (!vm.initiated)
-        return (
-          <>
-            {details}
-            <Button size="md" mt="lg" onClick={vm.initiate}>
-              {nls.resetmpin}
-            </Button>
-          </>
-        );
-      return (
-        <FormPage
-          submit={nls.submit}
-          tracker={vm.fields}
-          onSubmit={vm.update}
-          more={
-            <Button variant="default" size="md" onClick={() => vm.fields.clear()}>
-              {nls.clear}
-            </Button>
-          }
-        >
-          {details}
-          <FormSection>
-            <CodeField label={nls.entermpin} {...boxes} help={messages.enterHint} autoFocus {...field(vm, "mpin")} />
-            <CodeField
-              label={nls.confirmmpin}
-              {...boxes}
-              required={messages.enterMisMatch}
-              rule={(code) => code !== vm.mpin && messages.mpinMisMatch}
-              {...field(vm, "again")}
+export default screen(
+  mobileMpinReset,
+  (vm) => (
+    <Loaded reading={vm.registration}>
+      {({ customerId, mobileNumber, status }) => {
+        const details = (
+          <PageSection>
+            <Rows
+              rows={[
+                { label: nls.customerId, value: customerId },
+                { label: nls.regNumber, value: mobileNumber },
+                { label: nls.Status, value: service.states[status] },
+              ]}
             />
-          </FormSection>
-          <PageSection heading={disclaimer.head}>
-            <ul>
-              <li>{disclaimer.value}</li>
-              <li>{disclaimer.mandate}</li>
-              <li>{disclaimer.version}</li>
-            </ul>
           </PageSection>
-        </FormPage>
-      );
-    }}
-  </Loaded>
-));
+        );
+        if (status === "NOT_REGISTERED")
+          return (
+            <>
+              {details}
+              <ToRegistration />
+            </>
+          );
+        if (!vm.initiated)
+          return (
+            <>
+              {details}
+              <Button size="md" mt="lg" onClick={vm.initiate}>
+                {nls.resetmpin}
+              </Button>
+            </>
+          );
+        return (
+          <FormPage
+            submit={nls.submit}
+            tracker={vm.fields}
+            onSubmit={vm.update}
+            more={
+              <Button variant="default" size="md" onClick={() => vm.fields.clear()}>
+                {nls.clear}
+              </Button>
+            }
+          >
+            {details}
+            <FormSection>
+              <CodeField label={nls.entermpin} {...boxes} help={messages.enterHint} autoFocus {...field(vm, "mpin")} />
+              <CodeField
+                label={nls.confirmmpin}
+                {...boxes}
+                required={messages.enterMisMatch}
+                rule={(code) => code !== vm.mpin && messages.mpinMisMatch}
+                {...field(vm, "again")}
+              />
+            </FormSection>
+            <PageSection heading={disclaimer.head}>
+              <ul>
+                <li>{disclaimer.value}</li>
+                <li>{disclaimer.mandate}</li>
+                <li>{disclaimer.version}</li>
+              </ul>
+            </PageSection>
+          </FormPage>
+        );
+      }}
+    </Loaded>
+  ),
+  { heading: nls.tranName, reads: "registration" },
+);

@@ -18,10 +18,6 @@ export const mobileMpinReset = ({ dashboard }: ComponentParams) =>
     again: "",
     fields: new ValidationTracker(),
 
-    opened() {
-      dashboard.headerName = nls.tranName;
-      this.registration.read();
-    },
     closed() {
       this.mpin = "";
       this.again = "";

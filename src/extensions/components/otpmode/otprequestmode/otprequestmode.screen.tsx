@@ -19,50 +19,54 @@ const describe = ({ mode, from }: { mode: CodeMode; from: string }) =>
   format(labels.pendingFrom, { mode: modes.find(({ value }) => value === mode)!.label, from: formatDate(from, "dateTimeFormat") });
 
 /** How one-time passwords reach the user. */
-export default screen(otpRequestMode, (vm) => (
-  <Loaded reading={vm.delivery}>
-    {({ currentMode, defaultMode, pending }) => (
-      <FormPage submit={labels.submit} onSubmit={vm.review}>
-        <PageSection>
-          <Rows
-            rows={[
-              {
-                label: labels.current,
-                value: (
-                  <>
-                    <Shown value={currentMode} options={modes} />{" "}
-                    <ConfirmAction
-                      own
-                      label={labels.delete}
-                      heading={nls.dialogHeader}
-                      question={nls.dialogMsg}
-                      onClick={vm.reviewDeletion}
-                      variant="subtle"
-                      size="compact-sm"
-                    />
-                  </>
-                ),
-              },
-              { label: labels.pending, value: pending && describe(pending) },
-              { label: labels.default, value: defaultMode, options: modes },
-            ]}
-          />
-        </PageSection>
-        <FormSection>
-          <RadioField
-            label={labels.newmode}
-            required
-            options={modes}
-            rule={(mode) => mode === (pending?.mode ?? currentMode) && labels.sameError}
-            {...field(vm, "OTP")}
-          />
-        </FormSection>
-        <PageSection heading={labels.instructionhead}>
-          {instructions.map((instruction) => (
-            <p key={instruction}>{instruction}</p>
-          ))}
-        </PageSection>
-      </FormPage>
-    )}
-  </Loaded>
-));
+export default screen(
+  otpRequestMode,
+  (vm) => (
+    <Loaded reading={vm.delivery}>
+      {({ currentMode, defaultMode, pending }) => (
+        <FormPage submit={labels.submit} onSubmit={vm.review}>
+          <PageSection>
+            <Rows
+              rows={[
+                {
+                  label: labels.current,
+                  value: (
+                    <>
+                      <Shown value={currentMode} options={modes} />{" "}
+                      <ConfirmAction
+                        own
+                        label={labels.delete}
+                        heading={nls.dialogHeader}
+                        question={nls.dialogMsg}
+                        onClick={vm.reviewDeletion}
+                        variant="subtle"
+                        size="compact-sm"
+                      />
+                    </>
+                  ),
+                },
+                { label: labels.pending, value: pending && describe(pending) },
+                { label: labels.default, value: defaultMode, options: modes },
+              ]}
+            />
+          </PageSection>
+          <FormSection>
+            <RadioField
+              label={labels.newmode}
+              required
+              options={modes}
+              rule={(mode) => mode === (pending?.mode ?? currentMode) && labels.sameError}
+              {...field(vm, "OTP")}
+            />
+          </FormSection>
+          <PageSection heading={labels.instructionhead}>
+            {instructions.map((instruction) => (
+              <p key={instruction}>{instruction}</p>
+            ))}
+          </PageSection>
+        </FormPage>
+      )}
+    </Loaded>
+  ),
+  { heading: labels.otp, reads: "delivery" },
+);

@@ -41,10 +41,6 @@ export const otpRequestMode = ({ dashboard }: ComponentParams) =>
     delivery: reading(userDetails),
     OTP: "" as CodeMode | "",
 
-    opened() {
-      dashboard.headerName = labels.otp;
-      this.delivery.read();
-    },
     review() {
       const data: ModeChange = { oldotp: this.delivery.value!.currentMode, newotp: this.OTP as CodeMode };
       dashboard.loadComponent("review-otprequestmode", { data }, this);

@@ -9,28 +9,31 @@ import { userRecoveryInfoVerify } from "./view-model";
 const { details, header, messages } = nls;
 
 /** Shows a customer the user IDs, once a code has come back from the customer's phone. */
-export default screen(userRecoveryInfoVerify, (vm, dashboard) =>
-  vm.usernames ? (
-    <ReadyToLogin title={header.success} login={messages.clickHere}>
-      {messages.usernameEmail}
-      <br />
-      {details.retrievedUserName}
-      {vm.usernames.map((username) => (
-        <strong key={username}>
-          <br />
-          {username}
-        </strong>
-      ))}
-    </ReadyToLogin>
-  ) : (
-    <FormPage onSubmit={vm.verify} onCancel={toLogin} onBack={dashboard.hideDetails}>
-      <Rows
-        rows={[
-          { label: details.customerIdverify, value: vm.transferData.partyId },
-          { label: details.mobileNumberverify, value: `+${vm.transferData.mobileNumber.replace(/^00/, "")}` },
-        ]}
-      />
-      <p>{messages.confirmmobilenumber}</p>
-    </FormPage>
-  ),
+export default screen(
+  userRecoveryInfoVerify,
+  (vm, dashboard) =>
+    vm.usernames ? (
+      <ReadyToLogin title={header.success} login={messages.clickHere}>
+        {messages.usernameEmail}
+        <br />
+        {details.retrievedUserName}
+        {vm.usernames.map((username) => (
+          <strong key={username}>
+            <br />
+            {username}
+          </strong>
+        ))}
+      </ReadyToLogin>
+    ) : (
+      <FormPage onSubmit={vm.verify} onCancel={toLogin} onBack={dashboard.hideDetails}>
+        <Rows
+          rows={[
+            { label: details.customerIdverify, value: vm.transferData.partyId },
+            { label: details.mobileNumberverify, value: `+${vm.transferData.mobileNumber.replace(/^00/, "")}` },
+          ]}
+        />
+        <p>{messages.confirmmobilenumber}</p>
+      </FormPage>
+    ),
+  { heading: header.forgotUserNameVerify },
 );

@@ -9,9 +9,6 @@ export const userRecoveryInfoVerify = ({ params: { transferData }, dashboard }: 
     transferData,
     usernames: null as string[] | null,
 
-    opened() {
-      dashboard.headerName = nls.header.forgotUserNameVerify;
-    },
     async verify() {
       await openVisitorSession();
       const { userNames = [] } = await userIdRecoveryRequest(transferData);
