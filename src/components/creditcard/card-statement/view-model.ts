@@ -1,8 +1,7 @@
-import { observable, observableRef } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { AccountTransaction } from "@/records/accounts";
 import type { CreditCard } from "@/records/credit-cards";
 import type { OfCard } from "../credit-card";
@@ -36,54 +35,50 @@ const monthOf = (text: string): Month | undefined => {
 };
 
 export const cardStatement = ({ dashboard, params }: ComponentParams<OfCard>) =>
-  observable(
-    {
-      preselected: params.id ?? ("first" as const),
-      /** The card in hand, which the screens opened from here take over. */
-      cardObject: null as CreditCard | null,
-      type: "UNBILLED" as "BILLED" | "UNBILLED",
-      months: months(),
-      /** Nothing for the latest statement. */
-      month: "",
-      fromDate: "",
-      toDate: "",
-      found: reading(
-        async (cardId: string, type: string, month: string): Promise<readonly AccountTransaction[]> =>
-          type === "BILLED" ? await fetchBilledStatements(cardId, monthOf(month)) : await fetchUnbilledStatements(cardId),
-      ),
-      eStatementSubsciptionDetails: null as EStatementPreference | null,
+  viewModel({
+    preselected: params.id ?? ("first" as const),
+    /** The card in hand, which the screens opened from here take over. */
+    cardObject: null as CreditCard | null,
+    type: "UNBILLED" as "BILLED" | "UNBILLED",
+    months: months(),
+    /** Nothing for the latest statement. */
+    month: "",
+    fromDate: "",
+    toDate: "",
+    found: reading(
+      async (cardId: string, type: string, month: string): Promise<readonly AccountTransaction[]> =>
+        type === "BILLED" ? await fetchBilledStatements(cardId, monthOf(month)) : await fetchUnbilledStatements(cardId),
+    ),
+    eStatementSubsciptionDetails: null as EStatementPreference | null,
 
-      get transactions(): readonly AccountTransaction[] | undefined {
-        const { fromDate, toDate, found } = this;
-        return found.value?.filter(({ date }) => date.slice(0, 10) >= fromDate && (!toDate || date.slice(0, 10) <= toDate));
-      },
-      opened() {
-        dashboard.headerName = labels.cardHeading;
-        this.read();
-      },
-      read() {
-        this.fromDate = "";
-        this.toDate = "";
-        if (this.cardObject) this.found.read(this.cardObject.id.value, this.type, this.month);
-      },
-      cardChanged() {
-        this.found.clear(); // nothing of another card is shown meanwhile
-        this.read();
-      },
-      download() {
-        const cardId = this.cardObject!.id.value;
-        return this.type === "BILLED" ? downloadBilledStatement(cardId, monthOf(this.month)) : downloadUnbilledStatement(cardId);
-      },
-      async openEStatement() {
-        this.eStatementSubsciptionDetails = await fetchEStatements(this.cardObject!.id.value);
-      },
-      closeEStatement() {
-        this.eStatementSubsciptionDetails = null;
-      },
-      openPreGenerated() {
-        return dashboard.loadComponent("download-statement", {}, this);
-      },
+    get transactions(): readonly AccountTransaction[] | undefined {
+      const { fromDate, toDate, found } = this;
+      return found.value?.filter(({ date }) => date.slice(0, 10) >= fromDate && (!toDate || date.slice(0, 10) <= toDate));
     },
-    { cardObject: observableRef, found: false, months: false, eStatementSubsciptionDetails: observableRef },
-    { autoBind: true },
-  );
+    opened() {
+      dashboard.headerName = labels.cardHeading;
+      this.read();
+    },
+    read() {
+      this.fromDate = "";
+      this.toDate = "";
+      if (this.cardObject) this.found.read(this.cardObject.id.value, this.type, this.month);
+    },
+    cardChanged() {
+      this.found.clear(); // nothing of another card is shown meanwhile
+      this.read();
+    },
+    download() {
+      const cardId = this.cardObject!.id.value;
+      return this.type === "BILLED" ? downloadBilledStatement(cardId, monthOf(this.month)) : downloadUnbilledStatement(cardId);
+    },
+    async openEStatement() {
+      this.eStatementSubsciptionDetails = await fetchEStatements(this.cardObject!.id.value);
+    },
+    closeEStatement() {
+      this.eStatementSubsciptionDetails = null;
+    },
+    openPreGenerated() {
+      return dashboard.loadComponent("download-statement", {}, this);
+    },
+  });

@@ -1,4 +1,3 @@
-import { observable, observableRef } from "mobx";
 import { getDate } from "@/base-models/dates";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -9,7 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { locale } from "@/resources/bundle";
 import { nls as links } from "../card-links.texts";
 import { nls as statement } from "../card-statement/texts";
@@ -47,27 +46,23 @@ const months = () => {
 const downloadStatement = ({ rootModel }: ComponentParams<object, CardStatement>) => {
   const { cardObject } = rootModel;
   const cardId = cardObject!.id.value;
-  return observable(
-    {
-      card: cardObject!,
-      years: years(),
-      months: months(),
-      year: null as number | null,
-      month: null as Month | null,
-      /** Statements with their period: the fields may say another by now. They stay until a search brings others. */
-      found: undefined as { statements: readonly Statement[]; month: Month; year: number } | undefined,
-      async fetchEstatement() {
-        const [month, year] = [this.month!, this.year!];
-        this.found = { statements: await getEstatementsList(cardId, month, year), month, year };
-      },
-      getpdf() {
-        const { month, year } = this.found!;
-        return getpdf(cardId, month, year);
-      },
+  return viewModel({
+    card: cardObject!,
+    years: years(),
+    months: months(),
+    year: null as number | null,
+    month: null as Month | null,
+    /** Statements with their period: the fields may say another by now. They stay until a search brings others. */
+    found: undefined as { statements: readonly Statement[]; month: Month; year: number } | undefined,
+    async fetchEstatement() {
+      const [month, year] = [this.month!, this.year!];
+      this.found = { statements: await getEstatementsList(cardId, month, year), month, year };
     },
-    { card: false, years: false, months: false, found: observableRef },
-    { autoBind: true },
-  );
+    getpdf() {
+      const { month, year } = this.found!;
+      return getpdf(cardId, month, year);
+    },
+  });
 };
 
 /** Finds the monthly statements that the bank has made, and downloads them. */

@@ -1,10 +1,9 @@
 import { Button, Group } from "@mantine/core";
-import { observable } from "mobx";
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "../card-details/texts";
 import { nls as links } from "../card-links.texts";
@@ -26,37 +25,33 @@ const eStatement = ({ dashboard, rootModel }: ComponentParams<object, CardStatem
   const { eStatementSubsciptionDetails, closeEStatement } = rootModel;
   const { creditCard, primaryEmailId, status } = eStatementSubsciptionDetails!;
   const subscribed = status === "S";
-  return observable(
-    {
-      subscribed,
-      confirmSubscription: false,
-      /** Says which card and which address it is about. */
-      about: (text: string) => format(text, { cardId: creditCard.displayValue, emailID: primaryEmailId }),
-      hasAddress: !!primaryEmailId,
-      proceedSubscriptionForStatement() {
-        this.confirmSubscription = true;
-      },
-      cancelEstatement: closeEStatement,
-      async updateSubscriptionForStatement() {
-        const transactionResponse = await updateSubscriptionForStatement(
-          creditCard.value,
-          primaryEmailId,
-          subscribed ? "UNSUBSCRIBED" : "SUBSCRIBED",
-        ).finally(closeEStatement);
-        await dashboard.loadComponent("confirm-screen", {
-          transactionResponse,
-          transactionName: subscribed ? labels.unsubscribeEStatement : labels.eStatement,
-          confirmScreenDetails: [
-            { label: links.card.cardNumber, value: creditCard },
-            { label: details.creditCardDetails.emailId, value: primaryEmailId },
-          ],
-          again: { id: creditCard },
-        });
-      },
+  return viewModel({
+    subscribed,
+    confirmSubscription: false,
+    /** Says which card and which address it is about. */
+    about: (text: string) => format(text, { cardId: creditCard.displayValue, emailID: primaryEmailId }),
+    hasAddress: !!primaryEmailId,
+    proceedSubscriptionForStatement() {
+      this.confirmSubscription = true;
     },
-    { about: false },
-    { autoBind: true },
-  );
+    cancelEstatement: closeEStatement,
+    async updateSubscriptionForStatement() {
+      const transactionResponse = await updateSubscriptionForStatement(
+        creditCard.value,
+        primaryEmailId,
+        subscribed ? "UNSUBSCRIBED" : "SUBSCRIBED",
+      ).finally(closeEStatement);
+      await dashboard.loadComponent("confirm-screen", {
+        transactionResponse,
+        transactionName: subscribed ? labels.unsubscribeEStatement : labels.eStatement,
+        confirmScreenDetails: [
+          { label: links.card.cardNumber, value: creditCard },
+          { label: details.creditCardDetails.emailId, value: primaryEmailId },
+        ],
+        again: { id: creditCard },
+      });
+    },
+  });
 };
 
 /** Has a card's statements sent by e-mail each month, or no longer. */

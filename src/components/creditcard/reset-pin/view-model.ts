@@ -1,6 +1,6 @@
-import { observable, observableRef } from "mobx";
+import { observable } from "mobx";
 import type { Identifier } from "@/base-models/values";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { CreditCard } from "@/records/credit-cards";
 import type { DebitCard } from "@/records/debit-cards";
 import { creditCardPlace, debitCardPlace, getNewPinResetModel, getNewValidationModel, resetPin, validateCardDetails } from "./model";
@@ -13,56 +13,57 @@ type Params = { id?: Identifier } & Partial<DebitCard>;
 
 export const pinReset = ({ dashboard, params }: ComponentParams<Params>) => {
   const { id, cardNo, accountId } = params;
-  return observable(
-    {
-      preselected: id,
-      debitCard: cardNo && (params as DebitCard),
-      card: null as CreditCard | null,
-      /** The card is proved, and a code has gone out. */
-      validated: false,
-      asking: false,
-      validation: getNewValidationModel(),
-      reset: getNewPinResetModel(),
-      again: "",
-      code: "",
+  return viewModel({
+    preselected: id,
+    debitCard: cardNo && (params as DebitCard),
+    card: null as CreditCard | null,
+    /** The card is proved, and a code has gone out. */
+    validated: false,
+    asking: false,
+    validation: observable(getNewValidationModel()),
+    reset: observable(getNewPinResetModel()),
+    again: "",
+    code: "",
 
-      opened() {
-        dashboard.headerName = cardNo ? labels.debitCardHeading : labels.creditCardHeading;
-      },
-      /** Nothing of it is kept, whether the PIN was set or not. */
-      closed() {
-        Object.assign(this, { validation: getNewValidationModel(), reset: getNewPinResetModel(), again: "", code: "" });
-        Object.assign(this, { validated: false, asking: false });
-      },
-      get place() {
-        return cardNo ? debitCardPlace(accountId!.value, cardNo.value) : creditCardPlace(this.card!.id.value);
-      },
-      async validate() {
-        await validateCardDetails(this.validation, this.place);
-        this.validated = true;
-      },
-      async resetPin() {
-        const transactionResponse = await resetPin(this.reset, this.code, this.place);
-        await dashboard.loadComponent("confirm-screen", {
-          transactionResponse,
-          transactionName: cardNo ? labels.debitCardHeading : labels.resetPinSuccessMsg,
-          serviceNo: transactionResponse.serviceID,
-          successMessage: { AUTO_AUTH: labels.transactionMessage },
-          confirmScreenDetails: [{ label: labels.cardNumber, value: cardNo ?? this.card!.id }],
-        });
-      },
-      /** Other details have to be proved anew. */
-      choose(step: string) {
-        if (step === "card") this.validated = false;
-      },
-      ask() {
-        this.asking = true;
-      },
-      goOn() {
-        this.asking = false;
-      },
+    opened() {
+      dashboard.headerName = cardNo ? labels.debitCardHeading : labels.creditCardHeading;
     },
-    { card: observableRef, debitCard: false, preselected: false },
-    { autoBind: true },
-  );
+    /** Nothing of it is kept, whether the PIN was set or not. */
+    closed() {
+      Object.assign(this, {
+        validation: observable(getNewValidationModel()),
+        reset: observable(getNewPinResetModel()),
+        again: "",
+        code: "",
+      });
+      Object.assign(this, { validated: false, asking: false });
+    },
+    get place() {
+      return cardNo ? debitCardPlace(accountId!.value, cardNo.value) : creditCardPlace(this.card!.id.value);
+    },
+    async validate() {
+      await validateCardDetails(this.validation, this.place);
+      this.validated = true;
+    },
+    async resetPin() {
+      const transactionResponse = await resetPin(this.reset, this.code, this.place);
+      await dashboard.loadComponent("confirm-screen", {
+        transactionResponse,
+        transactionName: cardNo ? labels.debitCardHeading : labels.resetPinSuccessMsg,
+        serviceNo: transactionResponse.serviceID,
+        successMessage: { AUTO_AUTH: labels.transactionMessage },
+        confirmScreenDetails: [{ label: labels.cardNumber, value: cardNo ?? this.card!.id }],
+      });
+    },
+    /** Other details have to be proved anew. */
+    choose(step: string) {
+      if (step === "card") this.validated = false;
+    },
+    ask() {
+      this.asking = true;
+    },
+    goOn() {
+      this.asking = false;
+    },
+  });
 };

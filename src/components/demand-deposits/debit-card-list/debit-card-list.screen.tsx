@@ -1,5 +1,4 @@
 import { Button, Group } from "@mantine/core";
-import { observable, observableRef } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -9,7 +8,7 @@ import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Way } from "@/framework/elements/api/links/way";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchDebitCards } from "@/records/debit-cards";
 import { nls as home } from "../debit-card/texts";
@@ -28,31 +27,27 @@ const withCards = ({ accounts = [] }: { accounts?: Account[] }) =>
   accounts.filter(({ productDTO }) => productDTO?.demandDepositProductFacilitiesDTO?.hasATMFacility);
 
 const debitCardList = ({ dashboard, params }: ComponentParams<Params>) =>
-  observable(
-    {
-      id: params.id,
-      account: null as Account | null,
-      cards: reading(fetchDebitCards),
+  viewModel({
+    id: params.id,
+    account: null as Account | null,
+    cards: reading(fetchDebitCards),
 
-      opened() {
-        dashboard.headerName = labels.header;
-        this.read();
-      },
-      /** The account that was chosen, else the one that the list was opened for. */
-      get selected(): Identifier | undefined {
-        return this.account?.id ?? this.id;
-      },
-      read() {
-        if (this.selected) this.cards.read(this.selected.value);
-      },
-      accountChanged() {
-        this.cards.clear(); // nothing of another account is shown meanwhile
-        this.read();
-      },
+    opened() {
+      dashboard.headerName = labels.header;
+      this.read();
     },
-    { account: observableRef, cards: false, id: false },
-    { autoBind: true },
-  );
+    /** The account that was chosen, else the one that the list was opened for. */
+    get selected(): Identifier | undefined {
+      return this.account?.id ?? this.id;
+    },
+    read() {
+      if (this.selected) this.cards.read(this.selected.value);
+    },
+    accountChanged() {
+      this.cards.clear(); // nothing of another account is shown meanwhile
+      this.read();
+    },
+  });
 
 /** The debit cards of an account. */
 export default screen(debitCardList, (vm, dashboard) => (

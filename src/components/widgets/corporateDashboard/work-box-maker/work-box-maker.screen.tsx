@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { observable, observableRef, reaction } from "mobx";
+import { observable, reaction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { device } from "@/base-models/device";
 import { GroupChoice } from "@/components/approvals/kind-choice";
@@ -11,7 +11,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type ApprovalCount, type ApprovalPeriod, type ApprovalView, fetchCounts } from "@/records/approvals";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls } from "@/resources/nls/maker-work-box";
@@ -35,41 +35,35 @@ const totalOf = ({ workCount }: Work) => workCount.reduce((sum, { count }) => su
 
 const makerWorkBox = ({ dashboard }: ComponentParams) => {
   let ignore = () => {};
-  return observable(
-    {
-      period: recentDays(),
-      group: null as KindGroup | null,
-      chosen: null as Work | null,
-      counts: reading((view: ApprovalView, period: ApprovalPeriod) =>
-        fetchCounts(view, { period, sample: "work-box-maker/work-box-maker" }),
-      ),
-      /** Who only watches sees what everybody asked for. */
-      get view(): ApprovalView {
-        return dashboard.currentRole === "viewer" ? "all" : "created";
-      },
-      opened() {
-        if (!dashboard.isDashboard) dashboard.headerName = nls.activityHeader;
-        this.counts.read(this.view, { ...this.period });
-        ignore();
-        ignore = reaction(
-          () => sentHere.get(),
-          () => this.counts.retry(),
-        );
-      },
-      closed() {
-        ignore();
-      },
-      loadComponentData(work: Work) {
-        this.chosen = work;
-        if (!device.large) dashboard.loadNamed(listOf(work.kind), { ...this.listParams, kind: work.kind, countForHeader: totalOf(work) });
-      },
-      get listParams() {
-        return { view: this.view, ...this.period };
-      },
+  return viewModel({
+    period: observable(recentDays()),
+    group: null as KindGroup | null,
+    chosen: null as Work | null,
+    counts: reading((view: ApprovalView, period: ApprovalPeriod) => fetchCounts(view, { period, sample: "work-box-maker/work-box-maker" })),
+    /** Who only watches sees what everybody asked for. */
+    get view(): ApprovalView {
+      return dashboard.currentRole === "viewer" ? "all" : "created";
     },
-    { counts: false, chosen: observableRef },
-    { autoBind: true },
-  );
+    opened() {
+      if (!dashboard.isDashboard) dashboard.headerName = nls.activityHeader;
+      this.counts.read(this.view, { ...this.period });
+      ignore();
+      ignore = reaction(
+        () => sentHere.get(),
+        () => this.counts.retry(),
+      );
+    },
+    closed() {
+      ignore();
+    },
+    loadComponentData(work: Work) {
+      this.chosen = work;
+      if (!device.large) dashboard.loadNamed(listOf(work.kind), { ...this.listParams, kind: work.kind, countForHeader: totalOf(work) });
+    },
+    get listParams() {
+      return { view: this.view, ...this.period };
+    },
+  });
 };
 
 /** What became of the user's requests, by kind, and the way to each of them. */

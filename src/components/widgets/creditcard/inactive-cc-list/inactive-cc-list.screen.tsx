@@ -1,6 +1,5 @@
 import { Anchor, Group, Stack } from "@mantine/core";
 import { IconCreditCardOff } from "@tabler/icons-react";
-import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { fetchCards } from "@/components/creditcard/credit-card-list";
@@ -9,24 +8,20 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
-import { screen } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { isActiveCard } from "@/records/credit-cards";
 import { nls } from "./texts";
 
 const { inactiveCards: labels } = nls;
 
 const inactiveCards = () =>
-  observable(
-    {
-      cards: reading(async () => (await fetchCards()).filter((card) => !isActiveCard(card))),
-      listed: false,
-      list() {
-        this.listed = true;
-      },
+  viewModel({
+    cards: reading(async () => (await fetchCards()).filter((card) => !isActiveCard(card))),
+    listed: false,
+    list() {
+      this.listed = true;
     },
-    { cards: false },
-    { autoBind: true },
-  );
+  });
 
 /** Cards that can't be used: new ones wait to be activated. */
 export default screen(
