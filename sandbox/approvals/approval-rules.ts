@@ -6,7 +6,7 @@ import { discard, one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
-import { approver, checkApprover, mayKeep, named, ownedBy, partyFor } from "./data/approvers";
+import { approver, checkApprover, mayKeep, named, ownedBy, ownerFor } from "./data/approvers";
 
 const takes = {
   ruleName: "text",
@@ -78,7 +78,7 @@ export default by(
     get("approvalRules/{ruleId}", ({ user, ruleId }) => ({ ruleDTO: shown(ruleOf(user, ruleId)) })),
     task("AP_M_RL", "Approval Rule", [
       post("approvalRules", takes, ({ user, body }) => {
-        rules.push({ ...checked(body, partyFor(user, body.partyId)), ruleId: digits(6), version: 1 });
+        rules.push({ ...checked(body, ownerFor(user, body.partyId)), ruleId: digits(6), version: 1 });
       }),
       put("approvalRules/{ruleId}", takes, ({ user, ruleId, body }) => {
         const found = ruleOf(user, ruleId);

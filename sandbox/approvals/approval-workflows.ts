@@ -6,7 +6,7 @@ import { beforeDiscard, one, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
-import { approver, checkApprover, mayKeep, named, ownedBy, partyFor } from "./data/approvers";
+import { approver, checkApprover, mayKeep, named, ownedBy, ownerFor } from "./data/approvers";
 
 const takes = {
   "workFlowId?": "text",
@@ -67,7 +67,7 @@ export default by(
     get("approvalWorkflows/{workflowId}", ({ user, workflowId }) => ({ workFlowDetails: shown(workflowOf(user, workflowId)) })),
     task("AP_M_WF", "Approval Workflow", [
       post("approvalWorkflows", takes, ({ user, body }) => {
-        workflows.push({ ...checked(body, partyFor(user, body.partyId)), workFlowId: digits(6), version: 1 });
+        workflows.push({ ...checked(body, ownerFor(user, body.partyId)), workFlowId: digits(6), version: 1 });
       }),
       put("approvalWorkflows/{workflowId}", takes, ({ user, workflowId, body }) => {
         const found = workflowOf(user, workflowId);

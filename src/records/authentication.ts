@@ -17,5 +17,5 @@ export interface AuthenticationMaintenance {
   version?: number;
 }
 
-export const fetchPasswordPolicy = (roles: string[]): Promise<PolicyAnswer> =>
+export const fetchOwnPasswordPolicy = (roles: string[]): Promise<PolicyAnswer> =>
   baseService.fetch({ url: "me/passwordPolicy", query: { roles } });

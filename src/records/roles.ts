@@ -32,11 +32,17 @@ interface RoleCriteria {
   enterpriseRole: string;
 }
 
-export const fetchRoles = (criteria: RoleCriteria): Promise<readonly ApplicationRole[]> =>
-  fetchList("applicationRoleDTOs", {
-    url: "applicationRoles",
-    query: { ...criteria, isLocal: true },
-  });
+interface RoleFilter extends Partial<RoleCriteria> {
+  accessPointType?: AccessType;
+  isLocal?: true;
+  /** Leaves out those that segments give. */
+  filterSegmentedRole?: true;
+}
+
+const readRoles = (query: RoleFilter): Promise<readonly ApplicationRole[]> =>
+  fetchList("applicationRoleDTOs", { url: "applicationRoles", query: { ...query } });
+
+export const fetchRoles = (criteria: RoleCriteria): Promise<readonly ApplicationRole[]> => readRoles({ ...criteria, isLocal: true });
 
 export const fetchRolePolicy = (id: string): Promise<RolePolicy> => baseService.fetch({ url: "applicationRolePolicies/{id}" }, { id });
 
@@ -101,14 +107,17 @@ export async function fetchUserSegments(selectedUser?: string): Promise<readonly
   }));
 }
 
-/** The roles that users of a type can have. They go by their names. */
-export async function fetchChildRole(userType: UserType): Promise<readonly RoleChoice[]> {
-  const applicationRoleDTOs: ApplicationRole[] = await fetchList("applicationRoleDTOs", {
-    url: "applicationRoles",
-    query: { filterSegmentedRole: true, accessPointType: "INT", enterpriseRole: userType },
-  });
-  return applicationRoleDTOs.map(({ applicationRoleName: name }) => ({ value: name, label: name }));
-}
+/** The roles that users of a type can be given beside those of their segments, by name. */
+export const fetchRolesByName = async (userType: UserType): Promise<readonly RoleChoice[]> =>
+  (await readRoles({ filterSegmentedRole: true, accessPointType: "INT", enterpriseRole: userType })).map(
+    ({ applicationRoleName: name }) => ({ value: name, label: name }),
+  );
+
+/** The roles that users of a type can have, by id; without a type, all that the bank has. */
+export const fetchRolesById = async (userType?: string): Promise<readonly RoleChoice[]> =>
+  (await readRoles(userType === undefined ? {} : { accessPointType: "INT", enterpriseRole: userType })).map(
+    ({ applicationRoleId: value = "", applicationRoleName: label }) => ({ value, label }),
+  );
 
 export async function fetchAccessScopes(): Promise<readonly RoleChoice[]> {
   const accessPointScopes: { code: string; description: string }[] = await fetchList("accessPointScopes", {

@@ -23,7 +23,8 @@ export const ownedBy = <T extends { partyId: string | null }>(records: T[], user
   return records.filter(({ partyId }) => partyId === wanted);
 };
 
-export const partyFor = ({ segment, party }: User, partyId: string | undefined): string | null =>
+/** Whose a new record is; null for the bank itself. */
+export const ownerFor = ({ segment, party }: User, partyId: string | undefined): string | null =>
   segment === "ADMIN" ? (partyId ?? null) : party.id.value;
 
 /** A user or group by the name that it has today. */

@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
-import { fetchUserGroups, fetchUsers } from "@/framework/elements/api/people/users";
+import { fetchPartyUsers, fetchUserGroups } from "@/framework/elements/api/people/users";
 import type { Approver } from "@/records/approval-rules";
 import { nls } from "@/resources/nls/user-input";
 
@@ -30,7 +30,7 @@ export const approverName = ({ unary, name, users: [first] = [] }: Approver): st
 /** Reads the names of stored approvers anew: those that the maker's page sent along are no evidence. */
 export async function named(approvers: readonly Approver[], partyId?: string | null): Promise<Approver[]> {
   const [users, groups] = await Promise.all([
-    unlessFailed(() => fetchUsers(partyId ?? undefined), []),
+    unlessFailed(() => fetchPartyUsers(partyId ?? undefined), []),
     unlessFailed(() => fetchUserGroups(partyId ?? undefined), []),
   ]);
   return approvers.map((approver) => {

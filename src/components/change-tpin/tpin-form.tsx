@@ -6,7 +6,7 @@ import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
-import { fetchPasswordPolicy } from "@/records/authentication";
+import { fetchOwnPasswordPolicy } from "@/records/authentication";
 import { nls as rules } from "@/resources/nls/change-password";
 import { nls } from "./transaction-password.texts";
 
@@ -37,7 +37,7 @@ export const tpinForm = ({ heading, note, withCurrent = false, send }: Rules): S
           this.next = "";
         },
         async policy() {
-          return (await fetchPasswordPolicy(dashboard.userData.userProfile!.roles)).passwordPolicyDTO;
+          return (await fetchOwnPasswordPolicy(dashboard.userData.userProfile!.roles)).passwordPolicyDTO;
         },
         differs(password: string) {
           return withCurrent && password === this.current && nls.same;

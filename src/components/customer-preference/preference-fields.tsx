@@ -14,7 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { fetchChildRole } from "@/records/roles";
+import { fetchRolesByName } from "@/records/roles";
 import { nls } from "./customer-preference.texts";
 import { maskedKey } from "./preference-details";
 import type { EnteredPreference } from "./preference-flow";
@@ -24,7 +24,7 @@ const { party: labels, headings } = nls;
 
 export const PreferenceFields = observer(({ entered }: { entered: EnteredPreference }) => {
   const lists = useReading(async () => {
-    const [bounds, packages, roles] = await Promise.all([fetchBounds(), fetchPackages(), fetchChildRole("corporateuser")]);
+    const [bounds, packages, roles] = await Promise.all([fetchBounds(), fetchPackages(), fetchRolesByName("corporateuser")]);
     return { ...bounds, roles, packages: packages.map(({ key, description }) => ({ value: key.id, label: description })) };
   });
   return (

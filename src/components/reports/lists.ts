@@ -3,13 +3,6 @@ import { fetchList } from "@/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
 
 /** The lists that reports are chosen by. */
-export const childRoles = async (): Promise<readonly Option[]> => {
-  const applicationRoleDTOs: { applicationRoleId: string; applicationRoleName: string }[] = await fetchList("applicationRoleDTOs", {
-    url: "applicationRoles",
-  });
-  return applicationRoleDTOs.map(({ applicationRoleId: value, applicationRoleName: label }) => ({ value, label }));
-};
-
 export const touchPoints = async (): Promise<readonly Option[]> => {
   const accessPointListDTO: { id: string; description: string }[] = await fetchList("accessPointListDTO", {
     url: "accessPoints",

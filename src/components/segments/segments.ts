@@ -3,7 +3,7 @@ import { baseService, fetchList } from "@/base-models/service-base";
 import { fetchUnitPackages } from "@/records/limit-packages";
 import { oneSegment, type SegmentRecord } from "@/records/segments";
 
-/** The same, as it is entered. */
+/** A segment as it is entered. */
 export interface EnteredSegment extends Omit<SegmentRecord, "status" | "roles" | "limits"> {
   isEnabled: boolean;
   roles: string[];
@@ -66,14 +66,3 @@ export const saveSegment = (segment: SegmentRecord): Promise<Answer> => {
     ? baseService.add({ url: "segments", body: segment })
     : baseService.update({ ...oneSegment, body: segment }, { code: segment.code });
 };
-
-export async function fetchChildRole(enterpriseRoleId: string): Promise<readonly { value: string; label: string }[]> {
-  const applicationRoleDTOs: { applicationRoleId: string; applicationRoleName: string }[] = await fetchList("applicationRoleDTOs", {
-    url: "applicationRoles",
-    query: { accessPointType: "INT", enterpriseRole: enterpriseRoleId },
-  });
-  return applicationRoleDTOs.map(({ applicationRoleId, applicationRoleName }) => ({
-    value: applicationRoleId,
-    label: applicationRoleName,
-  }));
-}

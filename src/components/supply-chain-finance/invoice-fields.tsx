@@ -19,7 +19,7 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { type Commodity, reckonInvoice } from "@/records/supply-chain";
 import { baseOf, costOf, discountFault, type EnteredInvoice } from "./invoice-entry";
 import { nls } from "./invoice-form.texts";
-import { fetchCurrencies } from "./invoices";
+import { fetchInvoiceCurrencies } from "./invoices";
 import { partyOptions, programOptions } from "./model";
 
 const newCommodity = (): Commodity => ({ commodityName: "", commodityDesc: "", quantity: null, costPerUnit: null, totalCost: null });
@@ -53,7 +53,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
       },
     }),
   );
-  const currencies = useReading(fetchCurrencies);
+  const currencies = useReading(fetchInvoiceCurrencies);
   const [toldOf, tellOf] = useState("");
   const [buyer, program] = [choices.field("buyerId"), choices.field("programCode")];
   const named = (choice: typeof buyer, name: "buyerName" | "programName") => ({

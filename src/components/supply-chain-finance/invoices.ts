@@ -137,7 +137,7 @@ export const decideOnInvoice = (
   );
 
 /** The currencies in which the bank settles invoices. */
-export const fetchCurrencies = (): Promise<Enumerated[]> =>
+export const fetchInvoiceCurrencies = (): Promise<Enumerated[]> =>
   fetchList("currencyList", {
     url: "currency",
     query: { moduleType: "SCF" },

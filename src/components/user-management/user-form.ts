@@ -5,7 +5,7 @@ import type { Identifier } from "@/base-models/values";
 import { fetchLimitPlaces } from "@/records/limit-packages";
 import type { PostalAddress } from "@/records/locations";
 import type { Party } from "@/records/parties";
-import { fetchChildRole, fetchUserSegments } from "@/records/roles";
+import { fetchRolesByName, fetchUserSegments } from "@/records/roles";
 import type { SentUser, User, UserEntityLimits, UserProfile, UserType } from "@/records/users";
 import { entityFields, type LimitChoice, touchPointsIn, type UnitPlace } from "./entity-fields";
 import { fetchAccess } from "./lists";
@@ -50,7 +50,7 @@ export interface UserForm extends Record<keyof typeof texts, string> {
   /** What the bank puts before the user IDs of its staff where it looks for one that is taken. */
   staffPrefix?: string;
   /** What can be chosen for the type. */
-  roles: Reading<Awaited<ReturnType<typeof fetchChildRole>>, [UserType]>;
+  roles: Reading<Awaited<ReturnType<typeof fetchRolesByName>>, [UserType]>;
   segments: Reading<Awaited<ReturnType<typeof fetchUserSegments>>, [UserType]>;
   access: Reading<Awaited<ReturnType<typeof fetchAccess>>>;
 }
@@ -66,7 +66,7 @@ export const newUserForm = (): UserForm => ({
   touchPoints: [],
   limits: observable({}),
   others: [],
-  roles: reading(fetchChildRole),
+  roles: reading(fetchRolesByName),
   segments: reading((userType: UserType) => fetchUserSegments(userType)),
   access: reading(fetchAccess),
 });

@@ -7,7 +7,7 @@ import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { fetchUsers } from "@/framework/elements/api/people/users";
+import { fetchPartyUsers } from "@/framework/elements/api/people/users";
 import type { UserGroup } from "@/records/approval-rules";
 import { fetchUser, type User } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
@@ -28,7 +28,7 @@ interface Props {
 
 /** The users of a group, with more about each on demand. It is read once. */
 export const Members = observer(function Members({ users, partyId, nameLabel = labels.UserName, onRemove }: Props) {
-  const found = useReading(() => unlessFailed(() => fetchUsers(partyId ?? undefined), []));
+  const found = useReading(() => unlessFailed(() => fetchPartyUsers(partyId ?? undefined), []));
   const nameOf = ({ userId }: Member) => {
     const user = found.value?.find(({ username }) => username === userId);
     return user && format(generic.common.name, user);
@@ -56,7 +56,7 @@ export const Members = observer(function Members({ users, partyId, nameLabel = l
 
 /** Adds users to a group, each once, and takes them out again. */
 export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users" | "partyId"> }) => {
-  const found = useReading(() => fetchUsers(group.partyId ?? undefined));
+  const found = useReading(() => fetchPartyUsers(group.partyId ?? undefined));
   const [isAdding, setIsAdding] = useState(false);
   const free = found.value?.filter(({ username }) => !group.users?.some(({ userId }) => userId === username));
   return (

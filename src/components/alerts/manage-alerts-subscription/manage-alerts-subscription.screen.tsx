@@ -3,7 +3,7 @@ import { Results } from "@/framework/elements/api/calls/results";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
-import { fetchUsers, type ListedUser } from "@/framework/elements/api/people/users";
+import { fetchPartyUsers, type ListedUser } from "@/framework/elements/api/people/users";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Party } from "@/records/parties";
 import { nls as list } from "@/resources/nls/user-list-details";
@@ -15,7 +15,7 @@ const { subscription } = nls;
 const manageAlertsSubscription = ({ dashboard }: ComponentParams) =>
   viewModel({
     party: null as Party | null,
-    users: reading(fetchUsers),
+    users: reading(fetchPartyUsers),
     findUsers() {
       if (this.party) this.users.read(this.party.id.value);
       else this.users.clear();

@@ -2,7 +2,7 @@ import { shellDevice } from "@/base-models/device";
 import { encrypt } from "@/base-models/plugins/encrypt";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchPasswordPolicy } from "@/records/authentication";
+import { fetchOwnPasswordPolicy } from "@/records/authentication";
 import type { PolicyAnswer } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
 import { changePassword } from "./model";
@@ -64,7 +64,7 @@ export const passwordChange =
 export type PasswordChange = ReturnType<ReturnType<typeof passwordChange>>;
 
 export const changePasswordScreen = passwordChange({
-  fetchPolicy: fetchPasswordPolicy,
+  fetchPolicy: fetchOwnPasswordPolicy,
   prepare: (typed) => encrypt(typed, "bare"),
   showLoginOptions: !!shellDevice,
 });

@@ -1,22 +1,15 @@
-import { fetchList } from "@/base-models/service-base";
+
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { fetchSegments } from "@/framework/elements/api/people/mapping-targets";
 import { allComponents } from "@/framework/registry";
 import type { DashboardClass } from "@/records/dashboards";
+import { fetchRolesByName } from "@/records/roles";
 import type { UserType } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
 
 interface Choice {
   value: string;
   label: string;
-}
-
-async function fetchRoles(segment: string): Promise<Choice[]> {
-  const applicationRoleDTOs: { applicationRoleName: string }[] = await fetchList("applicationRoleDTOs", {
-    url: "applicationRoles",
-    query: { enterpriseRole: segment, accessPointType: "INT", filterSegmentedRole: true },
-  });
-  return applicationRoleDTOs.map(({ applicationRoleName }) => ({ value: applicationRoleName, label: applicationRoleName }));
 }
 
 /** The customers' modules that have a page. Staff have none but their home. */
@@ -27,9 +20,9 @@ function modulesOf(userType: UserType): Choice[] {
 }
 
 /** What a dashboard of each class can be for. That for a type of user needs no more. */
-export const purposes: Record<DashboardClass, (userType: UserType) => Promise<Choice[]> | Choice[]> = {
+export const purposes: Record<DashboardClass, (userType: UserType) => Promise<readonly Choice[]> | Choice[]> = {
   SEGMENT: (userType) => fetchSegments(userType, true),
-  APPLICATION_ROLE: fetchRoles,
+  APPLICATION_ROLE: fetchRolesByName,
   MODULE: modulesOf,
   USER_TYPE: () => [],
 };

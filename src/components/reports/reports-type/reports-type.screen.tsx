@@ -4,7 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
-import { fetchUsers } from "@/framework/elements/api/people/users";
+import { fetchPartyUsers } from "@/framework/elements/api/people/users";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Party } from "@/records/parties";
 import { readMapping } from "../report-user-map/report-user-map.flow";
@@ -23,7 +23,7 @@ const reportsType = ({ dashboard }: ComponentParams) => {
     isStaff: segment === "ADMIN",
     kind: segment === "ADMIN" ? "ADMIN" : "CORP",
     party: null as Party | null,
-    users: reading(fetchUsers),
+    users: reading(fetchPartyUsers),
 
     opened() {
       dashboard.headerName = labels.header;

@@ -1,4 +1,4 @@
-import { childRoles } from "../lists";
+import { fetchRolesById } from "@/records/roles";
 import { parameterScreen } from "../parameter-screen";
 
-export default parameterScreen({ parameters: [{ name: "childRole", options: childRoles, required: true }] });
+export default parameterScreen({ parameters: [{ name: "childRole", options: () => fetchRolesById(), required: true }] });

@@ -1,11 +1,11 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { fetchAllUserTypes } from "@/records/roles";
+import { fetchAllUserTypes, fetchRolesById } from "@/records/roles";
 import { fetchSegment, oneSegment, type SegmentRecord } from "@/records/segments";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
-import { type EnteredSegment, enteredOf, fetchChildRole, isNewSegment, newSegment, saveSegment, segmentOf } from "../segments";
+import { type EnteredSegment, enteredOf, isNewSegment, newSegment, saveSegment, segmentOf } from "../segments";
 import { nls } from "../segments.texts";
 import { SegmentDetails } from "./segment-details";
 import { SegmentFields } from "./segment-fields";
@@ -25,7 +25,7 @@ export default maintenance({
   names: async ({ enterpriseRole }: SegmentRecord) => {
     const [types, allRoles] = await Promise.all([
       unlessFailed(fetchAllUserTypes, []),
-      unlessFailed(() => fetchChildRole(enterpriseRole), []),
+      unlessFailed(() => fetchRolesById(enterpriseRole), []),
     ]);
     return { types, allRoles };
   },

@@ -10,8 +10,8 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUnitPackages } from "@/records/limit-packages";
-import { fetchAllUserTypes } from "@/records/roles";
-import { type EnteredSegment, fetchChildRole, isNewSegment } from "../segments";
+import { fetchAllUserTypes, fetchRolesById } from "@/records/roles";
+import { type EnteredSegment, isNewSegment } from "../segments";
 import { nls } from "../segments.texts";
 
 const texts = nls.SegmentDefinition;
@@ -55,7 +55,7 @@ const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
   const known = useReading(async () => {
     const [roles, packages] = await Promise.all([
-      fetchChildRole(segment.enterpriseRole),
+      fetchRolesById(segment.enterpriseRole),
       fetchUnitPackages(
         units.map(({ entityId }) => entityId),
         segment.enterpriseRole,

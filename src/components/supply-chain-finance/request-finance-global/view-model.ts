@@ -8,7 +8,7 @@ import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { financeableOf, type Invoice, type ListedSupplyProgram } from "@/records/supply-chain";
 import type { FinanceRequest } from "../finances";
-import { fetchCurrencies, searchInvoices } from "../invoices";
+import { fetchInvoiceCurrencies, searchInvoices } from "../invoices";
 import { fetchProgramsWith, fetchProgramType, partyOptions } from "../model";
 import { nls } from "./texts";
 
@@ -44,7 +44,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
         return programs.map(({ programCode, programName }) => ({ value: programCode, label: programName }));
       },
     }),
-    currencies: reading(fetchCurrencies),
+    currencies: reading(fetchInvoiceCurrencies),
     /** The chosen program, once the first step is done. */
     program: undefined as ListedSupplyProgram | undefined,
     /** Invoices that the bank still lends something on. */

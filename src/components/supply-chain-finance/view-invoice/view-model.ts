@@ -6,7 +6,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type Invoice, isInvoiceOutstanding, type SupplyRole } from "@/records/supply-chain";
 import {
   downloadInvoices,
-  fetchCurrencies,
+  fetchInvoiceCurrencies,
   type InvoiceCriteria,
   invoiceStatuses,
   noCriteria as nothingAsked,
@@ -66,7 +66,7 @@ export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams
     showNote: false,
     invoiceStatuses: reading(invoiceStatuses),
     paymentStatuses: reading(paymentStatuses),
-    currencies: reading(fetchCurrencies),
+    currencies: reading(fetchInvoiceCurrencies),
     found: reading(async (given: InvoiceSearch): Promise<readonly Invoice[]> => {
       const invoices = await searchInvoices(vm.asked(given));
       return vm.isOutstanding ? invoices.filter(isInvoiceOutstanding) : invoices;

@@ -1,6 +1,6 @@
 import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/user-input";
-import { fetchUserGroups, fetchUsers } from "./users";
+import { fetchPartyUsers, fetchUserGroups } from "./users";
 
 /** One user or one user group. */
 export interface UserChoice {
@@ -39,7 +39,7 @@ export const kinds: Record<UserChoice["buttonSet"], Kind> = {
     placeholder: common.placeholder.selectUser,
     member: "selectedUser",
     fetch: async (partyId) =>
-      (await fetchUsers(partyId)).map(({ username, firstName, lastName }) => ({
+      (await fetchPartyUsers(partyId)).map(({ username, firstName, lastName }) => ({
         value: username,
         label: format(userInput.userName, { userName: username, firstName, lastName }),
         details: { firstName, lastName },

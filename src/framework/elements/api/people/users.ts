@@ -23,7 +23,7 @@ export interface UserGroup {
 }
 
 /** The users of a party or, without one, the bank's administrators. */
-export const fetchUsers = (partyId?: string): Promise<readonly ListedUser[]> =>
+export const fetchPartyUsers = (partyId?: string): Promise<readonly ListedUser[]> =>
   fetchList("userDTOList", { url: "users", query: partyId ? { partyId } : { userGroup: "Administrator" } });
 
 /** The user groups of a party or, without one, those of the bank's administrators. */
