@@ -2,7 +2,7 @@ import { sumOf } from "@/base-models/money";
 import type { FundRequest as AppFundRequest } from "@/records/upi";
 import { accountOf, accounts } from "../data/accounts";
 import { day } from "../data/dates";
-import { parties } from "../data/parties";
+import { type Party, parties } from "../data/parties";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
@@ -27,21 +27,28 @@ interface FundRequest extends AppFundRequest {
 const partyBy = (contact: string) =>
   Object.values(parties).find(({ personalDetails: { email, mobileNumber } }) => [email, mobileNumber].includes(contact.toLowerCase()));
 
-const sample = (from: "asha" | "ravi", to: "asha" | "ravi", title: string, amount: number): FundRequest => ({
+/** One that starts today. */
+const newRequest = ({ id, personalDetails }: Party, asked: Pick<FundRequest, "title" | "contact" | "amount" | "remarks">): FundRequest => ({
+  ...asked,
   id: digits(8),
-  title,
-  requestDate: day(-2),
+  requestDate: day(0),
   expiryDate: day(12),
-  partyId: parties[from].id.value,
-  requestedFrom: parties[from].personalDetails.fullName,
-  contact: parties[to].personalDetails.email,
-  requestedTo: parties[to].personalDetails.fullName,
-  amount: { amount, currency: "INR" },
+  partyId: id.value,
+  requestedFrom: personalDetails.fullName,
+  requestedTo: partyBy(asked.contact)?.personalDetails.fullName ?? asked.contact,
   status: "INITIATED",
   reminders: 0,
 });
 
-const requests = stored(() => [sample("ravi", "asha", "Birthday present", 600), sample("asha", "ravi", "Boat trip", 1_150.5)]);
+const sample = (from: Party, to: Party, title: string, amount: number): FundRequest => ({
+  ...newRequest(from, { title, contact: to.personalDetails.email, amount: { amount, currency: "INR" } }),
+  requestDate: day(-2),
+});
+
+const requests = stored(() => [
+  sample(parties.ravi, parties.asha, "Birthday present", 600),
+  sample(parties.asha, parties.ravi, "Boat trip", 1_150.5),
+]);
 
 const isOpen = ({ status, expiryDate }: FundRequest) => status === "INITIATED" && expiryDate.slice(0, 10) >= today();
 const isFor = ({ party }: User, { contact }: FundRequest) => partyBy(contact) === party;
@@ -84,17 +91,7 @@ export default by(
         ({ user, body: { title, amount, friends, remarks } }) => {
           const shared = sumOf(friends.map((friend) => friend.amount.amount));
           if (shared !== amount.amount) refuse("PERN_FND_0002", "The shares don't add up to the amount.");
-          for (const { contact, amount } of friends)
-            requests.push({
-              ...sample("asha", "ravi", title, 0),
-              partyId: user.party.id.value,
-              requestedFrom: `${user.firstName} ${user.lastName}`,
-              requestDate: day(0),
-              contact,
-              requestedTo: partyBy(contact)?.personalDetails.fullName ?? contact,
-              amount,
-              remarks,
-            });
+          for (const { contact, amount } of friends) requests.push(newRequest(user.party, { title, contact, amount, remarks }));
         },
       ),
     ]),
