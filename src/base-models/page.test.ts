@@ -1,5 +1,5 @@
 import { afterAll, afterEach, describe, expect, it, vi } from "vitest";
-import { handedOff, QueryParams, switchPage } from "./page";
+import { handedOff, programmaticBack, QueryParams, switchPage, wasProgrammatic } from "./page";
 
 const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
 
@@ -28,6 +28,11 @@ describe("switchPage", () => {
     switchPage({ homeComponent: journey }, false, true, { productCode: "CAR1" });
     expect(handedOff()).toEqual({ productCode: "CAR1" });
   });
+});
+
+it("takes one step back for the app's own", () => {
+  programmaticBack(true);
+  expect([wasProgrammatic(), wasProgrammatic()]).toEqual([true, false]);
 });
 
 describe("QueryParams", () => {

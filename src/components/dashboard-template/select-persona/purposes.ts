@@ -1,4 +1,3 @@
-
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { fetchSegments } from "@/framework/elements/api/people/mapping-targets";
 import { allComponents } from "@/framework/registry";

@@ -131,7 +131,7 @@ test("it leads on to accounts inside the accounts area, as far as the user has o
     "manage-accounts",
     { defaultTab, applicationType: "family", moduleURL: "address", ...more },
   ];
-  const cases: [UserSegment, component: string, opened: unknown[], layer?: "bank"][] = [
+  const cases: [UserSegment, component: string, opened: unknown[], layer?: "bank", data?: object][] = [
     ["RETAIL", "td-details", area("td-details", { isSuccess: true })],
     ["RETAIL", "create-rd", ["create-rd"]],
     ["CORP", "rd-details", area("rd-details")],
@@ -139,12 +139,13 @@ test("it leads on to accounts inside the accounts area, as far as the user has o
     ["ADMIN", "rd-details", ["rd-details"]],
     ["RETAIL", "create-rd", area("create-rd", { isSuccess: true }), "bank"],
     ["CORP", "rd-details", area("rd-details"), "bank"],
+    ["RETAIL", "td-details", ["td-details", { data: { id: 1 } }], "bank", { id: 1 }],
   ];
-  for (const [segment, component, opened, layer] of cases) {
+  for (const [segment, component, opened, layer, data] of cases) {
     const opens = vi.fn();
     const dashboard = { loadComponent: opens, loadNamed: opens, isConfirmScreenVisited: false };
     const actions = [
-      { label: "Go on", onClick: (vm) => vm.openTransaction(component, "family", "address") },
+      { label: "Go on", onClick: (vm) => vm.openTransaction(component, "family", "address", !data, data) },
     ] satisfies ConfirmScreenParams["actions"];
     const { unmount } = open({ transactionResponse: answer(200), actions }, segment, dashboard, layer);
     expect(dashboard.isConfirmScreenVisited).toBe(true);
