@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { openStep } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
+import { openStep } from "@/test/open-step";
 
 test("a loan for a dealer's car begins with the offer, and what else the bank asks is left to fill in", async () => {
   const { application, step } = await openStep("requirements", { product: "PGAUTO1", given: { dealerId: "DL01" } });

@@ -2,9 +2,9 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
-import { openStages, openStep } from "@/components/origination/open-step";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
 
 const savings = { productCode: "PGSAV1", productDescription: "Everyday Savings", productClassName: "CASA", productType: "SAVINGS" };

@@ -3,10 +3,10 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService, readAgain } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { openStages, openStep } from "@/components/origination/open-step";
 import type { Account } from "@/records/accounts";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
 
 const from = async (source: string) => userEvent.click(await screen.findByRole("radio", { name: source }));
 const sent = ({ application, step }: Awaited<ReturnType<typeof openStep>>) =>

@@ -2,9 +2,9 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
-import { openStep } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
 import { press } from "@/test/open";
+import { openStep } from "@/test/open-step";
 
 const MB = 1024 * 1024;
 const file = (name: string, size = 10) => new File(["x".repeat(size)], name);

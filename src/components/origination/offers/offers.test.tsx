@@ -1,8 +1,8 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { openStages } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
+import { openStages } from "@/test/open-step";
 
 const offer = (name: RegExp, pressed: boolean) => screen.findByRole("button", { name, pressed });
 

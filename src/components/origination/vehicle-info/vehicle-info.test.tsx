@@ -1,9 +1,9 @@
 import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { openStages, openStep } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
 
 const year = new Date().getFullYear();
 const requirements = { requestedAmount: { amount: 400_000, currency: "INR" }, requestedTenure: { years: 2, months: 0 } };

@@ -2,9 +2,9 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { createJourney } from "@/components/origination/journey-model";
-import { openStages, openStep } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
 
 // Before the texts are read that all families share.
 vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "alpha" }));

@@ -4,10 +4,10 @@ import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { readApplication } from "@/components/origination/application";
 import { createJourney } from "@/components/origination/journey-model";
-import { openStages, openStep } from "@/components/origination/open-step";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 

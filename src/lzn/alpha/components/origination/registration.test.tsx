@@ -2,9 +2,9 @@ import { configuration } from "@sandbox/data/configuration";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { openReview } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
 import { enter, press } from "@/test/open";
+import { openReview } from "@/test/open-step";
 import { visit } from "@/test/visit";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });

@@ -1,9 +1,9 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { openStages, openStep } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 

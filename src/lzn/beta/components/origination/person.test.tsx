@@ -2,9 +2,9 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { Contact } from "@/components/origination/contact-info/contact";
-import { openStep } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
+import { openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "beta" });
 

@@ -1,9 +1,9 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { openReview, openStages, openStep } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
+import { openReview, openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "gamma" });
 vi.stubEnv("MARKET", "gamma");

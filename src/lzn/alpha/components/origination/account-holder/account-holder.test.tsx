@@ -3,9 +3,9 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { OfferedPreferences } from "@/components/origination/account-holder/offered-model";
 import { removeApplicant } from "@/components/origination/application";
-import { openStages, openStep } from "@/components/origination/open-step";
 import { bank } from "@/test/bank";
 import { press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 

@@ -5,19 +5,19 @@ import type { ReactNode } from "react";
 import { vi } from "vitest";
 import { questions } from "@/base-models/questions";
 import { baseService } from "@/base-models/service-base";
+import { type Application, type HandOff, readApplication } from "@/components/origination/application";
+import { readOffer } from "@/components/origination/chosen-offer";
+import type { Stage } from "@/components/origination/flows";
+import { Stages } from "@/components/origination/journey";
+import { createJourney } from "@/components/origination/journey-model";
+import { type OpenStep, StepRows } from "@/components/origination/step";
+import { StepForm } from "@/components/origination/step-form";
 import { Dashboard } from "@/framework/component";
 import { createDashboard, type DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import Question from "@/framework/elements/core/dashboard/question";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { publicModel } from "@/framework/view-model/public-model";
-import { signIn } from "../../test/bank";
-import { type Application, type HandOff, readApplication } from "./application";
-import { readOffer } from "./chosen-offer";
-import type { Stage } from "./flows";
-import { Stages } from "./journey";
-import { createJourney } from "./journey-model";
-import { type OpenStep, StepRows } from "./step";
-import { StepForm } from "./step-form";
+import { signIn } from "./bank";
 
 interface Settings {
   /** A customer. Without a name, a visitor applies. */
