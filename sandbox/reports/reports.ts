@@ -13,7 +13,8 @@ import { refuse } from "../server/refusal";
 import { by, get, own, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
-import { type Asked, contents } from "./data/report-contents";
+import type { Asked } from "./data/asked";
+import { contents } from "./data/report-contents";
 
 const kindOf = ({ segment }: User) => (({ RETAIL: "U", CORP: "U", CORPADMIN: "C", ADMIN: "A" }) as const)[segment];
 const isMapped = ({ userName }: User, code: string) => mappingOf(userName).includes(code);
