@@ -5,8 +5,8 @@ import { accounts } from "./data/accounts";
 import { authenticationMaintenances, segmentOf } from "./data/authentication-maintenances";
 import { certificates } from "./data/certificates";
 import { ledger } from "./data/ledger";
+import type { Factor } from "./data/records/users";
 import { password, tpin, users } from "./data/users";
-import type { Factor } from "./server/factor";
 import { signed, signingKey } from "./server/signing-key";
 
 const bank = createBank();

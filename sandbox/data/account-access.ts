@@ -1,7 +1,7 @@
 import { type AccessAccountType, type AccessEntry, type ListedAccount as AppListedAccount, allowedTasks } from "@/records/account-access";
 import { stored } from "../server/state";
-import type { Account } from "./accounts";
 import { identifier, parties } from "./parties";
+import type { Account } from "./records/accounts";
 import { isRelated } from "./relationships";
 import { networkTasks } from "./task-groups";
 import { type TaskRecord, tasks, taskTypes } from "./tasks";

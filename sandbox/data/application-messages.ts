@@ -1,6 +1,6 @@
 import type { ServerMessage } from "@/base-models/request";
 import type { ApplicationMessage } from "@/records/application-messages";
-import { refuse, type Sentence, say } from "../server/refusal";
+import { filled, refuse, type Sentence, say } from "../server/refusal";
 import { stored } from "../server/state";
 
 const said = (code: string, message: string, summaryText = message): ApplicationMessage => ({ code, locale: "en", message, summaryText });
@@ -14,9 +14,6 @@ export const applicationMessages = stored((): ApplicationMessage[] => [
   said("PERN_PWD_0003", "The new password contains your personal details."),
   said("PERN_PWD_0004", "The current password is not right."),
 ]);
-
-/** A sentence with its values in their places. */
-export const filled = ({ text, values }: Sentence): string => text.replace(/\{(\d+)\}/g, (place, at) => String(values[at - 1] ?? place));
 
 const keyOf = ({ code, locale }: Pick<ApplicationMessage, "code" | "locale">) => `${code} ${locale}`;
 

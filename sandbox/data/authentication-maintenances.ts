@@ -1,7 +1,8 @@
 import type { Having } from "@/base-models/values";
 import type { AuthenticationMaintenance as AppMaintenance } from "@/records/authentication";
-import type { Factor, Level } from "../server/factor";
+import type { Level } from "../server/factor";
 import { stored } from "../server/state";
+import type { Factor } from "./records/users";
 import { enterpriseRoleOf, segments } from "./roles";
 import { keptOf } from "./user-records";
 import type { User } from "./users";

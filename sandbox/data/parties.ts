@@ -1,22 +1,11 @@
-import type { Having, Identifier } from "@/base-models/values";
-import type { PostalAddress } from "@/records/locations";
-import type { Party as AppParty } from "@/records/parties";
+import type { Identifier } from "@/base-models/values";
 import { refuse, say } from "../server/refusal";
 import { stored } from "../server/state";
-import type { User } from "./users";
+import type { Address, Party } from "./records/parties";
+import type { User } from "./records/users";
 
-export type Address = Having<PostalAddress, "state" | "zipCode">;
+export type { Address, Party };
 
-/** A person or company that holds accounts. */
-export interface Party extends Omit<AppParty, "contactPoints" | "contacts"> {
-  isCompany?: true;
-  personalDetails: Having<AppParty["personalDetails"], "email"> & { mobileNumber: string };
-  addresses: { type: "RES" | "PST" | "WRK"; postalAddress: Address }[];
-  /** The tax number comes first. */
-  identifications: { type: string; id: string; placeOfIssue?: string; issueDate?: string; expiryDate?: string }[];
-}
-
-/** A key as the bank gives it out: the value that requests carry, and what the user may see of it. */
 /** The key by which a bank names an account isn't its number. It is so with these, which show where one is taken for the other. */
 const keys = new Map([
   ["100100004122", "A4122"],

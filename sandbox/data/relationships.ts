@@ -1,5 +1,5 @@
 import { stored } from "../server/state";
-import type { Account } from "./accounts";
+import type { Account } from "./records/accounts";
 import { hasAspect } from "./tasks";
 import type { User } from "./users";
 

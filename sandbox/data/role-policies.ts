@@ -1,9 +1,8 @@
 import type { RolePolicy as AppRolePolicy } from "@/records/roles";
 import { stored } from "../server/state";
-import { type ApplicationRole, applicationRoles, enterpriseRoleOf, segments } from "./roles";
+import { type ApplicationRole, applicationRoles } from "./roles";
 import { networkTasks } from "./task-groups";
 import { ownTasks, tasks, taskTypes } from "./tasks";
-import { keptOf, recordOf } from "./user-records";
 import type { User } from "./users";
 
 export type ActionName = "Perform" | "Approve" | "View";
@@ -97,21 +96,8 @@ export function policyOf({ applicationRoleId, accessPointType }: ApplicationRole
   return { modules: entitlementModules(), accessTransactionMapDTO: [{ accessPoint, entitlementIds }], roleSegmentMap: [], version: 1 };
 }
 
-/** A user's roles: those given to him and, of a customer, those of his segment. A company says of each user who makes and who approves. */
-function roleIdsOf(user: User): string[] {
-  const names = recordOf(user).applicationRoles;
-  const segment = segments.find(({ code }) => code === keptOf(user).segmentCode);
-  const role = enterpriseRoleOf[user.segment];
-  return [
-    ...applicationRoles
-      .filter(({ enterpriseRole, applicationRoleName }) => enterpriseRole === role && names.includes(applicationRoleName))
-      .map(({ applicationRoleId }) => applicationRoleId),
-    ...(user.segment === "RETAIL" && segment?.status === "ENABLED" ? segment.roles.map(({ appRoleId }) => appRoleId) : []),
-  ];
-}
-
 /** Whether a role allows an action at the touch point in use, of one transaction or of any. */
-function allows(roleId: string, action: ActionName, taskCode?: string): boolean {
+export function allows(roleId: string, action: ActionName, taskCode?: string): boolean {
   const kept = rolePolicies.get(roleId);
   if (!kept) return actionsIn(roleId).includes(action);
   const isMeant = taskCode
@@ -121,10 +107,6 @@ function allows(roleId: string, action: ActionName, taskCode?: string): boolean 
     ({ accessPoint, entitlementIds }) => accessPoint === "APINTERNET" && entitlementIds.some(isMeant),
   );
 }
-
-/** Whether one of a user's roles holds an action of a transaction. Who has no role does nothing but what is his own. */
-export const holds = (user: User, taskCode: string, action: ActionName): boolean =>
-  ownTasks.has(taskCode) || roleIdsOf(user).some((id) => allows(id, action, taskCode));
 
 /** Duties that don't follow from what the role allows: who approves at head office also keeps records, and nobody has to agree. */
 const duties: Record<string, User["duty"]> = { AdminChecker: "approver", CorporateAdmin: undefined };

@@ -1,7 +1,9 @@
 import type { ApprovalDecision } from "@/records/transactions";
-import type { Send } from "../server/requests";
 import { day } from "./dates";
 import { identifier } from "./parties";
+
+/** Sends a call as a user's page does: `send("maker", "PATCH payments/…", body)`. */
+export type Send = (userName: string, call: string, body?: object) => Promise<Record<string, string>>;
 
 interface Sample {
   request(send: Send): Promise<unknown>;

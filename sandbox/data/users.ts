@@ -1,44 +1,10 @@
 import type { UserSegment } from "@/records/users";
 import { now } from "../server/clock";
-import type { Factor } from "../server/factor";
 import { stored } from "../server/state";
-import { type Party, parties } from "./parties";
+import { parties } from "./parties";
+import type { User } from "./records/users";
 
-export interface User {
-  userName: string;
-  password: string;
-  segment: UserSegment;
-  firstName: string;
-  lastName: string;
-  party: Party;
-  roles: string[];
-  /** The changes of a maker wait for an approver; a viewer makes none, nor does a company's approver. */
-  duty?: "maker" | "approver" | "viewer";
-  /** The second factor that transactions ask for. */
-  factor?: Factor;
-  /** Signing in takes a one-time code too. */
-  loginCode?: boolean;
-  tpin: string;
-  /** Confirms transactions on the phone, where the web asks for the transaction password. */
-  passcode?: string;
-  /** When the passwords were chosen; none while the bank's own are in force. */
-  passwordSince?: string;
-  /** When the bank gave out the password that the user has to change. */
-  passwordGiven?: string;
-  /** For how many days it holds, where that isn't up to the password policy. */
-  passwordDays?: number;
-  tpinSince?: string;
-  questions: { questionId: string; answer: string }[];
-  locked: boolean;
-  /** The user may no longer bank on the internet. */
-  revoked?: boolean;
-  firstLoginFlowDone: boolean;
-  /** Before the present one. */
-  lastLoginTime: string;
-  presentLoginTime?: string;
-  createdOn?: string;
-  preferences: Record<string, unknown>;
-}
+export type { User };
 
 /** Who only reads of what his company does, or decides on it, asks for nothing himself. */
 export const onlyLooks = ({ segment, duty }: User): boolean => duty === "viewer" || (duty === "approver" && segment === "CORP");

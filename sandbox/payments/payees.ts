@@ -1,7 +1,7 @@
 import { accountNumbered } from "../data/accounts";
 import { raise } from "../data/alerts";
 import { day } from "../data/dates";
-import { holds } from "../data/role-policies";
+import { holds } from "../data/entitlements";
 import type { User } from "../data/users";
 import { judges } from "../server/approval";
 import { now } from "../server/clock";

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { collection, entry } from "./collection";
 import { directoryOf } from "./directory";
-import { refusalAnswer } from "./refusal";
+import { refusalAnswer } from "./refusal-answer";
 import { by, flat } from "./resource";
 import { serve } from "./serve";
 import { reset } from "./state";

@@ -1,6 +1,7 @@
 import type { ServerMessage } from "@/base-models/request";
 import { certificates, hasUserSigned } from "../data/certificates";
 import { warningDays } from "../data/password-ages";
+import type { Factor } from "../data/records/users";
 import { lockedTransactionPasswords } from "../data/transaction-passwords";
 import type { User } from "../data/users";
 import { offlineTokenOf, wayTo } from "../security/data/otp-modes";
@@ -139,9 +140,8 @@ const checks = {
     authType: "PKI",
     isRight: (proof, { user, referenceNo, request }) => hasUserSigned(user, `${referenceNo} ${request}`, proof),
   },
-} satisfies Record<string, Check>;
+} satisfies Record<Factor, Check>;
 
-export type Factor = keyof typeof checks;
 export const factors = Object.keys(checks) as Factor[];
 
 /** One of the proofs that a request needs, of which the next is asked for once this one was right. */

@@ -2,9 +2,10 @@ import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
 import { certificates } from "../data/certificates";
 import { dayInWords } from "../data/dates";
+import type { Factor } from "../data/records/users";
 import { password, tpin, users } from "../data/users";
 import { encryption } from "./encryption";
-import { askFor, type Factor } from "./factor";
+import { askFor } from "./factor";
 import { signed, signingKey } from "./signing-key";
 
 const bank = createBank();

@@ -1,5 +1,5 @@
+import { holds } from "../data/entitlements";
 import { preferencesOf } from "../data/party-preferences";
-import { holds } from "../data/role-policies";
 import { accessPoints } from "../data/roles";
 import { taskTypes } from "../data/tasks";
 import { withoutTransactions } from "../data/transaction-passwords";

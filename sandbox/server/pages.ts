@@ -4,7 +4,7 @@ import { users } from "../data/users";
 import { moveOn, now } from "./clock";
 import { askFor, codes, factors } from "./factor";
 import { one } from "./records";
-import { manners } from "./refusal";
+import { manners } from "./refusal-answer";
 import { samplesFiled } from "./requests";
 import { expireSessions } from "./session";
 import { signed, signingKey } from "./signing-key";

@@ -1,6 +1,4 @@
 import type { ServerMessage } from "@/base-models/request";
-import { filled, worded } from "../data/application-messages";
-import { stored } from "./state";
 
 /** A sentence as staff maintain it, with places for its values: "The most is {1}." */
 export interface Sentence {
@@ -13,6 +11,9 @@ export const say = (parts: TemplateStringsArray, ...values: unknown[]): Sentence
   text: parts.reduce((text, part, at) => `${text}{${at}}${part}`),
   values,
 });
+
+/** A sentence with its values in their places. */
+export const filled = ({ text, values }: Sentence): string => text.replace(/\{(\d+)\}/g, (place, at) => String(values[at - 1] ?? place));
 
 /** An answer that says no. Thrown from wherever the reason is found. */
 export class Refusal extends Error {
@@ -33,23 +34,4 @@ export class Refusal extends Error {
 export function refuse(code: string, why: string | Sentence, status = 400): never {
   const sentence = typeof why === "string" ? { text: why, values: [] } : why;
   throw new Refusal(status, { code, detail: filled(sentence), type: "ERROR" }, {}, {}, sentence);
-}
-
-/** Some banks answer whatever they refuse with a status of 200, and say so inside: a fault that a page must not take for success. */
-export const manners = stored(() => ({ refusesInside: false }));
-
-export const mannered = async (answer: Response): Promise<Response> =>
-  manners.refusesInside && answer.status === 400
-    ? Response.json({ status: { result: "FAILURE", ...(await answer.json()) } }, { headers: answer.headers })
-    : answer;
-
-/** The answer to a request that failed with this error. */
-export function refusalAnswer(error: unknown, locale?: string | null): Response {
-  if (error instanceof Refusal)
-    return Response.json(
-      { ...error.more, message: worded(error.reason, error.sentence, locale) },
-      { status: error.status, headers: error.headers },
-    );
-  console.error(error);
-  return Response.json({ message: { code: "PERN_COM_0500", detail: `The sandbox bank failed: ${error}`, type: "ERROR" } }, { status: 500 });
 }

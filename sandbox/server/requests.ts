@@ -1,17 +1,14 @@
 import type { ApprovalDecision } from "@/records/transactions";
-import { sampleRequests } from "../data/sample-requests";
+import { type Send, sampleRequests } from "../data/sample-requests";
 import { users } from "../data/users";
 import { type TransactionDTO, transactions } from "./approval";
 import type { Directory } from "./directory";
 import { one } from "./records";
-import { refusalAnswer } from "./refusal";
+import { refusalAnswer } from "./refusal-answer";
 import { resourceOf } from "./request";
 import { serve } from "./serve";
 import { newTokens, type Session } from "./session";
 import { stored } from "./state";
-
-/** Sends a call as a user's page does: `send("maker", "PATCH payments/…", body)`. */
-export type Send = (userName: string, call: string, body?: object) => Promise<Record<string, string>>;
 
 const filed = stored(() => ({ done: undefined as Promise<void> | undefined }));
 

@@ -1,7 +1,7 @@
 import type { Amount, Identifier } from "@/base-models/values";
+import type { Factor } from "../data/records/users";
 import { catalogue, ownTasks } from "../data/tasks";
 import type { User } from "../data/users";
-import type { Factor } from "./factor";
 import type { Visit } from "./session";
 import type { Fields, Shape, Shaped } from "./shape";
 import { seed } from "./state";

@@ -11,17 +11,8 @@ import { type Order, settle } from "../../payments/data/payments";
 import { now, today } from "../../server/clock";
 import { checked as checkedInvoice, raise } from "../../supply-chain/data/raising";
 import { codeOf, type FileIdentifier, type TransactionType } from "./files";
+import type { Fields, Template } from "./template";
 import { virtualTemplates } from "./virtual-records";
-
-type Fields = Record<string, string>;
-
-/** The records of one template: an example, what is wrong with one, and what the bank does with it. */
-export interface Template {
-  sample: Fields;
-  check(fields: Fields, identifier: FileIdentifier, user: User): string[];
-  /** Carries the record out. Returns its reference, where it has one. */
-  run(fields: Fields, identifier: FileIdentifier, user: User): string | undefined;
-}
 
 const missing = (fields: Fields, ...names: string[]) => names.filter((name) => !fields[name]).map((name) => `${name} is missing`);
 

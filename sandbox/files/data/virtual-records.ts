@@ -4,9 +4,7 @@ import { today } from "../../server/clock";
 import { buildStructure, checkStructure, type SentStructure } from "../../virtual-accounts/data/linking";
 import { checkOpening, openVirtual } from "../../virtual-accounts/data/opening";
 import { addRemitterId, checkRemitterId } from "../../virtual-accounts/data/remitter-ids";
-import type { Template } from "./file-records";
-
-type Fields = Record<string, string>;
+import type { Fields, Template } from "./template";
 
 /** A template whose records the bank takes by the rules that hold for those of a form. */
 function template(sample: Fields, needed: readonly string[], check: (user: User, fields: Fields) => unknown, run: typeof check): Template {

@@ -3,7 +3,6 @@ import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { codes, sendCode } from "../../server/factor";
 import { stored } from "../../server/state";
-import type { Payment } from "./payments";
 
 /** A peer-to-peer payment that waits for who it was sent to. */
 export interface Claim extends ClaimablePayment {
@@ -33,8 +32,13 @@ const sample = (paymentId: string, days: number, amount: number): Claim => ({
 /** Two were sent to Asha before, one of them too long ago. */
 export const claims = stored(() => [sample("5270000001", 9, 2_000), sample("5270000002", -1, 750)]);
 
+interface Announced extends Pick<Claim, "paymentId" | "amount"> {
+  /** How the receiver is reached. */
+  otherDetails?: Record<string, unknown>;
+}
+
 /** Tells the receiver of a payment, with the code that proves him. */
-export function announce({ paymentId, amount, otherDetails = {} }: Payment, senderName: string): void {
+export function announce({ paymentId, amount, otherDetails = {} }: Announced, senderName: string): void {
   const { transferMode, transferValue } = otherDetails as { transferMode: AliasType; transferValue: string };
   sendCode(transferValue, `Claim money, payment ID ${paymentId}`, paymentId);
   const [{ code: securityCode } = { code: "" }] = codes;

@@ -1,10 +1,10 @@
 import type { PayeeRestriction } from "@/records/payee-restrictions";
+import type { Payee } from "@/records/payees";
 import { segmentOf } from "../../data/authentication-maintenances";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
 import { stored } from "../../server/state";
-import type { Payee } from "./payees";
 
 export const restrictions = stored((): PayeeRestriction[] => [
   {

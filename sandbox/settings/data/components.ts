@@ -1,7 +1,7 @@
 // biome-ignore lint/style/noRestrictedImports: who may open a component follows from whose menu leads to it
 import { entriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
 import type { UserSegment } from "@/records/users";
-import { holds } from "../../data/role-policies";
+import { holds } from "../../data/entitlements";
 import { onlyLooks, type User } from "../../data/users";
 import { transactionsOf } from "./component-tasks";
 

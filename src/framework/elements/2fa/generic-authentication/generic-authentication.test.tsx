@@ -1,7 +1,8 @@
 import { cheques } from "@sandbox/accounts/data/cheques";
 import { authenticationMaintenances, segmentOf } from "@sandbox/data/authentication-maintenances";
+import type { Factor } from "@sandbox/data/records/users";
 import { users } from "@sandbox/data/users";
-import { askFor, type Factor } from "@sandbox/server/factor";
+import { askFor } from "@sandbox/server/factor";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observer } from "mobx-react-lite";

@@ -1,0 +1,22 @@
+import { worded } from "../data/application-messages";
+import { Refusal } from "./refusal";
+import { stored } from "./state";
+
+/** Some banks answer whatever they refuse with a status of 200, and say so inside: a fault that a page must not take for success. */
+export const manners = stored(() => ({ refusesInside: false }));
+
+export const mannered = async (answer: Response): Promise<Response> =>
+  manners.refusesInside && answer.status === 400
+    ? Response.json({ status: { result: "FAILURE", ...(await answer.json()) } }, { headers: answer.headers })
+    : answer;
+
+/** The answer to a request that failed with this error. */
+export function refusalAnswer(error: unknown, locale?: string | null): Response {
+  if (error instanceof Refusal)
+    return Response.json(
+      { ...error.more, message: worded(error.reason, error.sentence, locale) },
+      { status: error.status, headers: error.headers },
+    );
+  console.error(error);
+  return Response.json({ message: { code: "PERN_COM_0500", detail: `The sandbox bank failed: ${error}`, type: "ERROR" } }, { status: 500 });
+}
