@@ -85,6 +85,7 @@ export interface FlowRules<
   /**
    * What the bank holds now of that which the request changes, in the request's own form: maker and approver see old and new. Only the maker
    * has the form's parameters. For an approver the bank says whether the request makes a record.
+   * Where the request is but a number, as of what is to be deleted, this is what there is to see.
    */
   before?: (request: Request, params: Partial<Params>, isNew?: boolean) => Before<NoInfer<Request>> | Promise<Before<NoInfer<Request>>>;
   /** The lists of a request, each without entries: the bank leaves them out then. `empty: { attributes: [] }` */
