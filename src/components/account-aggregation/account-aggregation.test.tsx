@@ -4,14 +4,14 @@ import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
-/** Asks a bank for the customer's accounts, and gives what it sends back. */
-async function agree(): Promise<object> {
+/** Asks a bank, the first or another, for the customer's accounts, and gives what it sends back. */
+async function agree(at = 0): Promise<object> {
   const left = vi
     .spyOn(location, "assign")
     .mockClear()
     .mockImplementation(() => {});
   await open("aggregate-accounts-list");
-  await userEvent.click((await screen.findAllByRole("button", { name: "Register Account" }))[0]!);
+  await userEvent.click((await screen.findAllByRole("button", { name: "Register Account" }))[at]!);
   await waitFor(() => expect(left).toHaveBeenCalled());
   return Object.fromEntries(new URL(String(left.mock.calls[0]![0])).searchParams);
 }
@@ -34,6 +34,25 @@ test("an account at another bank is registered and linked, and pays into one of 
   expect(bank.sent("POST externalBankAccounts/77001004121/transfers")).toMatchObject([
     { bankCode: "NORD", toAccount: "A4122", amount: { amount: 500, currency: "INR" } },
   ]);
+});
+
+test("money leaves an account at another bank in that account's currency", async () => {
+  const params = await agree(1);
+  cleanup();
+  await open("aggregate-register-accounts", { params });
+  await userEvent.click((await screen.findAllByRole("button", { name: "Link" }))[0]!);
+  await screen.findByRole("button", { name: "Delink" });
+
+  cleanup();
+  await open("account-aggregation-payment");
+  await choose("Transfer From", "4121"); // in dollars
+  await choose("Transfer To", "4122"); // in rupees
+  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "20");
+  await press("Transfer");
+  await press("Proceed");
+  await waitFor(() =>
+    expect(bank.sent("POST externalBankAccounts/88001004121/transfers")).toMatchObject([{ amount: { amount: 20, currency: "USD" } }]),
+  );
 });
 
 test("an answer that the customer didn't ask for registers nothing", async () => {

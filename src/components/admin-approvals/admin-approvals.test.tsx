@@ -95,3 +95,15 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await press("Yes");
   await screen.findByText("Approval Rule Deleted successfully.");
 });
+
+test("staff who look for a company's rules find those, not the bank's own", async () => {
+  await open("rule-type", { as: "adminmaker" });
+  await userEvent.click(await screen.findByRole("radio", { name: "Corporate User" }));
+  await enter("Customer ID", "000900");
+  await press("Fetch");
+  await screen.findByText("Sample Textiles Ltd");
+  await press("Proceed");
+  await enter("Rule Code", "MAKER LARGE");
+  await press("Search");
+  expect(await screen.findByRole("button", { name: "MAKER LARGE" })).toBeVisible();
+});

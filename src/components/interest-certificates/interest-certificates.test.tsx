@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { describe, expect, test } from "vitest";
 import { formatDate } from "@/base-models/formatters";
@@ -62,6 +62,25 @@ describe("An interest certificate", () => {
     await screen.findAllByRole("option"); // they have come
     expect(await account()).toHaveValue("");
   });
+});
+
+test("The tax certificate tells each deposit's own interest and tax, which make up the year's", async () => {
+  await open("tax-deduction-at-source", { as: "retail" });
+  const recent = new Date(Date.now() - 45 * 86_400_000).toISOString().slice(0, 10); // on the first days of a year nothing is earned yet
+  await choose("Select Financial Year", financialYears(recent).at(-1)!.label);
+  await press("View");
+  const amountsIn = (text: string) => [...text.matchAll(/₹\s([\d,]+\.\d\d)/g)].map(([, amount]) => Number(amount!.replaceAll(",", "")));
+  const rows = within(await screen.findByRole("table"))
+    .getAllByRole("row")
+    .slice(1);
+  const taxes = rows.map((row) => {
+    const [interest, tax] = amountsIn(row.textContent);
+    expect(tax! / interest!).toBeCloseTo(0.1, 3);
+    return tax!;
+  });
+  expect(taxes.length).toBeGreaterThan(1);
+  const [all] = amountsIn(screen.getByText(/^TDS For Financial Year/).textContent);
+  expect(taxes.reduce((sum, tax) => sum + tax, 0)).toBeCloseTo(all!, 2);
 });
 
 test("Without the bank's own, the balance certificate asks for the month that was chosen", async () => {

@@ -9,10 +9,13 @@ test.each([
 ])("a request by post for an account of %s is called: %s", async (moduleURL, header) => {
   await open("physical-statement", { params: { moduleURL } });
   await choose("Select Account Number", /41[23]1/);
-  await enter("From Date", formatDate(new Date()));
-  await enter("To Date", formatDate(new Date()));
+  const [from, to] = [-40, -10].map((days) => formatDate(new Date(Date.now() + days * 86_400_000)));
+  await enter("From Date", from!);
+  await enter("To Date", to!);
   await press("Review");
   expect(await screen.findByRole("heading", { name: header })).toBeVisible();
+  expect(screen.getByText("From Date").nextSibling).toHaveTextContent(from!);
+  expect(screen.getByText("To Date").nextSibling).toHaveTextContent(to!);
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
 });

@@ -1,9 +1,9 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { formatDate } from "@/base-models/formatters";
+import { formatCurrency, formatDate } from "@/base-models/formatters";
 import { registerComponent } from "@/framework/registry";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 test("The bank certifies an account's balance in figures and in words", async () => {
@@ -39,4 +39,14 @@ test("a year's interest on deposits is certified with its tax, branch by branch,
   await choose("Interest Pay Plan", "Each quarter");
   await press("Calculate");
   expect((await screen.findByText("Interest Amount")).nextSibling).toHaveTextContent("7,100.00");
+});
+
+test("a loan's projection tells interest and principal as the bank reckons them", async () => {
+  const { body } = await send("retail", "GET cz/v1/certificate/provisionalinterest?loanAcctNo=100150004151&accountType=LON");
+  await open("provisional-interest");
+  await choose("Select Account", /4151/);
+  await press("View");
+  const payable = async (part: string) => (await screen.findByText(`${part} Payable for the Period`)).nextSibling!.textContent;
+  expect(await payable("Interest")).toBe(formatCurrency(body.interestPayable.amount, "INR"));
+  expect(await payable("Principal")).toBe(formatCurrency(body.principalPayable.amount, "INR"));
 });

@@ -1,4 +1,4 @@
-import { keyOf } from "@sandbox/data/cards";
+import { creditCards, keyOf } from "@sandbox/data/cards";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -94,6 +94,19 @@ test.each([
   await press("Review");
   await press("Confirm");
   await waitFor(() => expect(bank.sent(address)).toEqual([body]));
+});
+
+test("an approver reads what was to follow a card until now, and what is asked for", async () => {
+  creditCards.find(({ creditCard }) => creditCard.displayValue.endsWith("9018"))!.renewal = true;
+  await open("credit-card-renewal", { as: "maker" });
+  await choose("Select a Card :", "9018");
+  await pick("Do Not Renew");
+  await tick("I Agree");
+  await press("Review");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect((await screen.findByText("Renewal")).nextSibling).toHaveTextContent(/^Renew Do Not Renew$/);
 });
 
 test("what the bank owes on a card is shown before it's asked for, and on no other card", async () => {

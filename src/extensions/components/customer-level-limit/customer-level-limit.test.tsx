@@ -11,9 +11,13 @@ test("a customer asks for another limit package, but for more than five lakh onl
   expect((await screen.findAllByText(/Please contact your branch/))[0]).toBeVisible();
   await choose("Select limit package", "Retail Careful");
   await press("Change Limit");
+  bank.fail("POST cz/v1/customerLimit", 400, "This package isn't open to you.");
+  await press("Confirm");
+  expect(await screen.findByText("This package isn't open to you.")).toBeVisible();
+  expect(screen.queryByText("Limit has been submitted")).toBeNull();
   await press("Confirm");
   expect(await screen.findByText("Limit has been submitted")).toBeVisible();
-  expect(bank.sent("POST cz/v1/customerLimit")).toEqual([{ packageId: "RETAIL_CAREFUL" }]);
+  expect(bank.sent("POST cz/v1/customerLimit").at(-1)).toEqual({ packageId: "RETAIL_CAREFUL" });
 
   await press("Done");
   expect(await screen.findByText(/^Retail Standard/)).toBeVisible(); // until tomorrow
