@@ -138,9 +138,11 @@ export async function userRecord(form: UserForm, { accessibleEntities, accessibl
   const places = await fetchLimitPlaces();
   const choices = (limits: Record<string, string>): LimitChoice[] =>
     places.map(({ value, isGroup }) => ({ accessPoint: value, isGroup, selectedLimitPackage: limits[value] ?? "" }));
+  /** A company's administrator doesn't know every unit in which the company's users are. */
+  const units = [...accessibleEntityDTOs, ...(known?.accessibleEntities ?? [])];
   const place = (entityId: string, party: Party | null, limits: Record<string, string>): UnitPlace => ({
     entityId,
-    entityName: accessibleEntityDTOs.find((entity) => entity.entityId === entityId)?.entityName ?? null,
+    entityName: units.find((entity) => entity.entityId === entityId)?.entityName ?? null,
     party: party?.id ?? null,
     partyName: party?.personalDetails.fullName ?? null,
     limits: choices(limits),

@@ -185,7 +185,10 @@ test("a company's administrator changes the company's users, takes a phone away,
     userId: "viewer",
     relationshipType: "O",
   });
-  Object.assign(keptOf(user("viewer")!), { userPartyRelationshipDTOs: [at("QUMA_SG", "000922"), at("QUMA_BU", "000900")] });
+  const places = [at("QUMA_SG", "000922"), at("QUMA_BU", "000900")];
+  const names = { entityName: "Brimora Bank Singapore", partyName: "Northern Retail Ltd" };
+  const accessibleEntities = places.map((place) => ({ entityId: place.determinantValue, ...names, userPartyRelationship: place }));
+  Object.assign(keptOf(user("viewer")!), { userPartyRelationshipDTOs: places, accessibleEntities });
   await open("user-read", { as: "corpadmin", params: { username: "viewer" } });
   await press("Edit");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Last Name" })).toHaveValue("Das"));
@@ -198,5 +201,8 @@ test("a company's administrator changes the company's users, takes a phone away,
   await screen.findByText("Completed");
   expect(user("viewer")).toMatchObject({ lastName: "Dasgupta", duty: "viewer" });
   expect(phoneUser(phone)).toBeUndefined();
-  expect(bank.sent("PUT users/viewer")).toMatchObject([{ version: 1, partyId: { value: "000900" }, applicationRoles: ["Viewer"] }]);
+  const kept = expect.arrayContaining([expect.objectContaining({ entityId: "QUMA_SG", ...names })]);
+  expect(bank.sent("PUT users/viewer")).toMatchObject([
+    { version: 1, partyId: { value: "000900" }, applicationRoles: ["Viewer"], accessibleEntities: kept },
+  ]);
 });
