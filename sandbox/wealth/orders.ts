@@ -13,7 +13,7 @@ import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { shaped } from "../server/shape";
 import { allowed, investmentAccountOf } from "./data/investment-accounts";
-import { movements } from "./data/movements";
+import { movements, roundedUnits } from "./data/movements";
 import { type Asked, type Kind, orderShapes, recordOf, statusOf, type Timing } from "./data/order-records";
 import { firstDays, newOrderNumber, type Order, orders } from "./data/orders";
 import { holdingIdOf, holdingsOf } from "./data/portfolio";
@@ -105,7 +105,7 @@ function quantityOf(
   const { schemeCode } = scheme;
   const { minimumUnits } = schemeOf(entered ?? schemeCode);
   const own = before && !before.frequency ? (before.units ?? (before.amount ?? 0) / priceOn(schemeCode)) : 0;
-  const free = investmentSummary.availableUnits + own;
+  const free = roundedUnits(investmentSummary.availableUnits + own);
   if (!txnUnits === !txnAmount) refuse("PERN_WM_0043", "Say how many units, or how much money.");
   if (txnUnits) {
     if (txnUnits < Math.min(minimumUnits, free)) refuse("PERN_WM_0044", say`The least number of units is ${minimumUnits}.`);

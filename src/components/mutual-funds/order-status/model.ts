@@ -1,6 +1,6 @@
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { fetchFundHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
+import { type FundHolding, fetchFundHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import type { SchemeSearch } from "../held-scheme-fields";
 import type { PlacedPurchase } from "../purchase-mutual-fund-train/view-model";
 import type { PlacedRedemption } from "../redeem-funds-global/view-model";
@@ -59,8 +59,15 @@ export async function fetchInstruction(line: OrderLine): Promise<OrderInstructio
   );
   const { accountHoldingRedeemDTO: redemption } = instruction;
   if (!redemption || redemption.accountHoldingId) return instruction;
-  // Which holding it sells, only its scheme tells.
   const held = await fetchFundHoldings(investmentAccount);
-  const sold = held.find((holding) => holding.fundHouseCode === fundHouseCode && holding.scheme.schemeName === schemeName);
+  const ofScheme = held.filter((holding) => holding.fundHouseCode === fundHouseCode && holding.scheme.schemeName === schemeName);
+  // The order doesn't name its folio. Of several, it's one that keeps the order's units ready.
+  const sold = ofScheme.find((holding) => keepsReady(holding, redemption)) ?? ofScheme[0];
   return { accountHoldingRedeemDTO: { ...redemption, accountHoldingId: sold?.accountHoldingId ?? "" } };
+}
+
+function keepsReady({ investmentSummary, scheme }: FundHolding, { txnUnits, txnAmount }: PlacedRedemption): boolean {
+  const { currentUnits, availableUnits } = investmentSummary;
+  const units = txnUnits ?? (txnAmount?.amount ?? 0) / scheme.nav.amount;
+  return currentUnits - availableUnits > units - 0.001; // units have three decimals
 }

@@ -186,17 +186,18 @@ test("an order for today still has its day while its amount changes", async () =
 });
 
 test("a redemption is changed, though the order tells only its scheme", async () => {
-  const order = { accountId, schemeCode: "SGRMC", folioNumber: "5102001", bankAccountId: "100100004121", done: 0 } as const;
+  const order = { accountId, schemeCode: "BNYLC", folioNumber: "5101002", bankAccountId: "100100004121", done: 0 } as const;
   const placed = { instructionRefId: "WM10000004", transactionTypeCode: "REDEEM", instructionTypeCode: "ONE_TIME", units: 20 } as const;
   orders.push({ ...order, ...placed, date: day(0), startDate: day(0), status: "ACCEPTED" });
   await open("order-status");
   await act(/WM10000004/, "Click To Edit");
-  await enter("Units to Redeem", "320.102"); // all, with those of this order
+  await enter("Units to Redeem", "50.779"); // all of the second folio, with those of this order
+  expect(screen.getAllByText("50.779")).toHaveLength(2); // held there, and free but for this order
   await agree();
   await press("Save");
   await press("Confirm");
   expect(await screen.findByText(/successfully initiated/)).toBeVisible();
-  expect(orders.at(-1)).toMatchObject({ units: 320.102, folioNumber: "5102001" });
+  expect(orders.at(-1)).toMatchObject({ units: 50.779, folioNumber: "5101002" });
 });
 
 test("an order is deleted once its customer has said so twice", async () => {
