@@ -13,6 +13,8 @@ const address = "submissions/{submissionId}/applications/{applicationId}";
 
 interface Address {
   type: string;
+  /** Whether somebody still lives there: by it an American bank knows in which state to sell him something. */
+  status?: string;
   postalAddress: object;
 }
 
@@ -53,7 +55,9 @@ export default [
     ["RETAIL"],
     /** The user's own, or those of somebody who applies with him, by his number in the application. */
     get("parties/{holderId}/addresses", ({ user, holderId }) => {
-      const inPlace = (addresses: Address[]) => ({ partyAddressDTO: addresses.map((address) => told(address, "type", "postalAddress")) });
+      const inPlace = (addresses: Address[]) => ({
+        partyAddressDTO: addresses.map((address) => told(address, "type", "status", "postalAddress")),
+      });
       if (holderId === user.party.id.value) return inPlace(knownOf(user.party).addresses as Address[]);
       for (const submission of submissionsOf(user))
         for (const applicant of submission.applicants)
