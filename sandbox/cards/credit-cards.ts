@@ -161,7 +161,7 @@ export default [
   ),
   task(
     "CC_N_RPL",
-    "Block/Cancel Credit Card",
+    "Replace Credit Card",
     post(`${base}/replace`, delivery, ({ user, creditCardId, body }) => {
       const card = creditCardOf(user, creditCardId);
       if (card.cardStatus === "CLD") refuse("PERN_CCD_0013", "A cancelled card isn't replaced.");

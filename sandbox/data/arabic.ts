@@ -1054,7 +1054,7 @@ export const arabic: Record<string, string> = {
   "Credit Card E-Statement": "كشف الحساب الإلكتروني لبطاقة الائتمان",
   "Credit Card Limit Update": "تحديث حد بطاقة الائتمان",
   "Credit Card Status Change": "تغيير حالة بطاقة الائتمان",
-  "Block/Cancel Credit Card": "حظر بطاقة الائتمان أو إلغاؤها",
+  "Replace Credit Card": "استبدال بطاقة الائتمان",
   "Add-On Card": "بطاقة إضافية",
   "Credit Card PIN Request": "طلب رمز PIN لبطاقة الائتمان",
   "Credit Card Billing Cycle": "دورة فوترة بطاقة الائتمان",

@@ -6,6 +6,7 @@ export const fetchAccountTypes = () => enumeration("payeeAccountType?REGION=INDI
 
 /** What kind of account somebody is paid to. */
 export const AccountTypeName = observer(({ code }: { code: string }) => {
-  const { value } = useReading(fetchAccountTypes);
-  return <>{value?.find((type) => type.code === code)?.description ?? code}</>;
+  const { value, failed } = useReading(fetchAccountTypes);
+  const unnamed = (value || failed) && code; // nobody reads the code while its name is on the way
+  return <>{value?.find((type) => type.code === code)?.description ?? unnamed}</>;
 });

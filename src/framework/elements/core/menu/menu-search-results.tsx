@@ -58,11 +58,12 @@ function rank(query: string, { label = "", description = "", keywords = "" }: Sp
   return all((stem) => wordsOf(`${group} ${name} ${called}`).some((word) => word.startsWith(stem))) ? 5 : 6;
 }
 
-/** How much an entry is one that people ask for: in just these words, in words of their own, or not. */
+/** How much an entry is one that people ask for: in just these words, first of all in those that stand first, in words of their own, or not. */
 function asked(query: string, { keywords }: SpotlightActionData): number {
   if (!keywords) return 2;
   const called = wordsOf(String(keywords));
-  return wordsOf(query).every((word) => called.includes(word)) ? 0 : 1;
+  const places = wordsOf(query).map((word) => called.indexOf(word));
+  return places.includes(-1) ? 1 : Math.max(...places) / called.length;
 }
 
 const isAbout = ({ label = "", description = "", keywords = "" }: SpotlightActionData, stem: string) =>

@@ -78,6 +78,7 @@ test.each([
   ["retail", "open a deposit", "Open New Term Deposit"],
   ["retail", "receipt", "Fund Transfer History"],
   ["retail", "pay", "Transfer Money"],
+  ["retail", "payments", "Transfer Money"],
   ["retail", "bills", "Bills"],
   ["retail", "my limits", "My Transaction Limits"],
   ["maker", "update card limit", "Credit Card Limits"],
