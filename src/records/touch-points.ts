@@ -1,11 +1,13 @@
 import { fetchList } from "@/base-models/service-base";
 
+/** A way into the bank, as lists tell of it. */
 export interface TouchPoint {
   id: string;
+  /** Its name. */
   description: string;
   type: "INT" | "EXT";
+  status?: "Y" | "N";
   currentLoggedIn?: boolean;
-  status?: string;
 }
 
 export interface TouchPointGroup {
@@ -33,12 +35,8 @@ export const fetchTouchPointGroups = (): Promise<readonly TouchPointGroup[]> =>
     url: "accessPointGroups",
   });
 
-/** A way into the bank, as its staff keep it. */
-export interface TouchPointRecord {
-  id: string;
-  /** Its name. */
-  description: string;
-  type: "INT" | "EXT";
+/** All that its staff keep of one. */
+export interface TouchPointRecord extends TouchPoint {
   status: "Y" | "N";
   details?: string;
   clientId?: string;

@@ -3,7 +3,7 @@ import { autorun, type IObservableValue, observable } from "mobx";
 /** How many calls the user waits for. Those whose caller shows that itself aren't counted. */
 export const pendingCalls = observable.box(0);
 
-/** With them. */
+/** All calls, also those whose caller shows by itself that the user waits. */
 const allCalls = observable.box(0);
 
 let updated = Date.now();

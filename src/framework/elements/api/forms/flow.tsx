@@ -205,7 +205,7 @@ export function flow<
         ...(calls.length && { lists: valuesOf(this.lists) }),
         ...(rules.names && { names: await rules.names(data, this.entered, { isNew: rules.isNew?.(this.entered) }) }),
       };
-      await component.dashboard.loadNamed(told(rules.review, data) ?? `review-${component.name}`, { data, ...known }, this);
+      await component.dashboard.loadNamed(resolveRule(rules.review, data) ?? `review-${component.name}`, { data, ...known }, this);
     },
   });
   const readLists = async () => {
@@ -274,10 +274,10 @@ export function flow<
       <Loaded reading={read}>
         {({ request, known, before }) => (
           <Review<T>
-            transactionName={told(rules.transactionName, request, known)}
-            heading={told(rules.reviewHeading, request)}
-            outcomeHeading={told(rules.outcomeHeading, request)}
-            banner={told(rules.banner, request, known)}
+            transactionName={resolveRule(rules.transactionName, request, known)}
+            heading={resolveRule(rules.reviewHeading, request)}
+            outcomeHeading={resolveRule(rules.outcomeHeading, request)}
+            banner={resolveRule(rules.banner, request, known)}
             submit={rules.buttons?.confirm}
             rows={rules.rows(request, known)}
             repeats={rules.repeats?.(request, known)}
@@ -287,9 +287,11 @@ export function flow<
             codeWords={rules.codeWords}
             then={rules.afterwards && { ...rules.afterwards, send: (answer) => rules.afterwards!.send(answer, request) }}
             messages={rules.messages}
-            ways={told(rules.ways, request)}
+            ways={resolveRule(rules.ways, request)}
             confirmation={
-              typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, request, known)! : rules.confirmation
+              typeof rules.confirmation === "function"
+                ? (answer) => resolveRule(rules.confirmation, answer, request, known)!
+                : rules.confirmation
             }
           >
             {rules.details && (
@@ -303,5 +305,5 @@ export function flow<
 }
 
 /** A rule that may depend on what is sent. */
-const told = <Told, Args extends unknown[]>(rule: Told | ((...args: Args) => Told), ...args: Args): Told =>
+const resolveRule = <Told, Args extends unknown[]>(rule: Told | ((...args: Args) => Told), ...args: Args): Told =>
   typeof rule === "function" ? (rule as (...args: Args) => Told)(...args) : rule;

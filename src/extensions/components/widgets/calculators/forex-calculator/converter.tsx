@@ -43,7 +43,7 @@ export const converter = () =>
   });
 
 /** Of a small currency in a large one, two decimals would leave nothing. */
-const told = (rate: number): number => Number(rate.toFixed(6));
+const roundRate = (rate: number): number => Number(rate.toFixed(6));
 
 interface Props {
   vm: ReturnType<typeof converter>;
@@ -55,7 +55,7 @@ export const Converter = observer(({ vm }: Props) => {
   const known = rates.value;
   const line = {
     currencyForeignStr: foreign || labels.foreign_placeHolder,
-    showCurRate: told(rate),
+    showCurRate: roundRate(rate),
     currencyLocalStr: local || labels.local_placeHolder,
   };
   return (
@@ -99,10 +99,10 @@ export const Converter = observer(({ vm }: Props) => {
         {known && (
           <Rows
             rows={[
-              { label: labels.ttbuy, value: told(known.transfer.buyRate) },
-              { label: labels.ttsell, value: told(known.transfer.sellRate) },
-              { label: labels.cashbuy, value: told(known.cash.buyRate) },
-              { label: labels.cashsell, value: told(known.cash.sellRate) },
+              { label: labels.ttbuy, value: roundRate(known.transfer.buyRate) },
+              { label: labels.ttsell, value: roundRate(known.transfer.sellRate) },
+              { label: labels.cashbuy, value: roundRate(known.cash.buyRate) },
+              { label: labels.cashsell, value: roundRate(known.cash.sellRate) },
             ]}
           />
         )}
