@@ -34,7 +34,7 @@ test("a group is searched for by code or description, changed, and kept from los
 test("a company's administrator makes a workflow of two levels, and the rule that leads a maker's payments there", async () => {
   await open("workflow", { as: "corpadminmaker" });
   await press("Create");
-  await screen.findByText(/up to five levels/);
+  await screen.findByRole("button", { name: "Add Workflow Level" }); // the search has a description, too
   await enter("Workflow Description", "A director, then the auditor");
   await press("Add Workflow Level");
   const [first, second] = screen.getAllByRole("region", { name: /^Level/ });
