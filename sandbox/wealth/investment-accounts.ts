@@ -1,12 +1,25 @@
+import type { FundHolding } from "@/records/mutual-funds";
 import { maintenance } from "../server/lookup";
-import { where } from "../server/records";
+import { told, where } from "../server/records";
 import { get } from "../server/resource";
 import { allowed, investmentAccountOf, investmentAccountsOf, shownAccount } from "./data/investment-accounts";
 import { holdingsOf, plansOf, summaryOf } from "./data/portfolio";
 
 const idsOf = (accounts: { accountId: { value: string } }[]) => accounts.map(({ accountId }) => accountId.value);
 
-const holdings = ["holdings", "holdings/performances", "holdings/dividends"] as const;
+/** What each list tells of its holdings beside what all of them do. */
+const holdings = {
+  holdings: ["dividend"],
+  "holdings/performances": [],
+  "holdings/dividends": ["dividendsPaid", "dividendsReInvested"],
+} as const;
+const inAll = ["amountInvested", "marketValue", "realizedGainLoss", "unrealizedGainLoss", "availableUnits", "currentUnits", "irr"] as const;
+
+const listed = ({ absReturn, cagrXIRR, investmentSummary, ...holding }: FundHolding, list: keyof typeof holdings) => ({
+  ...holding,
+  ...(list === "holdings/performances" && { absReturn, cagrXIRR }),
+  investmentSummary: told(investmentSummary, ...inAll, ...holdings[list]),
+});
 
 export default [
   maintenance("mutualfunds", {
@@ -30,7 +43,7 @@ export default [
   get("accounts/investmentAccounts/{accountId}/summary", ({ user, accountId }) => ({
     investmentSummaryDTO: summaryOf(idsOf([investmentAccountOf(user, accountId)])),
   })),
-  holdings.map((address) =>
+  (Object.keys(holdings) as (keyof typeof holdings)[]).map((address) =>
     get(`accounts/investmentAccounts/{accountId}/${address}`, ({ user, accountId, query }) => ({
       accountHoldings: where(
         holdingsOf(idsOf([investmentAccountOf(user, accountId)]), query.get("historic") === "true"),
@@ -39,7 +52,7 @@ export default [
         {
           schemeCode: ({ scheme }, wanted) => scheme.schemeCode === wanted,
         },
-      ),
+      ).map((holding) => listed(holding, address)),
     })),
   ),
   get("accounts/investmentAccounts/{accountId}/holdings/recurring", ({ user, accountId, query }) => ({

@@ -1,4 +1,5 @@
 import type { User } from "../data/users";
+import { told } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
 import { investmentAccountOf, investmentAccountsOf } from "./data/investment-accounts";
@@ -41,6 +42,10 @@ export default [
       (one, other) => one.investmentSummary.irrChange - other.investmentSummary.irrChange,
     );
     const found = all.length > 2 * count ? [...all.slice(0, count), ...all.slice(-count)] : all;
-    return { accountHoldings: query.get("isAscending") === "true" ? found : found.toReversed() };
+    const listed = found.map(({ scheme, investmentSummary }) => ({
+      scheme: told(scheme, "schemeName", "nav"),
+      investmentSummary: told(investmentSummary, "irrChange", "asOnDate"),
+    }));
+    return { accountHoldings: query.get("isAscending") === "true" ? listed : listed.toReversed() };
   }),
 ];
