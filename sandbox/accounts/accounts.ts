@@ -90,7 +90,13 @@ export default [
         accounts: accounts.map((account) => ({ ...account, debitCards: debitCards.filter((card) => card.accountId === account.id) })),
       };
     }),
-    get("accounts/loan", ({ user, query }) => listed(user, query, "LON")),
+    get("accounts/loan", ({ user, query }) => ({
+      accounts: listed(user, query, "LON").accounts.map(({ productDTO: { productId }, ...loan }) => ({
+        ...told(loan, "id", "partyName", "accountNickname", "currencyCode", "branchCode", "module", "availableBalance"),
+        ...("outstandingAmount" in loan && told(loan, "outstandingAmount", "maturityDate")),
+        productDTO: { productId },
+      })),
+    })),
   ]),
   get("accounts/demandDeposit/{accountId}", ({ user, accountId }) => ({
     demandDepositAccountDTO: detailsOf(accountOf(user, accountId, "CSA")),

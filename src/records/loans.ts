@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -20,6 +21,16 @@ export const fetchLoans = (status: Loan["status"]): Promise<Loan[]> =>
 
 export const fetchLoan = (accountId: string): Promise<{ loanAccountDetails: Loan }> =>
   baseService.fetch({ url: "accounts/loan/{accountId}" }, { accountId });
+
+/** Lists needn't say what was lent, at which rate and as which product: each loan's own address does. */
+export const fetchWholeLoans = async (status: Loan["status"]): Promise<readonly Loan[]> =>
+  Promise.all(
+    (await fetchLoans(status)).map(async (listed) => {
+      if (listed.principalAmount) return listed;
+      const own = await unlessFailed(() => fetchLoan(listed.id.value));
+      return { ...own?.loanAccountDetails, ...listed, productDTO: { ...listed.productDTO!, ...own?.loanAccountDetails.productDTO } };
+    }),
+  );
 
 export interface LoanRepayment {
   loanAccountId: Identifier;

@@ -66,6 +66,19 @@ test("a loan that was paid back is closed, and nothing more is paid on it", asyn
   expect(await screen.findByRole("row", { name: /Repayment/ })).toBeVisible();
 });
 
+test("widgets tell what was lent and at which rate, which the list leaves out", async () => {
+  const dashboard = await open("loan-listing");
+  expect(await screen.findByRole("button", { name: /Home Loan.*4151.*@ 8.6%/ })).toBeVisible();
+  await dashboard.loadComponent("loan-analysis");
+  expect(await screen.findByRole("progressbar", { name: /4151/ })).toBeVisible();
+});
+
+test("a loan whose own record can't be read is told with what is owed", async () => {
+  bank.fail("GET accounts/loan/100150004151", 404);
+  await open("loan-analysis");
+  expect((await screen.findByText(/4151/)).nextSibling).toHaveTextContent(/^₹ [\d,.]+ \/ -$/);
+});
+
 test("what is repaid beside the instalments is none of them", async () => {
   const dashboard = await open("loan-schedule");
   const told = async (label: string) => (await screen.findByText(label)).nextSibling!.textContent;

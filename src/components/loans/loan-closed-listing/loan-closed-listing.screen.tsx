@@ -3,13 +3,13 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { screen } from "@/framework/screen";
-import { fetchLoans } from "@/records/loans";
+import { fetchWholeLoans } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-closed";
 import { nls as table } from "@/resources/nls/table";
 import { LoanCard } from "../loan-card";
 
 const closedLoans = () => ({
-  loans: reading(() => fetchLoans("CLOSED")),
+  loans: reading(() => fetchWholeLoans("CLOSED")),
 });
 
 export default screen(

@@ -7,13 +7,13 @@ import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { textOf } from "@/framework/elements/api/display/value";
 import { screen } from "@/framework/screen";
-import { fetchLoans, type Loan } from "@/records/loans";
+import { fetchWholeLoans, type Loan } from "@/records/loans";
 import { nls } from "./texts";
 
 const { labels } = nls.accountDetails;
 
 const overview = () => ({
-  loans: reading(() => fetchLoans("ACTIVE")),
+  loans: reading(() => fetchWholeLoans("ACTIVE")),
 });
 
 const partOf = (loan: Loan) => ({ name: accountText(loan), value: loan.outstandingAmount! });

@@ -6,7 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchLoans, type Loan } from "@/records/loans";
+import { fetchWholeLoans, type Loan } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-analysis";
 
 const { analysis, accountType } = nls;
@@ -18,7 +18,7 @@ const kindOf = ({ module }: Loan): Kind => (module === "ISL" ? "ISL" : "CON");
 
 const loanAnalysis = () =>
   viewModel({
-    loans: reading(() => fetchLoans("ACTIVE")),
+    loans: reading(() => fetchWholeLoans("ACTIVE")),
     chosen: null as Kind | null,
   });
 
@@ -66,8 +66,8 @@ export default screen(
                     <UtilisationBar
                       key={loan.id.value}
                       label={accountText(loan)}
-                      used={loan.outstandingAmount!}
-                      total={loan.principalAmount!}
+                      used={loan.outstandingAmount}
+                      total={loan.principalAmount}
                       warns={false}
                     />
                   ))}

@@ -5,13 +5,13 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { fetchLoans, type Loan } from "@/records/loans";
+import { fetchWholeLoans, type Loan } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-analysis";
 
 const owed = ({ outstandingAmount }: Loan) => outstandingAmount?.amount ?? 0;
 
 const activeLoans = () => ({
-  loans: reading(async () => (await fetchLoans("ACTIVE")).toSorted((a, b) => owed(b) - owed(a))),
+  loans: reading(async () => (await fetchWholeLoans("ACTIVE")).toSorted((a, b) => owed(b) - owed(a))),
 });
 
 /** The running loans, the largest first. */

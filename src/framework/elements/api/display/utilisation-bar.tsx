@@ -11,9 +11,9 @@ interface Band {
 
 interface Props {
   label: string;
-  /** Where it isn't known, only the limit is shown. */
+  /** Where one of the two isn't known, only the other is shown. */
   used?: Amount | number;
-  total: Amount | number;
+  total?: Amount | number;
   /** Where the colour doesn't wait until nearly all is used. */
   bands?: readonly Band[];
   /** False where it's no bad news that nearly all is used. */
@@ -30,12 +30,12 @@ export const colourIn = (bands: readonly Band[], value: number): Band["colour"] 
 
 /** How much of a limit is used. */
 export function UtilisationBar({ label, used, total, bands, warns = true }: Props) {
-  if (used === undefined)
+  if (used === undefined || total === undefined)
     return (
       <div className={styles.bar}>
         <span>{label}</span>
         <span>
-          - / <Shown value={total} />
+          {used === undefined ? "-" : <Shown value={used} />} / {total === undefined ? "-" : <Shown value={total} />}
         </span>
       </div>
     );
