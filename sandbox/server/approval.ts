@@ -1,10 +1,8 @@
-import { sumOf, totalsOf } from "@/base-models/money";
-import type { Amount, Having } from "@/base-models/values";
+import type { Having } from "@/base-models/values";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
 import { checkAccess, reaches } from "../data/accounts";
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
 import { holds } from "../data/entitlements";
-import { rupees } from "../data/forex";
 import { ledger } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
 import { catalogue, hasAspect, taskTypes } from "../data/tasks";
@@ -30,14 +28,10 @@ export interface TransactionDTO
   roleType: RoleType;
   /** The request that was sent back and in whose place this one comes. */
   replaces?: string;
-  /** Of several calls that are one request: what each of them does. */
-  tasks?: string[];
   partyId: User["party"]["id"];
   accountId?: unknown;
   creditAccountId?: unknown;
   creditAccountName?: unknown;
-  /** Of several calls that are one request: the account of each. */
-  accounts?: unknown[];
   /** What it has in common with one that may be the same by mistake. */
   likeness?: string;
   approvalDetails: {
@@ -136,23 +130,6 @@ export function transactionOf(task: Task, user: User, shown: Record<string, unkn
   };
 }
 
-/** Calls that belong together, as one transaction. Its approver reads what the first is about, and all of them as `parts`. */
-export function joined(parts: readonly TransactionDTO[]): TransactionDTO {
-  const [first] = parts as [TransactionDTO, ...TransactionDTO[]];
-  const [total, more] = totalsOf(parts.map(({ amount }) => amount));
-  return {
-    ...first,
-    taskDTO: { id: first.taskDTO.id, name: [...new Set(parts.map(({ taskDTO }) => taskDTO.name))].join(", ") },
-    tasks: parts.map(({ taskDTO }) => taskDTO.id),
-    accounts: parts.map(({ accountId }) => accountId),
-    likeness: parts.every(({ likeness }) => likeness) ? parts.map(({ likeness }) => likeness).join() : undefined,
-    transactionSnapshot: { ...first.transactionSnapshot, parts: parts.map(({ transactionSnapshot }) => transactionSnapshot) },
-    amount: more ? { amount: sumOf(parts.map(({ amount }) => inRupees(amount))), currency: "INR" } : total,
-  };
-}
-
-const inRupees = (amount?: Amount) => amount && rupees(amount);
-
 /** Carries a transaction out, wholly or not at all. The host knows what it has booked by the number in the account's statement. */
 export async function booking(transaction: TransactionDTO, run: Run): Promise<ReturnType<Run>> {
   const { length } = ledger;
@@ -207,11 +184,9 @@ async function checkFree({ taskDTO: { id }, partyId, isNew }: TransactionDTO, re
 const alreadyAsked = "Another request for this waits for approval already.";
 
 /** Whether the user's rules ask for approvers. They are noted with the transaction. */
-function needsApproval({ taskDTO, tasks = [taskDTO.id], accountId, amount, approvalDetails }: TransactionDTO, user: User): boolean {
-  const about = { accountId: (accountId as { value?: string })?.value, amount };
-  const levels = tasks.filter((taskId) => hasAspect(taskId, "approval")).map((taskId) => levelsFor(user, { taskId, ...about }));
-  // The strictest rule counts for all that belongs together.
-  approvalDetails.levels = levels.sort((a, b) => b.length - a.length)[0] ?? [];
+function needsApproval({ taskDTO, accountId, amount, approvalDetails }: TransactionDTO, user: User): boolean {
+  const about = { taskId: taskDTO.id, accountId: (accountId as { value?: string })?.value, amount };
+  approvalDetails.levels = hasAspect(taskDTO.id, "approval") ? levelsFor(user, about) : [];
   return approvalDetails.levels.length > 0;
 }
 
@@ -334,9 +309,9 @@ function close(transaction: TransactionDTO, status: "REJECTED" | "EXPIRED", erro
 /** Where a transaction has a grace period, its approvers have the company's number of days after the one that it was meant for. */
 daily(() => {
   for (const transaction of [...waiting.keys()]) {
-    const { taskDTO, tasks = [taskDTO.id], partyId, valueDate } = transaction;
+    const { taskDTO, partyId, valueDate } = transaction;
     const { gracePeriod } = preferencesOf(partyId.value) ?? {};
-    if (gracePeriod === undefined || !tasks.some((taskId) => hasAspect(taskId, "grace-period"))) continue;
+    if (gracePeriod === undefined || !hasAspect(taskDTO.id, "grace-period")) continue;
     const last = new Date(Date.parse(valueDate.slice(0, 10)) + gracePeriod * 86_400_000).toISOString().slice(0, 10);
     if (last <= today()) close(transaction, "EXPIRED", "Nobody has approved this within the grace period.");
   }
@@ -428,8 +403,7 @@ function openLevel(user: User, transaction: TransactionDTO): number {
 
 /** Why a user decides on no such transaction, whoever's turn it is. */
 function bar(user: User, transaction: TransactionDTO): string | undefined {
-  const { taskDTO, tasks = [taskDTO.id] } = transaction;
-  if (!tasks.every((taskId) => holds(user, taskId, "Approve"))) return "Your role doesn't approve this transaction.";
+  if (!holds(user, transaction.taskDTO.id, "Approve")) return "Your role doesn't approve this transaction.";
   return maySee(user, transaction) ? undefined : "You have no access to the account of this transaction.";
 }
 
@@ -452,14 +426,8 @@ function objection(user: User, transaction: TransactionDTO): string | undefined 
 }
 
 /** Users of a company are told of transactions on the accounts that they reach, and of their own. */
-export const maySee = (
-  user: User,
-  { roleType, createdBy, approvalDetails: { approvers }, accountId, accounts = [accountId] }: TransactionDTO,
-): boolean =>
-  roleType !== "P" ||
-  createdBy === user.userName ||
-  approvers.includes(user.userName) ||
-  accounts.every((account) => reaches(user, account));
+export const maySee = (user: User, { roleType, createdBy, approvalDetails: { approvers }, accountId }: TransactionDTO): boolean =>
+  roleType !== "P" || createdBy === user.userName || approvers.includes(user.userName) || reaches(user, accountId);
 
 export const mayDecide = (user: User, transaction: TransactionDTO): boolean => !objection(user, transaction);
 

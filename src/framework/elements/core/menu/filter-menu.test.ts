@@ -44,6 +44,13 @@ test("without the bank's own screen, its entry opens the product's of that name"
   document.documentElement.dataset.bankLayer = "off";
   setAuthorised(["balance-certificate"], []);
   expect(mayOpen({ name: "balance-certificate", module: "certificates" })).toBe(true);
+  // The product's block begins with a card, which the menu doesn't have.
+  configuration.componentAccessControlEnabled = false;
+  const block = () =>
+    filterMenu([{ name: "debit-card-hotlisting" }], { fatcaCheckRequired: false, userData: userOf("MODULE"), looks: false });
+  expect(block()).toEqual([]);
+  document.documentElement.dataset.bankLayer = "";
+  expect(block()).toHaveLength(1);
 });
 
 test("an entry that only leads to outside pages needs one that is set up", async () => {

@@ -1,6 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
 import { links } from "@/base-models/constants/links";
 import { device } from "@/base-models/device";
+import { layered } from "@/base-models/layers";
 import { getAuthorisedComponentList } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
@@ -21,11 +22,15 @@ const leads = (...pages: (keyof typeof links)[]) => {
   return () => leadsSomewhere;
 };
 
+/** The product begins with a card, on its own page: only the bank's form has it chosen. */
+const ofBank = () => !!layered({ bank: true });
+
 /** Entries that are not for everybody, whatever the user may open. */
 const needed: Record<string, (reader: Reader) => boolean> = {
   "fatca-form": (reader) => reader.fatcaCheckRequired,
   "dashboard-create": (reader) => !ownsDashboard(reader),
   "view-dashboard-design": ownsDashboard,
+  "debit-card-hotlisting": ofBank,
   "file-upload": atDesk,
   "imps-bulk-upload": atDesk,
   "apply-for-pos": leads("pointOfSale"),
