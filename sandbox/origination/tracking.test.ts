@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { createBank } from "../bank";
-import type { Account } from "../data/accounts";
+import { accounts } from "../data/accounts";
 import type { Submission } from "./data/submissions";
 
 /** A user's calls, and where his application for a product stands. */
@@ -75,17 +75,14 @@ test("an offer is decided on once, by who began the application; what completes 
     expect([step, (await asha!.call("PUT", `${place}/${step}`, body)).message?.code]).toEqual([step, code]);
 
   // 9 lakh come to the account, 1 % of them leaves it, 750 are lent with the rest.
-  const balance = async (list: string, id: string) => {
-    const { accounts } = (await asha!.call("GET", `accounts/${list}`)) as { accounts: Account[] };
-    return accounts.find((one) => one.id.value === id)!.currentBalance.amount;
-  };
-  const before = await balance("demandDeposit", "100100004121");
+  const balance = (id: string) => accounts.find((one) => one.id.value === id)!.currentBalance.amount;
+  const before = balance("100100004121");
   const fees = { fees: [fee("1", "COLLECT"), fee("2", "CAPITALIZE")], account: account("100100004121") };
   const repayment = { settlementAccountMode: "OWN", account: { id: { value: "100100004121" } } };
   for (const [step, body] of Object.entries({ fees, repayment, configuration: without }))
     expect([step, (await asha!.call("PUT", `${place}/${step}`, body)).status]).toEqual([step, 200]);
   const { loanSummaryResponse } = await asha!.call("GET", `${place}/summary`);
-  expect((await balance("demandDeposit", "100100004121")) - before).toBeCloseTo(8_91_000, 2);
-  expect(await balance("loan", loanSummaryResponse.id.value)).toBe(-9_00_750);
+  expect(balance("100100004121") - before).toBeCloseTo(8_91_000, 2);
+  expect(balance(loanSummaryResponse.id.value)).toBe(-9_00_750);
   expect((await asha!.call("PUT", `${place}/configuration`, without)).message.code).toBe("PERN_TRK_0001");
 });
