@@ -60,13 +60,13 @@ function turnedAway(code: string, { message }: Refusal): Response {
   return new Response(String(page), { status: 422, headers: { "Content-Type": "text/html; charset=utf-8" } });
 }
 
-/** The customer's browser goes on to the login page, and from there to the payment. */
-function begin(code: string, fields: Record<string, string>, page: Record<string, string>): Response {
+/** The customer's browser goes on to the login page, and from there to the payment. A merchant's own test reads a reason, not a page. */
+function begin(code: string, fields: Record<string, string>, page: Record<string, string>, headers: Headers): Response {
   let epiRefId: string;
   try {
     epiRefId = handOver(code, readable(fields)).epiRefId;
   } catch (error) {
-    if (error instanceof Refusal) return turnedAway(code, error);
+    if (error instanceof Refusal && headers.get("Accept")?.includes("text/html")) return turnedAway(code, error);
     throw error;
   }
   const wanted = new URLSearchParams({ ...(typeOf(code) === "OTHER" ? page : ownPage), epiRefId });
@@ -196,8 +196,8 @@ const termsOf = ({ returnUrl, status, partyId, ...terms }: HandedPayment) => ({ 
 export default [
   by("anyone", [
     ...entries.flatMap(([create, page]) => [
-      post(create, "record", ({ code, body }) => begin(code, body as Record<string, string>, page)),
-      get(create, ({ code, query }) => begin(code, Object.fromEntries(query), page)),
+      post(create, "record", ({ code, body, headers }) => begin(code, body as Record<string, string>, page, headers)),
+      get(create, ({ code, query, headers }) => begin(code, Object.fromEntries(query), page, headers)),
     ]),
     post(verify, "record", ({ code, body }) => outcome(code, body as Record<string, string>)),
     get(verify, ({ code, query }) => outcome(code, Object.fromEntries(query))),

@@ -32,7 +32,7 @@ const user = (username: string, accountAccessSetupDone: boolean) => ({
 
 test("names with a capital letter can stand before all others", async () => {
   const userDTOList = [user("anna", false), user("Bob", false), user("carl", true)];
-  vi.spyOn(baseService, "fetch").mockResolvedValueOnce({ userDTOList } as never);
+  vi.spyOn(baseService, "fetchWidget").mockResolvedValueOnce({ userDTOList } as never);
   show(<UserListDetails partyId="000900" capitalsFirst onChoose={() => {}} />);
   await screen.findByRole("button", { name: "carl" });
   expect(screen.getAllByRole("button", { name: /^(anna|Bob|carl)$/ }).map(({ textContent }) => textContent)).toEqual([
@@ -43,7 +43,7 @@ test("names with a capital letter can stand before all others", async () => {
 });
 
 test("the users of a party are those with access first, each group by name", async () => {
-  vi.spyOn(baseService, "fetch").mockResolvedValueOnce({
+  vi.spyOn(baseService, "fetchWidget").mockResolvedValueOnce({
     userDTOList: [user("bob", true), user("Alice", false), user("adam", true)],
   } as never);
   const onChoose = vi.fn();
