@@ -83,7 +83,8 @@ test("who comes with an order that somebody else has paid learns it, and finds b
 
 test("a merchant's mistake is told on a page that leads back to him", async () => {
   const request = new URLSearchParams({ fldMerchRefNbr: "D2", fldTxnAmt: "x" });
-  const answer = await bank.browser()(`/pern/cz/v1/payments/externaltransfer/create/GBM?${request}`);
+  const address = `/pern/cz/v1/payments/externaltransfer/create/GBM?${request}`;
+  const answer = await bank.browser()(address, { headers: { Accept: "text/html" } });
   const page = new DOMParser().parseFromString(await answer.text(), "text/html");
   expect(page.body).toHaveTextContent("The amount isn't valid.");
   expect(page.querySelector("a")?.getAttribute("href")).toContain("/GBM");
