@@ -16,8 +16,9 @@ async function agree(at = 0): Promise<object> {
   return Object.fromEntries(new URL(String(left.mock.calls[0]![0])).searchParams);
 }
 
-test("an account at another bank is registered and linked, and pays into one of the own accounts", async () => {
-  const params = await agree();
+/** Links the first account of another bank, and opens the payment from it. */
+async function payFromLinked(bankAt?: number): Promise<void> {
+  const params = await agree(bankAt);
   cleanup();
   await open("aggregate-register-accounts", { params });
   await userEvent.click((await screen.findAllByRole("button", { name: "Link" }))[0]!);
@@ -25,6 +26,10 @@ test("an account at another bank is registered and linked, and pays into one of 
 
   cleanup();
   await open("account-aggregation-payment");
+}
+
+test("an account at another bank is registered and linked, and pays into one of the own accounts", async () => {
+  await payFromLinked();
   await choose("Transfer From", "4121");
   await choose("Transfer To", "4122");
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "500");
@@ -37,14 +42,7 @@ test("an account at another bank is registered and linked, and pays into one of 
 });
 
 test("money leaves an account at another bank in that account's currency", async () => {
-  const params = await agree(1);
-  cleanup();
-  await open("aggregate-register-accounts", { params });
-  await userEvent.click((await screen.findAllByRole("button", { name: "Link" }))[0]!);
-  await screen.findByRole("button", { name: "Delink" });
-
-  cleanup();
-  await open("account-aggregation-payment");
+  await payFromLinked(1);
   await choose("Transfer From", "4121"); // in dollars
   await choose("Transfer To", "4122"); // in rupees
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "20");
