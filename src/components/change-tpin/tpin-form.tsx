@@ -27,10 +27,6 @@ export const tpinForm = ({ heading, note, withCurrent = false, send }: Rules): S
         current: "",
         next: "",
         fields: new ValidationTracker(),
-
-        opened() {
-          dashboard.headerName = heading;
-        },
         /** Nothing of it is kept, whether it was changed or not. */
         closed() {
           this.current = "";
@@ -63,4 +59,5 @@ export const tpinForm = ({ heading, note, withCurrent = false, send }: Rules): S
         />
       </FormPage>
     ),
+    { heading },
   );

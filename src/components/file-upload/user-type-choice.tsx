@@ -17,9 +17,6 @@ export const userTypeChoice = (heading: string, show: (partyId: string) => React
     ({ dashboard }: ComponentParams) => ({
       choice: observable({ userType: "" as keyof typeof nls.userTypes | "", party: null as Party | null }, { party: observableRef }),
       own: dashboard.userData.userProfile!.partyId.value,
-      opened() {
-        dashboard.headerName = heading;
-      },
     }),
     ({ choice, own }) => {
       const partyId = choice.userType === "administrator" ? own : choice.party?.id.value;
@@ -33,4 +30,5 @@ export const userTypeChoice = (heading: string, show: (partyId: string) => React
         </>
       );
     },
+    { heading },
   );

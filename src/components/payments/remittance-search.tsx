@@ -13,7 +13,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { nls as form } from "@/resources/nls/form";
 import { nls } from "./inward-remittance/texts";
@@ -66,16 +66,13 @@ export function remittanceSearch<Row extends Remittance>({ direction, header, ta
     return remittances;
   };
   return screen(
-    ({ dashboard }: ComponentParams) => ({
+    () => ({
       criteria: observable<Criteria>(
         { account: null, fromDate: "", toDate: "", fromAmount: null, toAmount: null, status: "" },
         {},
         { deep: false },
       ),
       results: reading(find),
-      opened() {
-        dashboard.headerName = header;
-      },
     }),
     ({ criteria, results }) => (
       <SearchPage
@@ -112,5 +109,6 @@ export function remittanceSearch<Row extends Remittance>({ direction, header, ta
         {fields?.(criteria)}
       </SearchPage>
     ),
+    { heading: header },
   );
 }

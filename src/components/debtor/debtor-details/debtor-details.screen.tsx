@@ -27,10 +27,6 @@ export default screen(
   ({ params, dashboard }: ComponentParams<{ debtorId: string }>) => {
     const vm = viewModel({
       debtor: reading(() => fetchDebtor(params.debtorId)),
-      opened() {
-        dashboard.headerName = nls.details;
-        vm.debtor.read();
-      },
       async setPhoto(debtor: Debtor, file?: File) {
         const { id, contentId, ...fields } = debtor;
         const did = !file ? "REMOVE" : contentId ? "EDIT" : "UPLOAD";
@@ -89,4 +85,5 @@ export default screen(
       )}
     </Loaded>
   ),
+  { heading: nls.details, reads: "debtor" },
 );

@@ -22,7 +22,7 @@ interface Settings {
 /** What the bank offers of a product, each with its terms and the way to apply for it. */
 export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
   screen(
-    ({ params: { group }, dashboard }: ComponentParams<{ group: ProductGroup }>) =>
+    ({ params: { group } }: ComponentParams<{ group: ProductGroup }>) =>
       viewModel({
         group,
         offers: reading(() => fetchOffers(group.id)),
@@ -30,10 +30,6 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
         /** Those to look at side by side. */
         chosen: [] as readonly ProductOffer[],
         comparing: false,
-        opened() {
-          dashboard.headerName = format(nls.pgOffers, { productGroup: group.description });
-          this.offers.read();
-        },
         choose(offer: ProductOffer, isChosen: boolean) {
           if (isChosen) told(this.terms.of(offer));
           this.chosen = isChosen ? [...this.chosen, offer] : this.chosen.filter((other) => other !== offer);
@@ -91,6 +87,7 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
         </Loaded>
       );
     },
+    { heading: ({ group }) => format(nls.pgOffers, { productGroup: group.description }), reads: "offers" },
   );
 
 interface OfferProps {

@@ -27,44 +27,45 @@ const searchVehicle = ({ params: { dealers, groups }, dashboard }: ComponentPara
     dealers,
     groups,
     vehicle,
-    opened() {
-      dashboard.headerName = format(nls.searchVehicleHeader, { bank: bank.name });
-    },
     estimate: () => dashboard.loadComponent("loan-calculator"),
     applyNow: () => apply(groups.find(({ id }) => id === vehicle.group)!, vehicle.dealer),
   };
 };
 
 /** For who wants to buy a car: dealers and a calculator first, or straight on to the loan. */
-export default screen(searchVehicle, ({ dealers, groups, vehicle, estimate, applyNow }) => (
-  <>
-    <PageSection
-      heading={nls.bestDeal}
-      caption={nls.findCar}
-      aside={
-        <Button variant="default" onClick={estimate}>
-          {nls.getEstimatedLoanAmount}
-        </Button>
-      }
-    >
-      <Table label={nls.findCar} rows={dealers} columns={[{ key: "name", label: nls.dealer }]} />
-    </PageSection>
-    <FormPage submit={nls.applyNow} onSubmit={applyNow}>
-      <FormSection heading={nls.jumpRightIn}>
-        <RadioField
-          label={nls.loan}
-          options={groups.map(({ id, description }) => ({ value: id, label: description }))}
-          {...field(vehicle, "group")}
-        />
-        <SelectField
-          label={nls.dealer}
-          help={nls.dealerOffer}
-          options={dealers.map(({ dealerId, name }) => ({ value: dealerId, label: name }))}
-          {...field(vehicle, "dealer")}
-        />
-        <CheckField label={nls.iknowCarModel} required {...field(vehicle, "car")} />
-        <CheckField label={nls.inknowLoanAmount} required {...field(vehicle, "amount")} />
-      </FormSection>
-    </FormPage>
-  </>
-));
+export default screen(
+  searchVehicle,
+  ({ dealers, groups, vehicle, estimate, applyNow }) => (
+    <>
+      <PageSection
+        heading={nls.bestDeal}
+        caption={nls.findCar}
+        aside={
+          <Button variant="default" onClick={estimate}>
+            {nls.getEstimatedLoanAmount}
+          </Button>
+        }
+      >
+        <Table label={nls.findCar} rows={dealers} columns={[{ key: "name", label: nls.dealer }]} />
+      </PageSection>
+      <FormPage submit={nls.applyNow} onSubmit={applyNow}>
+        <FormSection heading={nls.jumpRightIn}>
+          <RadioField
+            label={nls.loan}
+            options={groups.map(({ id, description }) => ({ value: id, label: description }))}
+            {...field(vehicle, "group")}
+          />
+          <SelectField
+            label={nls.dealer}
+            help={nls.dealerOffer}
+            options={dealers.map(({ dealerId, name }) => ({ value: dealerId, label: name }))}
+            {...field(vehicle, "dealer")}
+          />
+          <CheckField label={nls.iknowCarModel} required {...field(vehicle, "car")} />
+          <CheckField label={nls.inknowLoanAmount} required {...field(vehicle, "amount")} />
+        </FormSection>
+      </FormPage>
+    </>
+  ),
+  { heading: format(nls.searchVehicleHeader, { bank: bank.name }) },
+);

@@ -3,6 +3,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { fromAddress, screen } from "@/framework/screen";
+import { nls as login } from "@/resources/nls/login-form";
 import { nls } from "@/resources/nls/login-options";
 import { loginOptions } from "./view-model";
 
@@ -14,11 +15,15 @@ const options = Object.entries({ pin, pattern, touchID, ...(shellDevice === "IOS
   label,
 }));
 
-const opened = screen(loginOptions, (vm) => (
-  <FormPage submit={nls.proceed} onSubmit={vm.proceed} onCancel={vm.cancel}>
-    <p>{nls.doYouWishTosetupAltenateLogin}</p>
-    <RadioField label={nls.selectLoginMethod} options={options} {...field(vm, "type")} />
-  </FormPage>
-));
+const opened = screen(
+  loginOptions,
+  (vm) => (
+    <FormPage submit={nls.proceed} onSubmit={vm.proceed} onCancel={vm.cancel}>
+      <p>{nls.doYouWishTosetupAltenateLogin}</p>
+      <RadioField label={nls.selectLoginMethod} options={options} {...field(vm, "type")} />
+    </FormPage>
+  ),
+  { heading: login.loginForm.labels.enableAlternateLogin },
+);
 
 export default fromAddress({}, opened);

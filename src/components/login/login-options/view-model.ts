@@ -1,7 +1,6 @@
 import { switchPage } from "@/base-models/page";
 import type { LoginMethod } from "@/components/security/security-landing/enrolment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { nls } from "@/resources/nls/login-form";
 
 /** The first login, where this is one of its steps. */
 interface Opener {
@@ -12,10 +11,6 @@ interface Opener {
 export const loginOptions = ({ rootModel, dashboard }: ComponentParams<object, Opener>) =>
   viewModel({
     type: "" as LoginMethod,
-
-    opened() {
-      dashboard.headerName = nls.loginForm.labels.enableAlternateLogin;
-    },
     proceed() {
       return dashboard.loadComponent("security-landing", { type: this.type }, rootModel);
     },

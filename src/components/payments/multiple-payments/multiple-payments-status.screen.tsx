@@ -12,11 +12,8 @@ const { label, action } = nls;
 
 /** What has become of each transfer. One that was carried out has a receipt. */
 export default screen(
-  ({ dashboard, params }: ComponentParams<{ statuses: TransferOutcome[] }>) => ({
+  ({ params }: ComponentParams<{ statuses: TransferOutcome[] }>) => ({
     statuses: params.statuses,
-    opened() {
-      dashboard.headerName = device.small ? nls.headerSmall : nls.header;
-    },
     async downloadAll() {
       for (const { reference, hasReceipt } of params.statuses) if (hasReceipt) await downloadEreceipt(reference!, "internal");
     },
@@ -54,4 +51,5 @@ export default screen(
       </Group>
     </>
   ),
+  { heading: () => (device.small ? nls.headerSmall : nls.header) },
 );

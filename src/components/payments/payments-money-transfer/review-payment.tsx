@@ -104,9 +104,6 @@ export const reviewPayment = (way: Way) =>
           ]);
           return { order, purposes: purposes ?? [] };
         }),
-        opened() {
-          vm.order.read();
-        },
         send: (): Promise<Told> => (instructionId ? confirmInstruction(instructionId) : confirmPayment(way, paymentId!)),
         async sendToday() {
           vm.today = await confirmPayment(way, vm.todayId!);
@@ -133,6 +130,7 @@ export const reviewPayment = (way: Way) =>
         )}
       </Loaded>
     ),
+    { reads: "order" },
   );
 
 const transactionNames: Record<Way, string> = {

@@ -51,10 +51,6 @@ export default screen(
       data,
       cancels: false,
       purposes: reading(() => unlessFailed(fetchPurposes, [])),
-      opened() {
-        dashboard.headerName = texts.header;
-        vm.purposes.read();
-      },
       setCancels(cancels: boolean) {
         vm.cancels = cancels;
         if (!cancels) dashboard.headerName = texts.header;
@@ -104,4 +100,5 @@ export default screen(
       }}
     </Loaded>
   ),
+  { heading: texts.header, reads: "purposes" },
 );

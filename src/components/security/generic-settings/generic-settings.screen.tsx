@@ -10,15 +10,19 @@ const preferences = [
 ];
 const unbindings = ["device-unbinding", "push-unbinding", "wearable-device-unbinding"];
 
-export default screen(genericSettings, ({ payload: reading }) => (
-  <>
-    <Loaded reading={reading}>
-      {({ record: payload, save: preferenceUpdate }) =>
-        preferences.map((setting) => <NamedComponent key={setting.name} {...setting} rootModel={{ payload, preferenceUpdate }} />)
-      }
-    </Loaded>
-    {unbindings.map((name) => (
-      <NamedComponent key={name} name={name} family="security" />
-    ))}
-  </>
-));
+export default screen(
+  genericSettings,
+  ({ payload: reading }) => (
+    <>
+      <Loaded reading={reading}>
+        {({ record: payload, save: preferenceUpdate }) =>
+          preferences.map((setting) => <NamedComponent key={setting.name} {...setting} rootModel={{ payload, preferenceUpdate }} />)
+        }
+      </Loaded>
+      {unbindings.map((name) => (
+        <NamedComponent key={name} name={name} family="security" />
+      ))}
+    </>
+  ),
+  { reads: "payload" },
+);

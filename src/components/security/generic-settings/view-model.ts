@@ -5,9 +5,6 @@ import { getPreference, type Preferences, updatePreference } from "@/records/pre
 /** Holds the record that the settings on the page change, one field each. The bank takes it as a whole. */
 export const genericSettings = () => ({
   payload: reading(async () => savedAtOnce(await getPreference(), updatePreference)),
-  opened() {
-    this.payload.read();
-  },
 });
 
 /** What a setting gets of the page that holds it. */

@@ -26,10 +26,6 @@ export const raiseRequest = ({ dashboard, params, name }: ComponentParams<Params
     category: chosen.category,
     id: chosen.id,
     remarks: "",
-
-    opened() {
-      dashboard.headerName = labels.raiseNewHeader;
-    },
     /** The requests to choose from, where the customer came by way of a product. */
     get offered(): ServiceRequestDefinition[] {
       return SRCategoryList.length ? categoryHandle(this.category) : [];

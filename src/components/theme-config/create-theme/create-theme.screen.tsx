@@ -41,10 +41,6 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
     qumaVariables: observable({ [fontUrl]: "", [fontFamily]: "", ...brand.styleAsset } as Record<string, string>),
     selectedColors: observable([] as RecentColours),
     previewing: device.large,
-
-    opened() {
-      dashboard.headerName = this.isNew ? heading.saveTheme : heading.updateTheme;
-    },
     explainImages() {
       dashboard.openRightPanel("help-box", {}, labels.brandLogo);
     },
@@ -79,64 +75,68 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
   });
 
 /** Designs a brand, beside a sample page that shows it at once. */
-export default screen(createTheme, (vm) => (
-  <div className={vm.previewing ? styles.beside : undefined}>
-    <FormPage
-      submit={vm.isNew ? generic.common.review : nls.update}
-      onSubmit={vm.review}
-      more={
-        <>
-          <Button variant="default" size="md" aria-pressed={vm.previewing} onClick={vm.togglePreview}>
-            {nls.preview}
+export default screen(
+  createTheme,
+  (vm) => (
+    <div className={vm.previewing ? styles.beside : undefined}>
+      <FormPage
+        submit={vm.isNew ? generic.common.review : nls.update}
+        onSubmit={vm.review}
+        more={
+          <>
+            <Button variant="default" size="md" aria-pressed={vm.previewing} onClick={vm.togglePreview}>
+              {nls.preview}
+            </Button>
+            <Button variant="default" size="md" onClick={vm.reset}>
+              {nls.reset}
+            </Button>
+          </>
+        }
+      >
+        <FormSection heading={heading.create}>
+          <TextField label={labels.themeName} required maxLength={40} {...field(vm.record, "brandName")} />
+          <TextField label={labels.themeDesc} maxLength={100} {...field(vm.record, "brandDescription")} />
+          <SwitchField label={labels.userAvailable} {...field(vm.record, "availableForSelection")} />
+        </FormSection>
+        <FormSection heading={heading.logo}>
+          <FileInput
+            label={labels.brandLogo}
+            types={["zip"]}
+            help={!!vm.record.images[0] && format(nls.selected, { fileName: vm.record.images[0].name })}
+            maxSize={5 * MB}
+            required={vm.isNew && nls.noFile}
+            {...field(vm.record, "images")}
+          />
+          <Button
+            variant="subtle"
+            className={styles.help}
+            leftSection={<IconHelp size={18} />}
+            title={labels.helpTitle}
+            onClick={vm.explainImages}
+          >
+            {labels.help}
           </Button>
-          <Button variant="default" size="md" onClick={vm.reset}>
-            {nls.reset}
-          </Button>
-        </>
-      }
-    >
-      <FormSection heading={heading.create}>
-        <TextField label={labels.themeName} required maxLength={40} {...field(vm.record, "brandName")} />
-        <TextField label={labels.themeDesc} maxLength={100} {...field(vm.record, "brandDescription")} />
-        <SwitchField label={labels.userAvailable} {...field(vm.record, "availableForSelection")} />
-      </FormSection>
-      <FormSection heading={heading.logo}>
-        <FileInput
-          label={labels.brandLogo}
-          types={["zip"]}
-          help={!!vm.record.images[0] && format(nls.selected, { fileName: vm.record.images[0].name })}
-          maxSize={5 * MB}
-          required={vm.isNew && nls.noFile}
-          {...field(vm.record, "images")}
-        />
-        <Button
-          variant="subtle"
-          className={styles.help}
-          leftSection={<IconHelp size={18} />}
-          title={labels.helpTitle}
-          onClick={vm.explainImages}
-        >
-          {labels.help}
-        </Button>
-      </FormSection>
-      <FormSection heading={heading.typo}>
-        <TextField label={labels.baseFontUrl} check={vm.checkFont} {...field(vm.qumaVariables, fontUrl)} />
-        <TextField
-          label={labels.baseFontFamily}
-          required={!!vm.qumaVariables[fontUrl] && nls.noFamily}
-          check={vm.nameFont}
-          {...field(vm.qumaVariables, fontFamily)}
-        />
-        <SizeField label={labels.fontSizeDetails} variable="--base-font-size-medium" qumaVariables={vm.qumaVariables} />
-        <WeightField label={labels.fontWeights} variable="--base-font-weight-regular" qumaVariables={vm.qumaVariables} />
-      </FormSection>
-      <h2 className={styles.heading}>{heading.customizeBrand}</h2>
-      <ElementSections qumaVariables={vm.qumaVariables} selectedColors={vm.selectedColors} />
-    </FormPage>
-    {vm.previewing && (
-      <aside className={styles.preview}>
-        <Component name="preview-theme" params={{ qumaVariables: vm.qumaVariables }} />
-      </aside>
-    )}
-  </div>
-));
+        </FormSection>
+        <FormSection heading={heading.typo}>
+          <TextField label={labels.baseFontUrl} check={vm.checkFont} {...field(vm.qumaVariables, fontUrl)} />
+          <TextField
+            label={labels.baseFontFamily}
+            required={!!vm.qumaVariables[fontUrl] && nls.noFamily}
+            check={vm.nameFont}
+            {...field(vm.qumaVariables, fontFamily)}
+          />
+          <SizeField label={labels.fontSizeDetails} variable="--base-font-size-medium" qumaVariables={vm.qumaVariables} />
+          <WeightField label={labels.fontWeights} variable="--base-font-weight-regular" qumaVariables={vm.qumaVariables} />
+        </FormSection>
+        <h2 className={styles.heading}>{heading.customizeBrand}</h2>
+        <ElementSections qumaVariables={vm.qumaVariables} selectedColors={vm.selectedColors} />
+      </FormPage>
+      {vm.previewing && (
+        <aside className={styles.preview}>
+          <Component name="preview-theme" params={{ qumaVariables: vm.qumaVariables }} />
+        </aside>
+      )}
+    </div>
+  ),
+  { heading: (vm) => (vm.isNew ? heading.saveTheme : heading.updateTheme) },
+);

@@ -28,10 +28,6 @@ export default screen(
       requests: reading(fetchFundRequests),
       paying: null as FundRequest | null,
       source: observable({ account: null as Account | null }, {}, { deep: false }),
-      opened() {
-        dashboard.headerName = nls.componentHeader;
-        vm.requests.read();
-      },
       async pay() {
         const { id, title, requestedFrom, amount } = vm.paying!;
         const from = vm.source.account!.id;
@@ -137,4 +133,5 @@ export default screen(
       </>
     );
   },
+  { heading: nls.componentHeader, reads: "requests" },
 );

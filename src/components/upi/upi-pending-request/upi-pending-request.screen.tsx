@@ -5,7 +5,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import type { MoneyRequest } from "@/records/upi";
 import { fetchRequests, rejectRequest } from "../upi";
 import { splitBillName } from "../vpa-fields";
@@ -15,14 +15,10 @@ const { PendingRequests: labels } = nls;
 
 /** Requests for money that wait: for the customer, and for those whom he asked. The shares of one bill stand together. */
 export default screen(
-  ({ dashboard }: ComponentParams) => {
+  () => {
     const vm = viewModel({
       whose: "withMe" as "withMe" | "withPayer",
       requests: reading(fetchRequests),
-      opened() {
-        dashboard.headerName = nls.componentHeader;
-        vm.requests.read();
-      },
       async reject({ requestId }: MoneyRequest) {
         await rejectRequest(requestId);
         showMessages(null, [labels.RequestdeletedSuccessfully], "SUCCESS");
@@ -78,4 +74,5 @@ export default screen(
       </NavBar>
     );
   },
+  { heading: nls.componentHeader, reads: "requests" },
 );

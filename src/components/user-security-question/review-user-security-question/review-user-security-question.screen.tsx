@@ -7,22 +7,26 @@ import { reviewUserSecurityQuestion } from "./view-model";
 
 const { headers, labels, messages } = nls.userSecurityQuestion;
 
-export default screen(reviewUserSecurityQuestion, (vm) => (
-  <Loaded reading={vm.questionList}>
-    {(questions) => (
-      <Review
-        transactionName={headers.userSecurityQuestion}
-        banner={messages.reviewHeader1}
-        rows={vm.userQuestionList.flatMap(({ questionId, answer }, at) => [
-          {
-            label: format(labels.securityQuestionNumber, { number: at + 1 }),
-            value: questions.find((one) => one.questionId === questionId)?.question,
-          },
-          { label: format(labels.answerNumber, { number: at + 1 }), value: answer },
-        ])}
-        confirmation={{ confirmScreenDetails: [] }} // the answers are secrets and needn't be seen twice
-        onConfirm={vm.confirm}
-      />
-    )}
-  </Loaded>
-));
+export default screen(
+  reviewUserSecurityQuestion,
+  (vm) => (
+    <Loaded reading={vm.questionList}>
+      {(questions) => (
+        <Review
+          transactionName={headers.userSecurityQuestion}
+          banner={messages.reviewHeader1}
+          rows={vm.userQuestionList.flatMap(({ questionId, answer }, at) => [
+            {
+              label: format(labels.securityQuestionNumber, { number: at + 1 }),
+              value: questions.find((one) => one.questionId === questionId)?.question,
+            },
+            { label: format(labels.answerNumber, { number: at + 1 }), value: answer },
+          ])}
+          confirmation={{ confirmScreenDetails: [] }} // the answers are secrets and needn't be seen twice
+          onConfirm={vm.confirm}
+        />
+      )}
+    </Loaded>
+  ),
+  { reads: "questionList" },
+);

@@ -14,9 +14,5 @@ const calls = { CREATEREVIEW: addQuesAns, EDITREVIEW: updateQuesAns };
 export const reviewUserSecurityQuestion = ({ params: { mode, data } }: ComponentParams<Params>) => ({
   userQuestionList: data.userSecurityQuestionList,
   questionList: reading(fetchQuestions),
-
-  opened() {
-    this.questionList.read();
-  },
   confirm: () => calls[mode](data),
 });

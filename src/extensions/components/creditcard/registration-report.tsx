@@ -6,7 +6,7 @@ import type { Column } from "@/framework/elements/api/display/columns";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type Screen, screen } from "@/framework/screen";
 import type { RegisteredCard } from "@/records/credit-cards";
 import type { CardPaymentPeriod } from "./registered-cards";
 import { nls } from "./registrations.texts";
@@ -30,16 +30,13 @@ const PeriodFields = observer(({ period }: { period: CardPaymentPeriod }) => (
 /** What the bank's staff reads of registered cards, by the day of their registration. */
 export const registrationReport = ({ heading, find, download, columns }: Report): Screen =>
   screen(
-    ({ dashboard }: ComponentParams) => ({
+    () => ({
       period: observable({ fromDate: "", toDate: "" }),
       /** The rows with their period: the fields may say another by now. */
       found: reading(async (period: CardPaymentPeriod) => {
         const searched = { ...period };
         return Object.assign([...(await find(searched))], { searched });
       }),
-      opened() {
-        dashboard.headerName = heading;
-      },
     }),
     ({ period, found }) => (
       <>
@@ -53,4 +50,5 @@ export const registrationReport = ({ heading, find, download, columns }: Report)
         )}
       </>
     ),
+    { heading },
   );

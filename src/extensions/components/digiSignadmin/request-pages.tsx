@@ -100,9 +100,6 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
       viewModel({
         request,
         rejectReason: "",
-        opened() {
-          dashboard.headerName = heading;
-        },
         async decide(decision: CertificateDecision) {
           const reason = reasoned && decision === rejected ? this.rejectReason.trim() : undefined;
           if (reason === "") return showMessages(null, [nls.reasonMissing]);
@@ -140,6 +137,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
         </FormPage>
       );
     },
+    { heading },
   );
 
 /** One that has expired is marked: the bank doesn't take it. */

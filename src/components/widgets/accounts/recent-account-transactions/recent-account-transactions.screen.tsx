@@ -35,5 +35,5 @@ export default screen(
       </PageSection>
     );
   },
-  { ahead: readAhead },
+  { reads: "accounts", ahead: readAhead },
 );

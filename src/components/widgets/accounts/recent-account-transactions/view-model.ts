@@ -14,10 +14,6 @@ export const recentAccountTransactions = ({ dashboard, params }: ComponentParams
       (await fetchAccounts({ sample: "accounts/demand-deposit" })).filter(({ type }) => !params.type || type === params.type),
     ),
     chosen: null as OwnAccount | null,
-
-    opened() {
-      this.accounts.read();
-    },
     get account(): OwnAccount | null {
       return this.chosen ?? this.accounts.value?.[0] ?? null;
     },

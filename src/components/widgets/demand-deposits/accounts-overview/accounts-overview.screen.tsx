@@ -9,25 +9,29 @@ import { accountsOverview } from "./view-model";
 const { labels } = nls.accountDetails;
 const module = "demand-deposits";
 
-export default screen(accountsOverview, ({ accountDetails, accountType }, dashboard) => (
-  <PageSection
-    heading={labels.title}
-    aside={
-      dashboard.application !== module && (
-        <Anchor component="button" type="button" size="sm" onClick={() => dashboard.switchModule(module)}>
-          {labels.viewDetails}
-        </Anchor>
-      )
-    }
-  >
-    <Loaded reading={accountDetails}>
-      {(records) =>
-        records.length ? (
-          <Component name="account-overview" family="accounts" params={{ accountDetails: records, accountType }} />
-        ) : (
-          labels.noCASAAccount
+export default screen(
+  accountsOverview,
+  ({ accountDetails, accountType }, dashboard) => (
+    <PageSection
+      heading={labels.title}
+      aside={
+        dashboard.application !== module && (
+          <Anchor component="button" type="button" size="sm" onClick={() => dashboard.switchModule(module)}>
+            {labels.viewDetails}
+          </Anchor>
         )
       }
-    </Loaded>
-  </PageSection>
-));
+    >
+      <Loaded reading={accountDetails}>
+        {(records) =>
+          records.length ? (
+            <Component name="account-overview" family="accounts" params={{ accountDetails: records, accountType }} />
+          ) : (
+            labels.noCASAAccount
+          )
+        }
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "accountDetails" },
+);

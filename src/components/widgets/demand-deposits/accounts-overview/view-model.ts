@@ -14,8 +14,4 @@ export const accountsOverview = () =>
   viewModel({
     accountType: "demand-deposits" as const,
     accountDetails: reading(async () => (await fetchSummary()).map(recordOf)),
-
-    opened() {
-      this.accountDetails.read();
-    },
   });

@@ -9,33 +9,37 @@ import { demandDepositAnalysis } from "./view-model";
 
 const { analysis } = nls;
 
-export default screen(demandDepositAnalysis, (vm) => {
-  const { counts, parts } = vm;
-  const listed = counts.find(({ kind }) => kind === vm.kind)?.count;
-  return (
-    <PageSection heading={analysis.title}>
-      <Loaded reading={vm.accounts}>
-        {(accounts) => (
-          <>
-            {counts.length > 1 && (
-              <SegmentedControl
-                aria-label={analysis.selectOption}
-                mb="md"
-                value={vm.kind}
-                onChange={(kind) => {
-                  vm.chosen = kind;
-                }}
-                data={counts.map(({ kind, count }) => ({
-                  value: kind,
-                  label: format(nls.buttonsetBinding, { count, label: nls.accountType[kind] }),
-                }))}
-              />
-            )}
-            {accounts.length ? <Donut label={analysis.balance_heading_main} parts={parts} /> : analysis.noData}
-            {listed !== undefined && parts.length < listed && <small>{analysis.negativeBalanceDisclaimer}</small>}
-          </>
-        )}
-      </Loaded>
-    </PageSection>
-  );
-});
+export default screen(
+  demandDepositAnalysis,
+  (vm) => {
+    const { counts, parts } = vm;
+    const listed = counts.find(({ kind }) => kind === vm.kind)?.count;
+    return (
+      <PageSection heading={analysis.title}>
+        <Loaded reading={vm.accounts}>
+          {(accounts) => (
+            <>
+              {counts.length > 1 && (
+                <SegmentedControl
+                  aria-label={analysis.selectOption}
+                  mb="md"
+                  value={vm.kind}
+                  onChange={(kind) => {
+                    vm.chosen = kind;
+                  }}
+                  data={counts.map(({ kind, count }) => ({
+                    value: kind,
+                    label: format(nls.buttonsetBinding, { count, label: nls.accountType[kind] }),
+                  }))}
+                />
+              )}
+              {accounts.length ? <Donut label={analysis.balance_heading_main} parts={parts} /> : analysis.noData}
+              {listed !== undefined && parts.length < listed && <small>{analysis.negativeBalanceDisclaimer}</small>}
+            </>
+          )}
+        </Loaded>
+      </PageSection>
+    );
+  },
+  { reads: "accounts" },
+);

@@ -14,10 +14,6 @@ export const demandDepositAnalysis = () =>
   viewModel({
     accounts: reading(fetchAccounts),
     chosen: null as Kind | null,
-
-    opened() {
-      this.accounts.read();
-    },
     /** How many accounts there are of each kind that the customer has. */
     get counts(): { kind: Kind; count: number }[] {
       return kinds

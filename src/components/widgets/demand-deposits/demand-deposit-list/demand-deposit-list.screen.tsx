@@ -6,14 +6,18 @@ import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-analysis";
 import { demandDepositList } from "./view-model";
 
-export default screen(demandDepositList, (vm) => (
-  <Loaded reading={vm.accounts} placeholder={<Skeleton h="9.25rem" />}>
-    {(accounts) =>
-      accounts.length ? (
-        <Component name="accounts-action-card" family="accounts" rootModel={{ accounts, showSummaryDetails: vm.showSummaryDetails }} />
-      ) : (
-        <PageSection>{nls.analysis.noData}</PageSection>
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  demandDepositList,
+  (vm) => (
+    <Loaded reading={vm.accounts} placeholder={<Skeleton h="9.25rem" />}>
+      {(accounts) =>
+        accounts.length ? (
+          <Component name="accounts-action-card" family="accounts" rootModel={{ accounts, showSummaryDetails: vm.showSummaryDetails }} />
+        ) : (
+          <PageSection>{nls.analysis.noData}</PageSection>
+        )
+      }
+    </Loaded>
+  ),
+  { reads: "accounts" },
+);

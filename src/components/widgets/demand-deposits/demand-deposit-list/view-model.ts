@@ -6,10 +6,6 @@ import type { Account } from "@/records/accounts";
 export const demandDepositList = ({ dashboard }: ComponentParams) =>
   viewModel({
     accounts: reading(fetchAccounts),
-
-    opened() {
-      this.accounts.read();
-    },
     showSummaryDetails({ id }: Account) {
       dashboard.loadComponent("manage-accounts", {
         applicationType: "demand-deposits",

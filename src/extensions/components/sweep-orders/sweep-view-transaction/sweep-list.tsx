@@ -6,7 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import { type Screen, screen, viewModel } from "@/framework/screen";
 import { fetchSweepOrders, type SweepOrder } from "../model";
 import { nls } from "./texts";
 
@@ -21,15 +21,11 @@ interface Kind {
 /** The customer's standing orders between accounts, those of one type or all. */
 export const sweepList = ({ heading, note, onOpen, details }: Kind): Screen =>
   screen(
-    ({ dashboard }: ComponentParams) =>
+    () =>
       viewModel({
         type: "ALL" as keyof typeof nls.types,
         orders: reading(fetchSweepOrders),
         shown: null as SweepOrder | null,
-        opened() {
-          dashboard.headerName = heading;
-          this.orders.read();
-        },
       }),
     (vm, dashboard) => {
       const show = (order: SweepOrder | null) => {
@@ -65,4 +61,5 @@ export const sweepList = ({ heading, note, onOpen, details }: Kind): Screen =>
         </>
       );
     },
+    { heading, reads: "orders" },
   );

@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type Screen, screen } from "@/framework/screen";
 import { OutsidePages } from "./outside-pages";
 
 /** A button that opens an outside page in a new window. */
@@ -12,14 +12,11 @@ export const OutsideLink = ({ label, address }: { label: string; address: string
 /** A screen that only offers ways to outside pages: each text with its address and what can be done there. */
 export const linkScreen = (heading: string, pages: [label: string, address: string | undefined, about: string][]): Screen =>
   screen(
-    ({ dashboard }: ComponentParams) => ({
-      opened() {
-        dashboard.headerName = heading;
-      },
-    }),
+    () => ({}),
     () => (
       <OutsidePages
         pages={pages.map(([label, address, about]) => ({ about, link: address && <OutsideLink label={label} address={address} /> }))}
       />
     ),
+    { heading },
   );

@@ -1,4 +1,4 @@
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type Screen, screen } from "@/framework/screen";
 import { signOut } from "@/framework/view-model/sign-out";
 import { HandOver } from "./hand-over";
 import { type OutsidePage, OutsidePages } from "./outside-pages";
@@ -19,11 +19,7 @@ interface Texts {
 /** A screen for a service that lives on outside pages: its heading and, by the configuration value of each page, a button's text. */
 export const portalScreen = (heading: string, pages: Record<string, string>, texts: Texts, more: OutsidePage[] = []): Screen =>
   screen(
-    ({ dashboard }: ComponentParams) => ({
-      opened() {
-        dashboard.headerName = heading;
-      },
-    }),
+    () => ({}),
     () => (
       <OutsidePages
         pages={[
@@ -47,4 +43,5 @@ export const portalScreen = (heading: string, pages: Record<string, string>, tex
         ]}
       />
     ),
+    { heading },
   );
