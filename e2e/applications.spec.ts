@@ -50,6 +50,7 @@ test("a visitor applies for a savings account, registers with it, and finds it a
   await press("Continue");
 
   await pick("Employment Type", "Others");
+  for (const language of ["العربية", "English"]) await page.locator("header select").selectOption(language);
   await enter("Start Date", "01/02/2015");
   await press("Done");
   await press("Continue");

@@ -11,6 +11,7 @@ import { type Application, begin, coApplicant, countApplicants, fetchJoined, typ
 import { fetchPrimaryEmployment } from "./employments";
 import { fetchTemplatedEmployments, isTemplated, validateFinances } from "./financial-templates";
 import { type CoApplicantFlow, headingOf, pagesOf, type Stage } from "./flows";
+import { keepPlace, type Place, typeAgain, typedIn } from "./place";
 import { nls } from "./product.texts";
 import { type OpenStep, stepOf } from "./step";
 
@@ -47,6 +48,8 @@ export function createJourney(
   stages: readonly Stage[],
   { coApp, stages: alsoTheirs }: CoApplicantFlow,
   onSaved?: (step: OpenStep, journey: Journey) => void,
+  /** Where the applicant was before the page was loaded anew. */
+  place?: Place,
 ) {
   const opened = new Map<string, OpenStep>();
   /** The steps that were finished before this page was loaded anew. Of some, such as debts that nobody has, the bank holds nothing. */
@@ -142,6 +145,8 @@ export function createJourney(
             step.about.revise = (id) => this.edit([...opened.values()].find((other) => other.stage.id === id)!);
             await (same && (step.rules.reckoned || isAnothers(applicant)) ? step.refresh() : step.load());
             if (!before && finished.includes(key) && step.passed) step.done = true;
+            const typed = before ? undefined : place?.typed[key];
+            if (typed && step.entered.value) typeAgain(step.entered.value, typed);
             return [step];
           }),
       );
@@ -243,9 +248,27 @@ export function createJourney(
       this.reached = reached;
       this.editing = true;
     },
-    /** What was entered and not kept is lost with the page. */
-    mayLeavePage: async (): Promise<boolean> =>
-      ![...opened.values()].some(({ changed }) => changed) || askUser(generic.common.warning, nls.otherLanguage),
+    /** Has the page find what stands in it once it was loaded anew. What can't be written down is lost, if the user agrees. */
+    async mayLeavePage(): Promise<boolean> {
+      if (!application.submissionId || this.ended) return true;
+      const changed = [...opened].filter(([, step]) => step.changed);
+      const typed = changed.flatMap(([key, { entered }]) => {
+        const kept = typedIn(entered.value!);
+        return kept ? [[key, kept] as const] : [];
+      });
+      if (typed.length < changed.length && !(await askUser(generic.common.warning, nls.otherLanguage))) return false;
+      const section = [...opened].find(([, step]) => step === this.current)?.[0];
+      keepPlace({ at: this.at, section, reached: this.editing ? this.reached : undefined, typed: Object.fromEntries(typed) });
+      return true;
+    },
+    /** Shows a draft from where it stopped, or where the applicant was a moment ago. */
+    async resume(): Promise<void> {
+      await this.proceed();
+      if (!place) return;
+      await this.show(place.at, opened.get(place.section ?? ""));
+      this.reached = place.reached ?? 0;
+      this.editing = place.reached !== undefined;
+    },
     /** The application was cancelled: a reload begins nothing anew. */
     cancelled(): void {
       keepHandedOff();

@@ -1,6 +1,7 @@
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { changeLocale } from "@/base-models/language";
 import { baseService } from "@/base-models/service-base";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
@@ -143,6 +144,32 @@ test("what hasn't changed isn't sent again", async () => {
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("50")).toBeVisible();
 });
 
+test("another language, for which the page loads anew, keeps what was typed, but no card's number", async () => {
+  const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
+  await open("product-base", { params: { sessionStorageData: savings } });
+  await press("Start your Application");
+  await enter("Number of Dependents", "3");
+  await changeLocale("en");
+  expect(reload).toHaveBeenCalledOnce();
+
+  cleanup();
+  await open("product-base", { params: { sessionStorageData: JSON.parse(sessionStorage.getItem("sessionStorageData")!) } });
+  expect(await screen.findByRole("textbox", { name: "Number of Dependents" })).toHaveValue("3");
+  expect(sessionStorage.getItem("sessionStorageData")).not.toContain("noOfDependants");
+
+  cleanup();
+  await openStages(["account-funding"], { product: "PGSAV1" });
+  await userEvent.click(await screen.findByRole("radio", { name: "By credit card" }));
+  await enter("Card Number", "4111");
+  const changed = changeLocale("en");
+  expect(await screen.findByRole("dialog")).toHaveTextContent("The card or the files that you have entered here");
+  await press("No");
+  await changed;
+  expect(reload).toHaveBeenCalledOnce();
+  expect(sessionStorage.getItem("sessionStorageData")).not.toContain("4111");
+  reload.mockRestore();
+});
+
 test("a second applicant fills in the same steps under the own name", async () => {
   const { application, step, done } = await openStep("primary-registration", { second: true });
   expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("");
@@ -207,10 +234,6 @@ test("the browser's Back leads to the stage before, and a visit that has ended s
   history.back();
   await press("Start your Application");
   expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("Tanya");
-  await userEvent.selectOptions(screen.getByRole("combobox", { name: /language/i }), "العربية");
-  expect(await screen.findByRole("dialog")).toHaveTextContent("What you have entered here and not continued with yet would be lost.");
-  await press("No");
-  expect(screen.getByRole("textbox", { name: "First Name" })).toHaveValue("Tanya");
   await choose("Salutation", "Ms");
   await enter("Last Name", "Rao");
   await enter("Date of Birth", "04/03/1990");

@@ -30,6 +30,7 @@ import styles from "./journey.module.css";
 import { createJourney, type Journey, waysOut } from "./journey-model";
 import { JourneyProgress } from "./journey-progress";
 import { logIn } from "./leave";
+import { takePlace } from "./place";
 import { nls } from "./product.texts";
 import type { OpenStep } from "./step";
 import { LaterButton, StepForm } from "./step-form";
@@ -100,6 +101,7 @@ async function start(
   handOff: HandOff,
   { flows, arranged = inStaffOrder, resumesAt, onSaved, ...ways }: Settings,
 ): Promise<Journey | typeof elsewhere | typeof outOfReach | typeof forPersons | undefined> {
+  const place = takePlace();
   if (handOff.submissionId && (await isOutOfReach(handOff))) return (await signedInUser()) ? undefined : outOfReach;
   const application = await readApplication(handOff);
   if (!application) return undefined;
@@ -113,15 +115,15 @@ async function start(
     unlessFailed(() => readOffer(application)),
   ]);
   const stages = await available(productDetails.productStages, application);
-  const journey = createJourney(application, await arranged(stages, application), theirs, onSaved);
+  const journey = createJourney(application, await arranged(stages, application), theirs, onSaved, place);
   if (application.submitted) {
     await journey.show(journey.pages.length - 1);
     const need = application.userId ? undefined : await fetchRegistrationRequired(application);
     if (need?.registrationRequired) journey.showPluginComponent("user-creation", { need }); // the page was left before that was done
   } else if (application.submissionId) {
-    await journey.proceed();
+    await journey.resume();
     const resumed = journey.pages.findIndex(({ id }) => id === resumesAt);
-    if (resumed >= 0 && journey.at > resumed) await journey.show(resumed);
+    if (!place && resumed >= 0 && journey.at > resumed) await journey.show(resumed);
   } else await journey.show(0);
   return journey;
 }

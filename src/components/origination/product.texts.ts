@@ -11,7 +11,8 @@ export const nls = bundle("product", {
   applicationCancelled: "Application Cancelled",
   alreadyRegisteredMsg: "Please log out first or open the link in another window",
   joined: "{firstName} has joined. The application shows what the bank knows of this customer.",
-  otherLanguage: "What you have entered here and not continued with yet would be lost. Change the language all the same?",
+  otherLanguage:
+    "The card or the files that you have entered here and not continued with yet would be lost. Change the language all the same?",
   next: "Next: {heading}",
   outOfReach: "Your last visit has ended.",
   goOn: "Login to go on with an application that you have saved, or begin a new one.",

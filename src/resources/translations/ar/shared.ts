@@ -2708,7 +2708,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
     submisionOfferHeadOfferName: "قدّمت طلبًا للحصول على {offerName}",
     submisionOfferHeadProductDescription: "قدّمت طلبًا للحصول على {productDescription}",
     inPrinciple: "{productDescription}: موافقة مبدئية",
-    otherLanguage: "ستفقد ما أدخلته هنا ولم تتابع به بعد. هل تريد تغيير اللغة مع ذلك؟",
+    otherLanguage: "ستفقد بيانات البطاقة أو الملفات التي أدخلتها هنا ولم تتابع بها بعد. هل تريد تغيير اللغة مع ذلك؟",
     mayBeSubmitted: "ربما وصل طلبك إلى البنك بالفعل. يقبل البنك كل طلب مرة واحدة، فيمكنك تقديمه مرة أخرى بأمان.",
     amountTenure: "{amount}، السنوات: {years}، الأشهر: {months}",
     applicationCancelled: "أُلغي الطلب",

@@ -48,3 +48,21 @@ export const hasOpenRows = (record: object): boolean =>
 export const dropOpenRows = (record: object): void => {
   for (const rows of allIn(record)) rows.clear();
 };
+
+/** An open row to be written down. */
+export interface KeptRow {
+  /** Its list's. */
+  name: string;
+  at: number;
+  row: object;
+  before: string;
+}
+
+/** A record's open rows, also those of the records in it, by which `reopenRows` opens them again in another record of the same content. */
+export const keptRows = (record: object): readonly (readonly KeptRow[])[] =>
+  allIn(record).map((rows) => [...rows].map(([name, { at, row, before }]) => ({ name, at, row: toJS(row), before })));
+
+export const reopenRows = (record: object, kept: readonly (readonly KeptRow[])[]): void =>
+  allIn(record).forEach((rows, place) => {
+    for (const { name, at, row, before } of kept[place] ?? []) rows.set(name, Object.assign(openRow(at, row, false), { before }));
+  });
