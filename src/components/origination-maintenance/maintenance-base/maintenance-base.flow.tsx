@@ -32,12 +32,16 @@ import { TypeLists } from "./type-lists";
 const titles: Record<string, string> = catalogue.title;
 
 /** What the bank has, and what the user makes of it: at first the same, unless he goes on with a request that was sent back. */
-const edited = <List,>(list: List, wanted?: List) => ({ before: JSON.stringify(list), list: observable({ now: wanted ?? list }) });
+const edited = <List,>(list: List, wanted = list) => ({
+  before: JSON.stringify(list),
+  begun: JSON.stringify(wanted),
+  list: observable({ now: wanted }),
+});
 type Edited<List> = ReturnType<typeof edited<List>>;
 
-const changeOf = <List,>(one: Edited<List> | undefined): List | undefined => {
+const changeOf = <List,>(one: Edited<List> | undefined, since: "before" | "begun" = "before"): List | undefined => {
   const now = one && toJS(one.list.now);
-  return JSON.stringify(now) === one?.before ? undefined : now;
+  return JSON.stringify(now) === one?.[since] ? undefined : now;
 };
 
 const noDealer: CarDealer = { dealerId: "", name: "", url: "" };
@@ -63,6 +67,10 @@ const maintenanceBase = ({ params: { wanted = {} }, dashboard }: ComponentParams
     products: reading(async () => edited(await fetchProducts(), wanted.productTypes && [...wanted.productTypes])),
     opened() {
       for (const list of [this.dealers, this.products, ...Object.values(this.types)]) if (!list.value) list.read();
+    },
+    entered(): unknown {
+      const { dealers, products, types } = this;
+      return [dealers, products, ...Object.values(types)].map(({ value }) => changeOf<unknown>(value, "begun"));
     },
     review() {
       const { dealers, products, types } = this;
@@ -176,6 +184,7 @@ export default {
     (vm) => (
       <FormWizard
         progress={vm.progress}
+        entered={vm.entered}
         free
         ahead={nls.stages.review}
         onSubmit={vm.review}

@@ -9,10 +9,12 @@ const rowsOf = (list: string) => within(screen.getByRole("list", { name: list })
 const textsOf = (list: string) => rowsOf(list).map((row) => row.textContent);
 
 test("each list that staff change is decided on by itself, old beside new, and applicants see it afterwards", async () => {
-  await open("maintenance-base", { as: "adminmaker" });
+  const dashboard = await open("maintenance-base", { as: "adminmaker" });
   await screen.findByDisplayValue("Pune Motors");
+  expect(dashboard.beforeBack?.()).toBeUndefined();
   expect(screen.getByText("Step 1 of 4")).toBeVisible(); // the last one is its review
   await enter("Dealer Name", "Poona Motors");
+  expect(dashboard.beforeBack?.()).toMatch(/all changes made will be lost/);
   await press("Next");
 
   await tick("Dividends");

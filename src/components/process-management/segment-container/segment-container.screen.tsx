@@ -20,6 +20,7 @@ export default screen(segmentContainer, (vm) => {
       <FormWizard
         free
         progress={vm.progress}
+        entered={vm.entered}
         submit={nls.saveAndReview}
         onSubmit={vm.review}
         steps={vm.segments.map(({ id, label }) => ({

@@ -21,10 +21,17 @@ const facilityDetailsModel = {
 
 /** A segment of one field. */
 const asking = (label: string, successHandler?: () => Promise<unknown>) =>
-  segment(({ rootModel }: { rootModel: Application<Payload> }) => ({ payload: rootModel.productData.payload, successHandler }), {
-    fields: ({ payload }) => <TextField label={label} required {...field(payload, label)} />,
-    rows: ({ payload }) => [{ label, value: payload[label] }],
-  });
+  segment(
+    ({ rootModel }: { rootModel: Application<Payload> }) => {
+      const { payload } = rootModel.productData;
+      payload[label] ??= "";
+      return { payload, successHandler };
+    },
+    {
+      fields: ({ payload }) => <TextField label={label} required {...field(payload, label)} />,
+      rows: ({ payload }) => [{ label, value: payload[label] }],
+    },
+  );
 
 const upload = vi.fn(async () => {});
 
@@ -50,13 +57,15 @@ vi.mock("@/framework/registry", async (original) => {
 const dataSegments = ["purpose", "tervask-ds-collaterals"];
 
 test("an application is filled in by segments, saved as a draft, reviewed and sent", async () => {
-  await open("segment-container", {
+  const dashboard = await open("segment-container", {
     as: "founder",
     params: { productId: "facility", dataSegments, payload: { facilityDetailsModel }, data: {} },
   });
   await press("Next");
   expect(await screen.findByText("Please fill in this field.")).toBeVisible();
+  expect(dashboard.beforeBack?.()).toBeUndefined();
   await enter("Purpose", "A new loom");
+  expect(dashboard.beforeBack?.()).toMatch(/all changes made will be lost/);
   await press("Next");
 
   await enter("Pledge", "The old one");
@@ -66,6 +75,7 @@ test("an application is filled in by segments, saved as a draft, reviewed and se
   await enter("Name of the draft", "Loom");
   await press("Save");
   expect(await screen.findByText("Your Credit Facility application has been saved successfully!")).toBeVisible();
+  expect(dashboard.beforeBack?.()).toBeUndefined();
   await userEvent.keyboard("{Escape}");
   const payload = { facilityDetailsModel, Purpose: "A new loom", Pledge: "The old one" };
   expect(bank.sent("POST processManagement")).toEqual([

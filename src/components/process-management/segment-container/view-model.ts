@@ -70,6 +70,17 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       dashboard.headerName = product.name;
       dashboard.headerCaption = data.selectedParty ?? null;
     },
+    entered(): object {
+      return this.productData.payload;
+    },
+    /** What a segment begins with, its user hasn't entered. */
+    begin<ViewModel>(segment: () => ViewModel): ViewModel {
+      const { progress } = this;
+      const isTouched = progress.isTouched(this.entered());
+      const begun = segment();
+      if (!isTouched) progress.settle(this.entered());
+      return begun;
+    },
     review() {
       return dashboard.loadComponent("segment-review", {}, this);
     },
@@ -83,6 +94,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       const draft = { refId: this.draftReferenceId, draftName, moduleId: module, type, payload: { json: payload } };
       const refId = await postDraftData(draft);
       this.draftReferenceId = refId;
+      this.progress.settle(payload);
       this.naming = false;
       if (refId && module === products.facility.module) this.savedDraft = refId;
       else showMessages(null, [format(nls.draftSaved, { draftName })], "SUCCESS");

@@ -55,6 +55,7 @@ export default screen(systemConfigurationHome, (vm) => (
       <>
         <FormWizard
           progress={vm.progress}
+          entered={vm.entered}
           submit={nls.confirm}
           onSubmit={vm.finish}
           onCancel={vm.cancel}

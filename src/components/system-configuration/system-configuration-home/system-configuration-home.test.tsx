@@ -5,11 +5,13 @@ import { bank } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
 
 test("the host, the entities and what each needs are settled one after the other", async () => {
-  await open("system-configuration-home", { as: "adminapprover" });
+  const dashboard = await open("system-configuration-home", { as: "adminapprover" });
   await press("Get Started");
   await userEvent.click((await screen.findAllByRole("radio", { name: "No" }))[0]!);
+  expect(dashboard.beforeBack?.()).toMatch(/all changes made will be lost/);
   await press("Continue");
   expect(await screen.findByText(/^Entity : Brimora Bank/)).toBeVisible();
+  expect(dashboard.beforeBack?.()).toBeUndefined(); // the bank has kept it
   await userEvent.clear(screen.getByRole("textbox", { name: "Payments: DAILY_MONTHLY_LIMIT" }));
   await press("Cancel");
   await screen.findByText("All changes made will be lost. Do you want to continue?");

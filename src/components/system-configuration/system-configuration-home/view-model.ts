@@ -22,14 +22,20 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) =>
       dashboard.headerName = nls.header;
       if (!this.configuration.value) this.configuration.read();
     },
+    /** Each step is kept at the bank once it is done. */
+    entered(): unknown {
+      return [this.configuration.value?.installation, this.properties];
+    },
     async keepEntities() {
       const { installation } = this.configuration.value!;
       if (installation.multiEntity === "N") (installation.entities ?? []).splice(1);
       await saveInstallation(toJS(installation));
       for (const { entityId } of installation.entities ?? []) this.properties[entityId] ??= await fetchProperties(entityId);
+      this.progress.settle(this.entered());
     },
     async keepProperties(entityId: string) {
       await saveProperties(entityId, toJS(this.properties[entityId] ?? []));
+      this.progress.settle(this.entered());
       if ((this.configuration.value!.installation.entities ?? []).at(-1)!.entityId !== entityId)
         showMessages(null, [nls.nextEntity], "SUCCESS");
     },

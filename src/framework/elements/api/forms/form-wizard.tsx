@@ -48,9 +48,8 @@ function useQuestion({ entered, progress }: Props): void {
   // Before a later step takes the browser's Back for itself.
   useLayoutEffect(() => {
     if (!entered) return;
-    const now = () => JSON.stringify(entered());
-    progress.untouched ??= now();
-    dashboard.beforeBack = () => (now() === progress.untouched ? undefined : questions.back);
+    if (progress.untouched === undefined) progress.settle(entered());
+    dashboard.beforeBack = () => (progress.isTouched(entered()) ? questions.back : undefined);
   }, [dashboard, entered, progress]);
 }
 

@@ -6,7 +6,7 @@ import { ValidationTracker } from "../fields/validation-tracker";
 export class Progress {
   /** The present step's id; the first step where there is no such one. */
   current = "";
-  /** What stood in the form when it was first shown. */
+  /** What stood in the form when it was first shown, or when the last of it was kept: who leaves then loses nothing. */
   untouched?: string;
   /** What has to be accepted at the end. Saving the form needs no consent. */
   readonly terms = new ValidationTracker();
@@ -14,7 +14,20 @@ export class Progress {
 
   /** `done` are the steps that are right from the start. */
   constructor(public done: readonly string[] = []) {
-    makeAutoObservable<this, "trackers">(this, { untouched: false, terms: false, trackers: false, show: false }, { autoBind: true });
+    makeAutoObservable<this, "trackers">(
+      this,
+      { untouched: false, terms: false, trackers: false, show: false, isTouched: false },
+      { autoBind: true },
+    );
+  }
+
+  /** All that was entered so far is kept, such as in a draft. */
+  settle(entered: unknown): void {
+    this.untouched = JSON.stringify(entered);
+  }
+
+  isTouched(entered: unknown): boolean {
+    return JSON.stringify(entered) !== this.untouched;
   }
 
   trackerOf(id: string): ValidationTracker {

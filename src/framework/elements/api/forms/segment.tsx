@@ -19,6 +19,8 @@ export interface Application<Payload extends object = object, Data extends objec
   };
   /** The present segment's own. */
   successHandler?: () => unknown;
+  /** Makes a segment's view model, which adds to the payload what the segment begins with. */
+  begin?: <ViewModel>(segment: () => ViewModel) => ViewModel;
 }
 
 /** What the view model of a segment may have. */
@@ -52,7 +54,14 @@ const Face = observer(<ViewModel extends object>({ vm, fields, rows }: Faces<Vie
 export const segment = <Payload extends object, Data extends object, ViewModel extends object>(
   viewModel: (params: ComponentParams<object, Application<Payload, Data>>) => ViewModel,
   faces: Faces<ViewModel>,
-): Screen => screen(viewModel, (vm) => <Face vm={vm} {...faces} />);
+): Screen =>
+  screen(
+    (params: ComponentParams<object, Application<Payload, Data>>) => {
+      const segment = () => viewModel(params);
+      return params.rootModel.begin?.(segment) ?? segment();
+    },
+    (vm) => <Face vm={vm} {...faces} />,
+  );
 
 export const SegmentForm = ({ name, application }: { name: string; application: Application }) => (
   <Filling value={application}>
