@@ -27,22 +27,21 @@ const reports = company("reports");
 const configurations: Widget = ["configurations", "configurations-home", 12];
 
 /** What waits for an approver, and what he has decided. */
-const approvals: Place[] = [
-  company("latest-pending-approvals"),
-  company("my-approved-list"),
-  company("pending-for-action", 6),
-  column(6, unread, notifications),
-];
+const decided = company("my-approved-list");
+const approvals: Place[] = [company("latest-pending-approvals"), decided];
 /** What a maker has asked for, and what became of it. */
 const asked = company("work-box-maker");
 const snapshot = company("work-snapshot");
 const outcome: Place[] = [column(6, snapshot), column(6, unread, notifications)];
 
 /** What a company has and owes. */
+const accounts = company("account-financial-summary");
+const overview = company("financial-overview", 6);
+const currencies = company("financial-position-currency");
 const finances: Place[] = [
-  company("account-financial-summary"),
-  company("financial-overview", 6),
-  column(6, company("financial-position-currency"), company("credit-line")),
+  accounts,
+  overview,
+  column(6, currencies, company("credit-line")),
   company("recent-payments"),
   company("payable-receivable-bills"),
   company("trade-instruments"),
@@ -59,12 +58,12 @@ const layouts: Record<string, Place[]> = {
   ],
   maker: [
     asked,
-    company("account-financial-summary"),
+    accounts,
     company("recent-payments"),
-    column(6, linksTo(), company("trade-finance-links"), company("bulk-file-upload")),
-    column(6, company("limits-widget", 12, { type: "USER" }), snapshot, unread, notifications),
+    column(6, linksTo(), company("trade-finance-links"), company("bulk-file-upload"), unread),
+    column(6, company("limits-widget", 12, { type: "USER" }), snapshot, notifications),
   ],
-  checker: [...approvals, ...finances, reports],
+  checker: [...approvals, accounts, overview, column(6, currencies, unread, notifications), reports],
   viewer: [
     company("pending-for-action-viewer", 8),
     company("pending-for-action-mail-box", 4),
@@ -74,9 +73,9 @@ const layouts: Record<string, Place[]> = {
     reports,
   ],
   corporateadminmaker: [asked, ...outcome, reports],
-  corporateadminchecker: [...approvals, reports],
+  corporateadminchecker: [...approvals, unread, notifications, reports],
   adminmaker: [asked, ...outcome, configurations, reports],
-  adminchecker: [...approvals, configurations, reports],
+  adminchecker: [...approvals, unread, notifications, configurations, reports],
   creditcard: [
     ["creditcard", "summary", 12],
     ["accounts", "consolidated-accounts-list", 12],
@@ -176,6 +175,12 @@ export function placesOf(module: string): Place[] {
     (name) => !designed.flatMap(widgetsOf).some(([family, widget]) => family === module && widget === name),
   );
   return [...designed, ...others.map((name): Place => [module, name, 6])];
+}
+
+/** The same on a phone, if it differs. The phone's app leaves both lists of approvals out: there a chart tells how much waits. */
+export function placesOnPhones(module: string): Place[] {
+  const places = placesOf(module);
+  return places.includes(decided) ? places.toSpliced(places.indexOf(decided) + 1, 0, company("pending-for-action")) : [];
 }
 
 /** The modules that have widgets to show. */

@@ -8,9 +8,9 @@ type Widgets = [family: string, ...names: string[]][];
 const homes: Record<string, Widgets> = {
   home: [["widgets/accounts", "recent-account-transactions", "financial-summary"]],
   maker: [["widgets/corporateDashboard", "work-box-maker", "account-financial-summary", "recent-payments"]],
-  checker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list", "pending-for-action"]],
+  checker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list", "account-financial-summary"]],
   adminmaker: [["widgets/corporateDashboard", "work-box-maker", "work-snapshot"]],
-  adminchecker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list", "pending-for-action"]],
+  adminchecker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list"]],
 };
 
 /** What follows them. */
