@@ -100,7 +100,7 @@ test("what was changed in a section and not kept is asked for before the applica
   await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
   await choose("Account", /4121/);
   await press("Continue");
-  await screen.findByRole("button", { name: /Fund Your Deposit/, expanded: false });
+  await screen.findByText(/All of these sections are filled in/);
   await press("Continue");
   await screen.findByRole("button", { name: "Save and Continue" });
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);

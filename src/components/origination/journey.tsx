@@ -290,6 +290,7 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
           {wanting}
         </Note>
       )}
+      {!current && !missing.length && <p>{nls.filledIn}</p>}
       {!current && (
         <FormPage submit={generic.common[page.submit ?? "continue"]} onSubmit={goOn} more={<LaterButton onClick={onLater} />} {...ways} />
       )}

@@ -14,6 +14,7 @@ export const nls = bundle("product", {
   otherLanguage:
     "The card or the files that you have entered here and not continued with yet would be lost. Change the language all the same?",
   next: "Next: {heading}",
+  filledIn: "All of these sections are filled in. Open one to check it, or go on.",
   outOfReach: "Your last visit has ended.",
   goOn: "Login to go on with an application that you have saved, or begin a new one.",
   onlyPersons: "This can only be applied for by persons.",
