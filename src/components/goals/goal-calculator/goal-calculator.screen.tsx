@@ -15,11 +15,11 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { GoalFrequency } from "@/records/goals";
-import type { Figured } from "../figured-goal/figured-goal.screen";
 import { boundsOf, contributionLabel, contributionOf, frequencyOptions, nameOf, outside, type PlannedGoal } from "../goal";
 import { nls as common } from "../goals.texts";
 import { type Calculated, calculate } from "../model";
 import { type EnteredTenure, wholeTenure, wrongTenure } from "../tenure";
+import type { Figured } from "./figured-goal.screen";
 import { nls } from "./texts";
 
 /** How much of the goal the customer pays and how much the bank adds, in whole per cent. */

@@ -4,8 +4,8 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import type { GoalFrequency } from "@/records/goals";
 import { boundsOf, type PlannedGoal } from "../goal";
-import { nls } from "../goal-calculator/texts";
 import { calculate, fetchCategories, fetchCategory, fetchProducts } from "../model";
+import { nls } from "./texts";
 
 /** What was figured out, as an address keeps it. */
 export interface Figured {

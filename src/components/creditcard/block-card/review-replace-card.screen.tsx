@@ -3,8 +3,8 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { DeliveryRequest } from "@/records/locations";
-import { nls } from "../block-card/texts";
 import { nls as links } from "../card-links.texts";
+import { nls } from "./texts";
 
 /** Another card for one that was blocked, as its approver sees it. */
 export default reviewScreen(({ creditCardId, address }: DeliveryRequest & { creditCardId: Identifier }) => (
