@@ -29,6 +29,11 @@ export const viewBills: FollowUp = {
   onClick: ({ dashboard }) => dashboard.loadComponent("manage-bill-payments"),
 };
 
+const addBiller: FollowUp = {
+  label: confirm.confirm.actions.addBiller,
+  onClick: ({ dashboard }) => dashboard.loadComponent("register-biller"),
+};
+
 const done: Record<string, string> = {
   [heading.addBiller]: messages.addSuccessMessage,
   [heading.updteBiller]: messages.updateSuccessMessage,
@@ -41,7 +46,7 @@ export const registrationOutcome = {
     ({ AUTO_AUTH: done[transactionName], INITIATED: messages.corpMaker })[status as string],
   confirmation: {
     statusMessages: { AUTO_AUTH: messages.sucessfull, INITIATED: messages.pendingApproval },
-    actions: [viewBills],
+    actions: [viewBills, addBiller],
   },
 };
 

@@ -19,6 +19,8 @@ test("a part of a loan is paid back from an account, and never more than is owed
   await press("Proceed");
   expect(await screen.findByText("Your transaction is successful.")).toBeVisible();
   expect(bank.sent("POST accounts/loan/100150004152/repayments")).toMatchObject([{ casaAcctNo: { value: "100100004121" }, amt: 1000 }]);
+  await press("Go To Loan Details");
+  expect(await screen.findByText(/4152/)).toBeVisible();
 });
 
 test("a maker pays from an account in rupees, and is told that an approver decides", async () => {

@@ -30,7 +30,13 @@ export default screen(accountNickname, (vm) => {
         <h2>
           {name}
           {editable && (
-            <ActionIcon variant="subtle" color="gray" aria-label={change} title={change} onClick={vm.edit}>
+            <ActionIcon
+              variant="subtle"
+              color="gray"
+              aria-label={change}
+              title={nickname ? labels.editText : labels.addText}
+              onClick={vm.edit}
+            >
               <IconPencil size={18} />
             </ActionIcon>
           )}

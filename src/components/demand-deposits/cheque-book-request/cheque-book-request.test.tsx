@@ -22,7 +22,7 @@ test("a cheque book is ordered to the customer's own address, and tracked", asyn
   await userEvent.click(screen.getByRole("checkbox"));
   await press("Review");
   await press("Proceed");
-  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  expect(await screen.findByText(/^Your request has been accepted\. Your cheque book will be delivered/)).toBeVisible();
   expect(bank.sent("POST cz/v1/chequeBook/request")).toEqual([
     expect.objectContaining({
       noOfChequeLeaves: "20",

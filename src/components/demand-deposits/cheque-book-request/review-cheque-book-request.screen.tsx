@@ -31,7 +31,8 @@ export default reviewScreen<ChequeBookDetails & { accountName?: string }, Cheque
         { label: labels.chequeBookTypeValue, value: data.personalizedTitle },
         { label: common.DeliveryLocation, value: [address.branchName, ...addressLines(address)] },
       ]}
-      confirmation={{ successMessage: nls.confirmationMsg }}
+      messages={nls.confirmationMsg}
+      confirmation={() => ({ successMessage: `${nls.confirmationMsg.AUTO_AUTH} ${labels.chequeBookRequestConfirm}` })}
       onConfirm={flow?.confirm}
     />
   ),

@@ -1,3 +1,4 @@
+import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
@@ -33,7 +34,7 @@ export default flow({
   heading: nls.compName.compName,
   transactionName: texts.header,
   banner: texts.common.reviewHeader,
-  confirmation: { successMessage: texts.confirmationMsg },
+  messages: texts.confirmationMsg,
 
   start: ({ unblock }: Params) => ({ account: null as Account | null, ...getNewModel(unblock) }),
   fields: (stop, { id }) => (
@@ -62,4 +63,8 @@ export default flow({
     { label: texts.common.to, value: endChequeNumber },
   ],
   send: ({ accountId, ...cheque }) => postRequest(accountId.value, cheque),
+  confirmation: (_, { chequeInstructionType, startChequeNumber, endChequeNumber }) =>
+    chequeInstructionType === "UNBLOCK" && !endChequeNumber
+      ? { successMessage: `${texts.confirmationMsg.AUTO_AUTH} ${format(labels.unblockChequeConfirm, { chequeNo: startChequeNumber })}` }
+      : {},
 });

@@ -5,7 +5,7 @@ import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a cheque is stopped, and unblocked from the list of cheques", async () => {
-  await open("cheque-stop-unblock");
+  const dashboard = await open("cheque-stop-unblock");
   await press("Review");
   expect(await screen.findByText("Please enter a valid cheque number")).toBeVisible();
 
@@ -18,6 +18,12 @@ test("a cheque is stopped, and unblocked from the list of cheques", async () => 
   expect(bank.sent("PATCH accounts/demandDeposit/100100004121/issuedCheques")).toEqual([
     { chequeInstructionType: "STOP", startChequeNumber: "412110", endChequeNumber: "", reason: "Lost" },
   ]);
+
+  await dashboard.loadComponent("cheque-stop-unblock", { unblock: "412110" });
+  await choose("Select Account Number", "4121");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText(/unblock cheque number 412110 has been submitted/)).toBeVisible();
 });
 
 test("a range is reviewed as one, and goes when a single cheque is meant", async () => {

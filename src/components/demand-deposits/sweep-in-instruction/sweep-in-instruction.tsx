@@ -51,6 +51,7 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
                     actions={(link) => [
                       {
                         label: labels.delink,
+                        title: labels.delinkMessage,
                         question: labels.deleteConfirmationMessage,
                         onClick: () => vm.deleteAccount(link),
                         transactionName: `${labels.delink} ${nls.title}`,

@@ -1,12 +1,13 @@
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
+import { type FollowUp, initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { pairOf } from "@/records/forex-deals";
 import { fetchOwnParty, type Party } from "@/records/parties";
+import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { CutOff } from "../cut-off";
 import { bookDeal, fetchOffer, fetchOffered } from "../deals";
@@ -19,6 +20,11 @@ const partyRows = ({ id, personalDetails }: Party) => [
   { label: texts.partyId, value: id },
   { label: texts.partyName, value: personalDetails.fullName },
 ];
+
+const bookAnother: FollowUp = {
+  label: confirm.confirm.actions.bookAnotherForex,
+  onClick: ({ dashboard }) => dashboard.loadComponent("forex-deal-create"),
+};
 
 /** Books a deal at the rate that the bank offers for it. */
 export default flow({
@@ -56,6 +62,7 @@ export default flow({
   ],
   send: ({ offerId }) => bookDeal(offerId),
   messages: initiated(texts.editSuccessMessage),
+  ways: [bookAnother],
   confirmation: ({ dealNumber, hostReference }, _, { offer }) => ({
     hostReferenceNumber: hostReference,
     confirmScreenDetails: [

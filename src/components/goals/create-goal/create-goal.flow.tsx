@@ -14,6 +14,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { boundsOf, contributionOf, nameOf, outside, type PlannedGoal } from "../goal";
 import { nls as common } from "../goals.texts";
 import { ImageUpload } from "../image-upload";
@@ -171,6 +172,7 @@ export default flow({
   },
   confirmation: (_, { targetAmount, tenure, payinDetails, ...goal }) => ({
     successMessage: texts.created,
+    actions: [{ label: confirm.confirm.actions.listGoals, onClick: ({ dashboard }) => dashboard.loadComponent("list-goal") }],
     confirmScreenDetails: [
       ...initialRows(goal),
       { heading: texts.snapshot },

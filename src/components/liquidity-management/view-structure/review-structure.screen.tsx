@@ -2,10 +2,12 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import type { FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { LiquidityStructure, LiquidityTree } from "@/records/liquidity";
+import { nls as outcome } from "@/resources/nls/confirm-screen";
 import { InstructedStructure } from "../instructed-structure";
 import {
   createStructure,
@@ -22,6 +24,7 @@ import { treeOf } from "../structure-tree";
 import { nls } from "../view-structure-details.texts";
 
 const { labels, messages } = nls;
+const { actions: ways } = outcome.confirm;
 
 /** What can be asked for, by task. */
 const deeds = {
@@ -73,6 +76,15 @@ const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewS
   },
 });
 
+const onwards: FollowUps = [
+  { label: ways.overview, title: ways.clickheregoToOverview, onClick: ({ dashboard }) => dashboard.switchModule("liquidity-management") },
+  {
+    label: ways.listStructure,
+    title: ways.clickheregoToStructureList,
+    onClick: ({ dashboard }) => dashboard.loadComponent("list-structure"),
+  },
+];
+
 /** Shows what is asked for of a structure, with what changes of it, before it is sent or decided on. */
 export default screen(
   reviewStructure,
@@ -93,6 +105,7 @@ export default screen(
             REJECT: messages.rejected,
             REJECT_BY_HOST: messages.failed,
           }}
+          ways={onwards}
           confirmation={({ structureId }) => ({
             confirmScreenDetails: confirmedRows(structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure),
           })}

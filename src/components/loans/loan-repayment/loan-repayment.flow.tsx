@@ -1,4 +1,17 @@
+import type { Identifier } from "@/base-models/values";
+import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { repayLoan } from "@/records/loans";
+import { nls } from "@/resources/nls/confirm-screen";
 import { repaymentFlow } from "./repayment";
 
-export default repaymentFlow({ loans: "loan", details: true, send: repayLoan });
+const toLoan = (id: Identifier): FollowUp => ({
+  label: nls.confirm.actions.goToLoanDetails,
+  onClick: ({ dashboard }) => dashboard.loadComponent("loan-details", { id }),
+});
+
+export default repaymentFlow({
+  loans: "loan",
+  details: true,
+  send: repayLoan,
+  further: (_, { loanAccountId }) => ({ actions: [toLoan(loanAccountId)] }),
+});

@@ -27,7 +27,7 @@ interface Rules {
   /** What is due is read, as the list doesn't tell it. */
   details?: boolean;
   send: (repayment: LoanRepayment) => Promise<Answer>;
-  further?: () => Confirmation;
+  further?: (answer: Answer, sent: LoanRepayment) => Confirmation;
 }
 
 /** Pays back a part or the whole of a loan from a current or savings account. */

@@ -21,6 +21,7 @@ const { depositDetail: texts, maturityDetail, nomineeDetail } = nls;
 
 const openAnother: FollowUp = {
   label: confirm.confirm.actions.openAnotherRd,
+  title: confirm.confirm.actions.clickhereToCreateNewRD,
   onClick: ({ openTransaction }) => openTransaction("create-rd", "recurring-deposit", ""),
 };
 

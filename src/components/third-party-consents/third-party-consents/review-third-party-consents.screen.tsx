@@ -31,7 +31,7 @@ const rowsOf = ({ description, granted, allTransactions, accounts: chosen }: Con
 
 export default reviewScreen<Data, ThirdPartyConsents>(({ consent, before, accounts }, flow) => (
   <Review
-    transactionName={labels.updateThirdPartyConsent}
+    transactionName={consent.granted && !before.granted ? labels.createThirdPartyConsent : labels.updateThirdPartyConsent}
     banner={labels.confirmMessage}
     rows={rowsOf(consent, accounts)}
     before={rowsOf(before, accounts)}

@@ -1,8 +1,10 @@
 import { format } from "@/base-models/formatters";
 import { nls } from "@/components/user-security-question/user-security-question.texts";
+import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screen } from "@/framework/screen";
+import { nls as outcome } from "@/resources/nls/confirm-screen";
 import { reviewUserSecurityQuestion } from "./view-model";
 
 const { headers, labels, messages } = nls.userSecurityQuestion;
@@ -23,6 +25,12 @@ export default screen(
             { label: format(labels.answerNumber, { number: at + 1 }), value: answer },
           ])}
           confirmation={{ confirmScreenDetails: [] }} // the answers are secrets and needn't be seen twice
+          ways={[
+            mayOpen("security-menu") && {
+              label: outcome.confirm.actions.moreSecuritySetting,
+              onClick: ({ dashboard }) => dashboard.loadComponent("security-menu"),
+            },
+          ]}
           onConfirm={vm.confirm}
         />
       )}

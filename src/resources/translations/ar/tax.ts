@@ -81,13 +81,4 @@ export const translations = () => ({
     download: "تنزيل",
     noRecords: "لا توجد سجلات.",
   },
-  "tax-portals": {
-    incomeTax: "دفع ضريبة الدخل",
-    otherTax: "دفع ضرائب أخرى",
-    openIncomeTax: "انقر هنا للانتقال إلى بوابة دفع ضريبة الدخل",
-    openOtherTax: "انقر هنا لدفع ضرائب أخرى",
-    redirectionMsg: "ستُحوَّل إلى موقع آخر. هل تود المتابعة؟",
-    confirm: "تأكيد",
-    cancel: "إلغاء",
-  },
 });

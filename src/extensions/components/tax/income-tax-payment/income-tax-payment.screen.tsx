@@ -1,4 +1,4 @@
+import { nls } from "@/extensions/components/demand-deposits/door-step-banking.texts";
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";
-import { nls } from "../tax-portals.texts";
 
-export default portalScreen(nls.incomeTax, { INCOME_TAX_PAYMENT_URL: nls.openIncomeTax }, nls);
+export default portalScreen(nls.incomeTaxHeading, { INCOME_TAX_PAYMENT_URL: nls.incomeTaxPayment }, nls);

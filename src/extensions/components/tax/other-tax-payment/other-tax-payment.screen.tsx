@@ -1,4 +1,4 @@
+import { nls } from "@/extensions/components/demand-deposits/door-step-banking.texts";
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";
-import { nls } from "../tax-portals.texts";
 
-export default portalScreen(nls.otherTax, { OTHER_TAX_PAYMENT_URL: nls.openOtherTax }, nls);
+export default portalScreen(nls.otherTaxHeading, { OTHER_TAX_PAYMENT_URL: nls.otherTaxPayment }, nls);
