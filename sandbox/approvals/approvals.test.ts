@@ -338,6 +338,6 @@ test("a workflow and a group are called by their present names wherever they are
   const renamed = { id, name: "BOARD", description, type, partyId, unary, version, users: members };
   expect((await call("corpadmin", "PUT userGroups/2", renamed)).status).toBeLessThan(300);
   const { ruleDTOs } = (await call("corpadmin", "GET approvalRules?ruleName=CLERK")).body;
-  expect(ruleDTOs[0].workflowDto.name).toBe("SINGLE");
+  expect((await call("corpadmin", `GET approvalRules/${ruleDTOs[0].ruleId}`)).body.ruleDTO.workflowDto.name).toBe("SINGLE");
   expect((await call("corpadmin", "GET approvalWorkflows/1")).body.workFlowDetails.steps[0].userGroup.name).toBe("BOARD");
 });

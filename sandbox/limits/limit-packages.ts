@@ -94,25 +94,13 @@ export default [
       get("limitPackages", ({ user, query, headers }) => {
         const unit = headers.get("X-Target-Unit");
         return {
-          limitPackageDTOList: where(
-            limitPackages.filter(mayRead(user)),
-            query,
-            "accessPointGroupType",
-            "accessPointValue",
-            "currency",
-            "description~",
-            {
-              assignableEntities: ({ assignableToList }, entities) => {
-                const roles = rolesIn(entities);
-                return assignableToList.some(({ key }) => roles.includes(key.value));
-              },
-              businessEntity: ({ key }, entity) => key.determinantValue === entity,
-              code: ({ key }, code) => key.id.toLowerCase().includes(code.toLowerCase()),
-              role: ({ assignableToList }, role) => assignableToList.some(({ key }) => key.value === role),
-              fromDate: ({ updatedOn = "" }, from) => updatedOn >= from.slice(0, 10),
-              toDate: ({ updatedOn = "" }, to) => updatedOn <= to.slice(0, 10),
+          limitPackageDTOList: where(limitPackages.filter(mayRead(user)), query, {
+            assignableEntities: ({ assignableToList }, entities) => {
+              const roles = rolesIn(entities);
+              return assignableToList.some(({ key }) => roles.includes(key.value));
             },
-          )
+            businessEntity: ({ key }, entity) => key.determinantValue === entity,
+          })
             .filter(({ key }) => !unit || key.determinantValue === unit)
             .map(named),
         };

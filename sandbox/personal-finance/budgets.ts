@@ -38,7 +38,7 @@ function checked(user: User, sent: Shaped<typeof takes>): Terms {
 export default by(
   ["RETAIL"],
   [
-    get("budget", ({ user }) => ({ budgetDTOs: ownOf(user) })),
+    get("budget", ({ user }) => ({ budgetDTOs: ownOf(user).map(({ partyId: _, ...budget }) => budget) })),
     post("budget", takes, ({ user, body }) => {
       const terms = checked(user, body);
       if (ownOf(user).some(({ categoryId }) => categoryId === body.categoryId))

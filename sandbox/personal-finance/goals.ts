@@ -14,7 +14,7 @@ import { refuse, say } from "../server/refusal";
 import { by, type Call, get, type Lists, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { goalCategories, statusOf } from "./data/goal-categories";
-import { checkGoal, contributionTo, goalProducts, rateOfGoal } from "./data/goal-products";
+import { checkGoal, contributionTo, goalProducts, rateOfGoal, shownProduct } from "./data/goal-products";
 import {
   activeGoal,
   balanceOf,
@@ -24,6 +24,7 @@ import {
   type Goal,
   goalOf,
   goals,
+  listedGoal,
   type PayOut,
   payFrom,
   payInto,
@@ -85,14 +86,14 @@ function calculate({ body }: { body: Shaped<typeof calculation> }) {
   checkGoal(product, targetAmount, months);
   if (initialDepositAmount.amount > targetAmount.amount) refuse("PERN_GOL_0005", "Initial amount cannot be greater than Goal Amount");
   const interestRate = rateOfGoal(product, targetAmount.amount, months);
-  const { contribution, interest } = contributionTo(targetAmount.amount, initialDepositAmount.amount, months, frequency, interestRate);
-  const { currency } = targetAmount;
+  const contribution = contributionTo(targetAmount.amount, initialDepositAmount.amount, months, frequency, interestRate);
   return {
     goalCalculatorDetails: {
-      ...{ targetAmount, initialDepositAmount, frequency, interestRate },
+      targetAmount: { amount: targetAmount.amount },
+      initialDepositAmount: { amount: initialDepositAmount.amount },
+      contributionAmount: { amount: contribution },
       tenure: { year: tenure.year, month: tenure.month },
-      contributionAmount: { amount: contribution, currency },
-      interestAmount: { amount: interest, currency },
+      frequency,
     },
   };
 }
@@ -195,8 +196,8 @@ export default [
   properties("DocumentConfig", { DOCUMENT_SIZE: "1000" }),
 
   by("anyone", [
-    get("goals/products", () => ({ goalProductDTOList: goalProducts })),
-    get("goals/products/{productId}", ({ productId }) => ({ goalProductDTO: one(goalProducts, productId, "productId") })),
+    get("goals/products", () => ({ goalProductDTOList: goalProducts.map(shownProduct) })),
+    get("goals/products/{productId}", ({ productId }) => ({ goalProductDTO: shownProduct(one(goalProducts, productId, "productId")) })),
     post("goals/calculator", calculation, calculate),
   ]),
 
@@ -208,7 +209,7 @@ export default [
           goals.filter(({ partyId }) => partyId === user.party.id.value),
           query,
           "status",
-        ).map(shownGoal),
+        ).map(listedGoal),
       })),
       get("goals/{goalId}", ({ user, goalId }) => ({ goalDTO: shownGoal(goalOf(user, goalId)) })),
       get("goals/{goalId}/transactions", ({ user, goalId }) => ({

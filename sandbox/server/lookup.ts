@@ -12,7 +12,7 @@ export const enumeration = <Name extends string>(name: Name, options: Options | 
     get(`${version}/enumerations/${name}`, (call) => {
       const list = typeof options === "function" ? options(call as unknown as Call<Name>) : options;
       const entries = Array.isArray(list) ? list : Object.entries(list).map(([code, description]) => ({ code, description }));
-      return { enumRepresentations: [{ data: entries.map((entry) => ({ value: entry.code, ...entry })) }] };
+      return { enumRepresentations: [{ data: entries }] };
     }),
   );
 

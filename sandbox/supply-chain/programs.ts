@@ -1,4 +1,11 @@
-import type { NewCounterparty, Spoke, SupplyProgram, SupplyProgramDocument } from "@/records/supply-chain";
+import type {
+  ListedSupplyProgram,
+  NewCounterparty,
+  Spoke,
+  SupplyProgram,
+  SupplyProgramDocument,
+  SupplyProgramEntry,
+} from "@/records/supply-chain";
 import { contents } from "../data/contents";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
@@ -33,12 +40,18 @@ const open = (program: StoredProgram, partyId: string) => (spokeId: string) =>
 
 const isTrue = (value: string | null) => value === "true";
 
+/** A program as lists tell of it: its terms stand in its own record. */
+const listed = (program: ListedSupplyProgram): SupplyProgramEntry => ({
+  ...told(program, "programCode", "programName", "productCode", "programStatusCode", "programStatus", "viewer", "relation", "role"),
+  ScfTmProgramSpokeMasterDTO: program.ScfTmProgramSpokeMasterDTO.map((spoke) => told(spoke, "relation", "role", "outstandingInvoicesNo")),
+});
+
 /** A program with what is being changed about it, if the bank's staff still have to look at that. */
 function entryOf(program: StoredProgram, partyId: string) {
   const count = open(program, partyId);
-  const present = toldProgram(program, partyId, count);
+  const present = listed(toldProgram(program, partyId, count));
   if (!program.pending) return { details: [present] };
-  return { details: [present, toldProgram({ ...program, ...program.pending }, partyId, count, "UNAUTHORIZED")] };
+  return { details: [present, listed(toldProgram({ ...program, ...program.pending }, partyId, count, "UNAUTHORIZED"))] };
 }
 
 /** With everybody's open invoices. */

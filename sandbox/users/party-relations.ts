@@ -40,8 +40,17 @@ export default [
       get("me/party/relations", ({ user }) => ({
         partyToPartyRelationship: linkedTo(user.party.id.value).map(({ id }) => ({ relatedParty: id })),
       })),
-      get("me/party/relations/{partyId}", ({ user: { party }, partyId }) => {
-        return { party: told(one([party, ...linkedTo(party.id.value)], partyId), "personalDetails", "addresses") };
+      get("me/party/relations/{partyId}", ({ user, partyId }) => {
+        const { personalDetails, addresses } = one([user.party, ...linkedTo(user.party.id.value)], partyId);
+        return {
+          party: {
+            personalDetails: told(personalDetails, "fullName"),
+            addresses: addresses.map(({ type, postalAddress }) => ({
+              type,
+              postalAddress: { ...told(postalAddress, "line1", "line2", "country"), line3: postalAddress.city },
+            })),
+          },
+        };
       }),
     ],
   ),

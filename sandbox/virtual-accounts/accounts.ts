@@ -3,7 +3,7 @@ import { virtualAccounts } from "../data/account-access";
 import { currencies } from "../data/forex";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
-import { where } from "../server/records";
+import { told, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, own, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -31,20 +31,9 @@ function openOne(user: User, number: string, taskCode: string) {
 /** Either name is in use for how an account is linked. */
 const found = (user: User, query: URLSearchParams) => {
   customerOf(user, query);
-  return where(
-    virtualAccountsOf(user),
-    query,
-    "virtualAccountNo~",
-    "virtualAccountName~",
-    "virtualEntityId",
-    "virtualEntityName~",
-    "currency",
-    "status",
-    "product",
-    "realAccountNo",
-    "realAccLinkage",
-    { realAcclinkage: ({ realAccLinkage }, wanted) => realAccLinkage === wanted },
-  );
+  return where(virtualAccountsOf(user), query, "virtualEntityId", "currency", "status", "product", "realAccountNo", "realAccLinkage", {
+    realAcclinkage: ({ realAccLinkage }, wanted) => realAccLinkage === wanted,
+  });
 };
 
 export default [
@@ -61,7 +50,15 @@ export default [
   })),
 
   get("virtualAccounts", ({ user, query }) => listed(found(user, query), query)),
-  get("virtualAccounts/summary", ({ user, query }) => listed(found(user, query), query)),
+  /** What is open holds: of each account no more than that. */
+  get("virtualAccounts/summary", ({ user, query }) =>
+    listed(
+      found(user, query)
+        .filter(({ status }) => status !== "closed" || query.get("status"))
+        .map((account) => told(account, "virtualAccountNo", "currency", "availableBal")),
+      query,
+    ),
+  ),
   get("virtualAccounts/{number}", ({ user, number }) => node(virtualAccountOf(user, number))),
   get("virtualAccounts/balance", ({ user, query }) => {
     const { virtualAccountNo, availableBal, currency } = virtualAccountOf(user, query.get("virtualAccountNo") ?? "");

@@ -50,7 +50,7 @@ function openOne(user: User, id: string) {
 
 export default [
   get("virtualEntities", ({ user, query }) =>
-    listed(where(ownOf(customerOf(user, query)).map(toldEntity), query, "virtualEntityId~", "virtualEntityName~", "recordStat"), query),
+    listed(where(ownOf(customerOf(user, query)).map(toldEntity), query, "virtualEntityId~", "recordStat"), query),
   ),
   get("virtualEntities/summary", ({ user, query }) =>
     node(

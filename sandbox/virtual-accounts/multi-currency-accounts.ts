@@ -2,7 +2,6 @@ import type { StoredVirtualAccountGroup } from "@/records/virtual-accounts";
 import { accounts } from "../data/accounts";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
-import { where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -49,15 +48,7 @@ function check(user: User, taskCode: string, sent: Pick<Group, "defaultCurrency"
 const served = (id: string) => structures.filter(({ accountGroupId, status }) => accountGroupId === id && status !== "close");
 
 export default [
-  get("multiccyaccountgroups", ({ user, query }) =>
-    listed(
-      where(ownOf(customerOf(user, query)), query, {
-        text: ({ accountGroupId, accountGroupName }, wanted) =>
-          `${accountGroupId} ${accountGroupName}`.toLowerCase().includes(wanted.toLowerCase()),
-      }),
-      query,
-    ),
-  ),
+  get("multiccyaccountgroups", ({ user, query }) => listed(ownOf(customerOf(user, query)), query)),
   get("multiccyaccountgroups/{id}", ({ user, id }) => node(toldOne(user, id))),
   task(
     "VAMMC_M_CMCA",

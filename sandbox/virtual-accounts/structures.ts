@@ -86,25 +86,12 @@ function told(user: User, structure: Structure): StoredVirtualStructure {
 export default [
   get("virtualAccounts/structureCodes", ({ user, query }) => {
     customerOf(user, query);
-    const held = (structure: Structure) =>
-      where(
-        numbersOf(structure).map((number) => {
-          const { virtualAccountNo: accountNumber, virtualAccountName: accountName } = virtualAccountOf(user, number);
-          return { accountNumber, accountName };
-        }),
-        query,
-        "accountNumber~",
-        "accountName~",
-      );
     return listed(
       where(
-        reachedBy(user)
-          .filter((structure) => held(structure).length)
-          .map((structure) => summaryOf(user, structure)),
+        reachedBy(user).map((structure) => summaryOf(user, structure)),
         query,
         "structureCode~",
         "structureDesc~",
-        "headerAccountNo~",
         "realAccountNo",
         "accountGroupId",
         "status",

@@ -8,7 +8,7 @@ export interface GoalProduct {
       currency: string;
       minAmount: { amount: number };
       /** Nothing, or 0, where there is no maximum. */
-      maxAmount: { amount: number | null };
+      maxAmount?: { amount: number | null };
       interestRate: { slabs: { amount: { amount: number }; interestSlabRateList: { term: { months: number }; rate: number }[] }[] };
     },
   ];
@@ -50,6 +50,11 @@ export interface Goal {
   isPartialRedeemAllowed: boolean;
   closingDate?: string;
   finalAmount?: Amount;
+}
+
+/** A goal as lists tell of it. */
+export interface ListedGoal extends Pick<Goal, "id"> {
+  tenure: Pick<Goal["tenure"], "date">;
 }
 
 export interface GoalTransaction {

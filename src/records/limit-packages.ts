@@ -1,4 +1,5 @@
 import { configuration } from "@/base-models/constants/constants";
+import { holds } from "@/base-models/holds";
 import { fetchList } from "@/base-models/service-base";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
@@ -19,19 +20,30 @@ export interface LimitPackageCriteria {
   toDate: string;
 }
 
-export function searchLimitPackages(criteria: LimitPackageCriteria): Promise<readonly KeptLimitPackage[]> {
-  const { code, description, accessPointGroupType, accessPointValue, role, fromDate, toDate } = criteria;
-  return fetchLimitPackages({
-    url: "limitPackages",
-    query: { code, description, accessPointGroupType, accessPointValue, role, fromDate, toDate },
-  });
+/** As the bank asks whom packages can be given to: users of a type, or without one anybody. */
+const assignable = (role: string | undefined) => ({
+  assignableEntities: role && JSON.stringify([{ key: { value: role, type: "ROLE" } }]),
+});
+
+/** The bank knows of these criteria only the role. */
+export async function searchLimitPackages(criteria: LimitPackageCriteria): Promise<readonly KeptLimitPackage[]> {
+  const { code, description, accessPointGroupType: scope, accessPointValue: place, role, fromDate, toDate } = criteria;
+  const found = await fetchLimitPackages<KeptLimitPackage>({ url: "limitPackages", query: assignable(role) });
+  return found.filter(
+    (one) =>
+      holds(one.key.id, code) &&
+      holds(one.description, description) &&
+      (!scope || one.accessPointGroupType === scope) &&
+      (!place || one.accessPointValue === place) &&
+      (!one.updatedOn || (one.updatedOn >= fromDate && (!toDate || one.updatedOn <= toDate))),
+  );
 }
 
 /** The packages that users of a type may get in one of the bank's units; without a type, all that it has. */
 export const fetchPackagesIn = (unit: string, enterpriseRoleId?: string): Promise<LimitPackage[]> =>
   fetchLimitPackages({
     url: "limitPackages",
-    query: { assignableEntities: enterpriseRoleId && JSON.stringify([{ key: { value: enterpriseRoleId, type: "ROLE" } }]) },
+    query: assignable(enterpriseRoleId),
     headers: { "X-Target-Unit": unit },
   });
 

@@ -138,6 +138,15 @@ export interface ListedSupplyProgram extends SupplyProgram {
   ScfTmProgramSpokeMasterDTO: ListedSpoke[];
 }
 
+/** A program as lists tell of it. */
+export interface SupplyProgramEntry
+  extends Pick<
+    ListedSupplyProgram,
+    "programCode" | "programName" | "productCode" | "programStatusCode" | "programStatus" | "viewer" | "relation" | "role"
+  > {
+  ScfTmProgramSpokeMasterDTO?: readonly Pick<ListedSpoke, "relation" | "role" | "outstandingInvoicesNo">[];
+}
+
 export interface SupplyProgramType {
   productCode: string;
   productDescription: string;
@@ -286,7 +295,7 @@ export const counterpartiesOf = ({
     : [{ value: nonCustomerId, label: name ?? nonCustomerId }];
 
 /** A program in which the reader's own place stands where it is looked for, whoever he is. */
-export const withPlace = (program: ListedSupplyProgram): ListedSupplyProgram => {
+export const withPlace = <Program extends SupplyProgramEntry>(program: Program): Program => {
   const { relation, role } = (!program.viewer && program.ScfTmProgramSpokeMasterDTO?.[0]) || program;
   return { ...program, relation, role };
 };

@@ -29,6 +29,9 @@ export interface StoredVirtualAccount extends Omit<VirtualAccount, "realAccountN
   structureCode?: string;
 }
 
+/** What an account holds, as summaries tell it. */
+export type VirtualAccountBalance = Pick<StoredVirtualAccount, "virtualAccountNo" | "currency" | "availableBal">;
+
 /** A real account that can hold the money of virtual ones. */
 export interface RealAccount {
   realAccountNo: Identifier;

@@ -7,21 +7,21 @@ import { stored } from "../../server/state";
 
 /** Interest for amounts up to the slab's: each rate holds for terms up to its own. */
 interface Slab {
-  amount: Amount;
+  amount: { amount: number };
   interestSlabRateList: { term: { months: number }; rate: number }[];
 }
 
 export interface GoalProduct extends AppGoalProduct {
   productType: string;
   goalAmountParameters: [
-    { currency: string; minAmount: Amount; maxAmount: { amount: number | null; currency: string }; interestRate: { slabs: Slab[] } },
+    { currency: string; minAmount: { amount: number }; maxAmount: { amount: number | null }; interestRate: { slabs: Slab[] } },
   ];
   /** What can be taken out at once, where the goal goes on. */
   partialRedeemParameter?: { minAmount: Amount; maxAmount: Amount };
 }
 
 const slab = (amount: number, ...rates: [months: number, rate: number][]): Slab => ({
-  amount: local(amount),
+  amount: { amount: local(amount).amount },
   interestSlabRateList: rates.map(([months, rate]) => ({ term: { months }, rate })),
 });
 
@@ -33,13 +33,14 @@ function product(
   [isTopupAllowed, isPartialRedeemAllowed]: [boolean, boolean],
   slabs: Slab[],
 ): GoalProduct {
-  const minAmount = local(least);
-  const { currency } = minAmount;
+  const { amount, currency } = local(least);
   return {
     productId,
     productName,
     productType: "GOAL",
-    goalAmountParameters: [{ currency, minAmount, maxAmount: most ? local(most) : { amount: null, currency }, interestRate: { slabs } }],
+    goalAmountParameters: [
+      { currency, minAmount: { amount }, maxAmount: { amount: most ? local(most).amount : null }, interestRate: { slabs } },
+    ],
     goalTenureParameter: { minTenure: { years: minYears }, maxTenure: { years: maxYears } },
     goalFacilityParameter: { isTopupAllowed, isPartialRedeemAllowed },
     partialRedeemParameter: isPartialRedeemAllowed ? { minAmount: local(500), maxAmount: local(50_000) } : undefined,
@@ -58,6 +59,9 @@ export const goalProducts = stored(() => [
   product("GL02", "Home Builder", [100_000], [1, 10], [true, false], [slab(5_000_000, [12, 6], [60, 6.75], [120, 7.25])]),
 ]);
 
+/** What everybody is told of a product. */
+export const shownProduct = ({ productType: _, partialRedeemParameter: __, ...product }: GoalProduct): AppGoalProduct => product;
+
 /** The yearly rate for an amount and a term, in per cent. What is above the last slab or beyond its longest term bears that one's. */
 export function rateOfGoal({ goalAmountParameters: [{ interestRate }] }: GoalProduct, amount: number, months: number): number {
   const { slabs } = interestRate;
@@ -67,11 +71,11 @@ export function rateOfGoal({ goalAmountParameters: [{ interestRate }] }: GoalPro
 
 /** Refuses an amount or a term that the product isn't for. */
 export function checkGoal(
-  { goalAmountParameters: [{ minAmount, maxAmount }], goalTenureParameter: { minTenure, maxTenure } }: GoalProduct,
+  { goalAmountParameters: [{ currency: own, minAmount, maxAmount }], goalTenureParameter: { minTenure, maxTenure } }: GoalProduct,
   { amount, currency }: Amount,
   months: number,
 ): void {
-  if (currency !== minAmount.currency) refuse("PERN_GOL_0001", say`Goals are kept in ${minAmount.currency}.`);
+  if (currency !== own) refuse("PERN_GOL_0001", say`Goals are kept in ${own}.`);
   if (amount < minAmount.amount || (maxAmount.amount && amount > maxAmount.amount))
     refuse("PERN_GOL_0002", "This category isn't for a goal of this amount.");
   if (months < 1 || months < minTenure.years * 12 || months > maxTenure.years * 12 + 11)
@@ -86,6 +90,5 @@ export function contributionTo(target: number, saved: number, months: number, fr
   const periods = Math.max(1, Math.floor((months * periodsAYear[frequency]) / 12));
   const interest = rate / 100 / periodsAYear[frequency];
   const growth = (1 + interest) ** periods;
-  const contribution = rounded(Math.max(0, ((target - saved * growth) * interest) / (growth - 1)));
-  return { contribution, interest: rounded(Math.max(0, target - saved - contribution * periods)) };
+  return rounded(Math.max(0, ((target - saved * growth) * interest) / (growth - 1)));
 }

@@ -113,6 +113,17 @@ export function shownGoal(goal: Goal) {
   };
 }
 
+/** A goal as lists tell of it: its name, its category and what is there stand in its own record. */
+export function listedGoal(goal: Goal) {
+  const { id, targetAmount, tenure, payinDetails, payoutDetails, contentId } = shownGoal(goal);
+  return {
+    ...{ id, payoutDetails, contentId },
+    targetAmount: { amount: targetAmount.amount },
+    tenure: { date: tenure.date },
+    payinDetails: payinDetails && { frequency: payinDetails.frequency },
+  };
+}
+
 /** The account of this bank that a closed goal's money goes to. */
 const payoutAccount = ({ payoutDetails }: Goal): Account | undefined =>
   payoutDetails.mode === "Domestic"

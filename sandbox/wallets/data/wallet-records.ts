@@ -21,7 +21,7 @@ const holderOf = ({ openedOn, movements: _, lastUsed: __, ...holder }: Wallet) =
 /** A wallet as its holder finds it. What is in it, its own address tells. */
 export const recordOf = (wallet: Wallet) => ({
   ...holderOf(wallet),
-  walletId: { value: wallet.walletId, displayValue: wallet.walletId },
+  walletId: { value: wallet.walletId },
 });
 
 /** A wallet as lists have it. */

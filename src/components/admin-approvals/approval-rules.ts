@@ -1,3 +1,4 @@
+import { completed } from "@/base-models/calls/completed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { ApprovalRule, ApprovalRuleType } from "@/records/approval-rules";
@@ -11,15 +12,17 @@ export interface RuleCriteria {
   workflowId: string;
 }
 
-/** A list may tell no more of a rule than its code. */
-type ListedRule = Pick<ApprovalRule, "ruleId" | "ruleName"> & Partial<ApprovalRule>;
-
-export const fetchRules = (criteria: RuleCriteria): Promise<ListedRule[]> =>
-  fetchList("ruleDTOs", { url: "approvalRules", query: { ...criteria } });
-
 export const oneRule = { url: "approvalRules/{ruleId}" } as const;
 
 export const fetchRule = (ruleId: string): Promise<ApprovalRule> => fetchRecord("ruleDTO", oneRule, { ruleId });
+
+type ListedRule = Pick<ApprovalRule, "ruleName"> & { ruleId: string } & Partial<ApprovalRule>;
+
+/** The list tells no more of a rule than its code. */
+export async function fetchRules(criteria: RuleCriteria): Promise<ListedRule[]> {
+  const rules: readonly ListedRule[] = await fetchList("ruleDTOs", { url: "approvalRules", query: { ...criteria } });
+  return completed(rules, "initiator", ({ ruleId }) => fetchRule(ruleId));
+}
 
 export const saveRule = ({ ruleId, ...rule }: ApprovalRule): Promise<Answer> => {
   return ruleId ? baseService.update({ ...oneRule, body: rule }, { ruleId }) : baseService.add({ url: "approvalRules", body: rule });

@@ -1,3 +1,5 @@
+import { completed } from "@/base-models/calls/completed";
+import { holds } from "@/base-models/holds";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 
@@ -10,12 +12,20 @@ export interface EnterpriseRole {
   childRoles?: string[];
 }
 
-export const searchRoles = (criteria: { name: string; description: string }): Promise<readonly EnterpriseRole[]> =>
-  fetchList("enterpriseRoleDTOs", { url: "enterpriseRoles", query: criteria });
-
 export const oneRole = { url: "enterpriseRoles/{id}" } as const;
 
 export const fetchRole = (id: string): Promise<EnterpriseRole> => fetchRecord("enterpriseRoleDTO", oneRole, { id });
+
+type ListedRole = Pick<EnterpriseRole, "enterpriseRoleId" | "enterpriseRoleName"> & Partial<EnterpriseRole>;
+
+export const fetchRoles = (): Promise<readonly ListedRole[]> => fetchList("enterpriseRoleDTOs", { url: "enterpriseRoles" });
+
+/** The bank lists the few that there are by their names alone. */
+export async function searchRoles({ name, description }: { name: string; description: string }): Promise<readonly ListedRole[]> {
+  const roles = (await fetchRoles()).filter((role) => holds(role.enterpriseRoleName, name));
+  const whole = await completed(roles, "description", (role) => fetchRole(role.enterpriseRoleId));
+  return whole.filter((role) => holds(role.description, description));
+}
 
 /** Without an ID it is new. */
 export const saveRole = ({ id, ...role }: Omit<EnterpriseRole, "enterpriseRoleId"> & { id: string }): Promise<Answer> => {

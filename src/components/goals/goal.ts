@@ -20,7 +20,7 @@ export interface PlannedGoal {
 export const boundsOf = ({ goalAmountParameters: [{ currency, minAmount, maxAmount }] }: GoalProduct) => ({
   currency,
   min: minAmount.amount,
-  max: maxAmount.amount || null,
+  max: maxAmount?.amount || null,
 });
 
 /** What is wrong with a goal's amount, if anything. */
@@ -43,7 +43,7 @@ export const nameOf = ({ category, subCategory }: Pick<PlannedGoal, "category" |
   subCategory ? format(nls.path, { ...category, subCategoryName: subCategory.categoryName }) : category.categoryName;
 
 /** The bank's key of a picture, as elements take it. */
-export const pictureOf = ({ contentId }: { contentId: { value: string } | null }): Identifier | null =>
-  contentId && { ...contentId, displayValue: "" };
+export const pictureOf = ({ contentId }: { contentId?: { value: string } | null }): Identifier | null =>
+  contentId ? { ...contentId, displayValue: "" } : null;
 
 export const frequencyOptions = goalFrequencies.map((value) => ({ value, label: nls.frequencies[value] }));

@@ -38,6 +38,8 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   await enter("Have you already saved something for it?", "10000");
   await press("Calculate Goal");
   expect((await screen.findByText("Your Monthly Contribution")).nextSibling).toHaveTextContent("7,288.00");
+  expect(screen.getByText("Interest Rate").nextSibling).toHaveTextContent("5%");
+  expect(screen.getByText("Your contribution is 97% and our contribution is 3%")).toBeVisible();
   await press("Set your goal now!");
 
   await enter("Name your Goal", "Two weeks at the sea");
@@ -122,7 +124,13 @@ test("amounts, shares and days of a goal", () => {
   expect(wrong(0, 99)).toMatch("more than");
 
   expect([2.5, 2.49].map((amount) => contributionOf({ contributionAmount: rupees(amount) }).amount)).toEqual([3, 2]);
-  expect(sharesOf({ targetAmount: rupees(1000), interestAmount: rupees(25) })).toEqual({ youPay: 97, wePay: 3 });
+  const plan = { categoryId: "GC03", targetAmount: rupees(1000), initialDepositAmount: rupees(75), tenure: { year: 0, month: 9 } };
+  expect(sharesOf({ ...plan, frequency: "Quarterly", contributionAmount: rupees(300) })).toEqual({
+    own: 975,
+    added: 25,
+    youPay: 97,
+    wePay: 3,
+  });
 
   const from = new Date(2026, 0, 31);
   expect([maturityOf({ year: 0, month: 1 }, from), maturityOf({ year: 1, month: 1 }, from)]).toEqual(["2026-03-03", "2027-03-03"]);

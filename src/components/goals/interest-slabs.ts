@@ -33,3 +33,14 @@ export function interestSlabs({ goalAmountParameters: [{ currency, interestRate 
     };
   });
 }
+
+/** The yearly rate for an amount that is kept for a time. What is beyond the last range bears the last rate. */
+export function rateFor(
+  { goalAmountParameters: [{ interestRate }] }: GoalProduct,
+  wanted: number,
+  { year, month }: { year: number; month: number },
+): number {
+  const { slabs } = interestRate;
+  const { interestSlabRateList: rates } = slabs.find(({ amount }) => wanted <= amount.amount) ?? slabs.at(-1)!;
+  return (rates.find(({ term }) => year * 12 + month <= term.months) ?? rates.at(-1)!).rate;
+}

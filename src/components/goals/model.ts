@@ -1,8 +1,18 @@
+import { type Partly, readLists } from "@/base-models/calls/reading";
 import { sumOf } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
-import type { Goal, GoalCategory, GoalFrequency, GoalInstruction, GoalProduct, GoalTransaction, WholeGoalCategory } from "@/records/goals";
+import type {
+  Goal,
+  GoalCategory,
+  GoalFrequency,
+  GoalInstruction,
+  GoalProduct,
+  GoalTransaction,
+  ListedGoal,
+  WholeGoalCategory,
+} from "@/records/goals";
 
 export interface Calculation {
   categoryId: string;
@@ -15,9 +25,6 @@ export interface Calculation {
 
 export interface Calculated extends Calculation {
   contributionAmount: Amount;
-  interestRate: number;
-  /** What the bank adds until the goal is reached. */
-  interestAmount: Amount;
 }
 
 export const fetchCategories = (): Promise<readonly GoalCategory[]> => fetchList("goalCategories", { url: "goals/categories?status=ACT" });
@@ -35,7 +42,7 @@ export const fetchProduct = (productId: string): Promise<GoalProduct> =>
 /** What to set aside in each period. */
 export async function calculate(goal: Calculation): Promise<Calculated> {
   const { tenure, subCategoryId = null, ...figures } = goal;
-  const { goalCalculatorDetails }: { goalCalculatorDetails: Omit<Calculated, "categoryId" | "subCategoryId"> } = await baseService.add({
+  const { goalCalculatorDetails }: { goalCalculatorDetails: { contributionAmount: { amount: number } } } = await baseService.add({
     url: "goals/calculator",
     onlyAsks: true,
     body: {
@@ -47,10 +54,9 @@ export async function calculate(goal: Calculation): Promise<Calculated> {
       interestAmount: null,
     },
   });
-  return { ...goal, ...goalCalculatorDetails };
+  const { amount } = goalCalculatorDetails.contributionAmount;
+  return { ...goal, contributionAmount: { amount, currency: goal.targetAmount.currency } };
 }
-
-export const fetchGoals = (status: Goal["status"]): Promise<readonly Goal[]> => fetchList("goalDTO", { url: "goals", query: { status } });
 
 export const createGoal = (goal: object): Promise<Answer<{ goalDTO: Goal }>> => baseService.add({ url: "goals", body: goal });
 
@@ -68,6 +74,12 @@ export async function fetchGoal(goalId: string): Promise<WholeGoal> {
   const { currency } = goal.targetAmount;
   const moved = (await fetchTransactions(goalId)).map(({ amount, transactionType }) => (transactionType === "D" ? -1 : 1) * amount.amount);
   return { ...goal, currentAmount: { amount: sumOf(moved, currency), currency } };
+}
+
+/** Lists of goals tell neither their names nor what is there. */
+export async function fetchGoals(status: Goal["status"]): Promise<readonly WholeGoal[] | Partly<readonly WholeGoal[]>> {
+  const listed: readonly ListedGoal[] = await fetchList("goalDTO", { url: "goals", query: { status } });
+  return readLists(listed.map(async ({ id }) => [await fetchGoal(id)]));
 }
 
 type PayIn = Pick<GoalInstruction, "contributionAmount" | "debitAccount">;

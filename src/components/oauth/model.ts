@@ -1,3 +1,4 @@
+import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
@@ -27,7 +28,7 @@ export async function listResourceServer(identityDomain: string, name = ""): Pro
   return found
     .flat()
     .map(({ resourceServerDTO }) => resourceServerDTO)
-    .filter((server) => server.name.toLowerCase().includes(name.trim().toLowerCase()));
+    .filter((server) => holds(server.name, name));
 }
 
 export interface ClientCriteria {

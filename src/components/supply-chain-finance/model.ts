@@ -9,6 +9,7 @@ import {
   type ListedSupplyProgram,
   type NewCounterparty,
   type SupplyProgram,
+  type SupplyProgramEntry,
   type SupplyProgramType,
   type SupplyRelation,
   type SupplyRole,
@@ -30,7 +31,7 @@ export interface ProgramCriteria {
 
 /** A program as it is and, where a change waits for the bank, as it will be. */
 export interface ProgramEntry {
-  details: readonly ListedSupplyProgram[];
+  details: readonly SupplyProgramEntry[];
 }
 
 const fetchPrograms = async (query: Record<string, string | boolean>): Promise<ProgramEntry[]> =>
@@ -46,7 +47,7 @@ export const searchPrograms = (
   fetchPrograms({ programName, productCode: programType, programCode, spokeId, role, includecloseandunauth: true });
 
 /** The programs that are shared with a party. */
-export const fetchProgramsWith = async (spokeId: string, role: SupplyRole): Promise<ListedSupplyProgram[]> =>
+export const fetchProgramsWith = async (spokeId: string, role: SupplyRole): Promise<SupplyProgramEntry[]> =>
   (await fetchPrograms({ spokeId, role })).flatMap(({ details }) => details);
 
 /** The same to choose from. What else such a search names is sent, too. */

@@ -1,3 +1,4 @@
+import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
@@ -41,12 +42,16 @@ export const anyAccount = (): AccountSearch => ({
   status: "",
 });
 
-export const searchAccounts = (criteria: AccountSearch): Promise<StoredVirtualAccount[]> =>
-  fetchList("data", {
-    url: "virtualAccounts/summary",
-    query: { ...criteria },
+/** The bank looks for a link and a status, not for names and numbers. */
+export async function searchAccounts(criteria: AccountSearch): Promise<StoredVirtualAccount[]> {
+  const { realAccLinkage: realAcclinkage, status, ...texts } = criteria;
+  const found = await fetchList<StoredVirtualAccount>("data", {
+    url: "virtualAccounts",
+    query: { realAcclinkage, status },
     apiType: "extended",
   });
+  return found.filter((account) => (Object.keys(texts) as (keyof typeof texts)[]).every((name) => holds(account[name], texts[name])));
+}
 
 export const oneAccount = { url: "virtualAccounts/{virtualAccountNo}", apiType: "extended" } as const;
 

@@ -1,14 +1,18 @@
+import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
 
-export const searchEntities = (criteria: { virtualEntityId: string; virtualEntityName: string }): Promise<StoredVirtualEntity[]> =>
-  fetchList("data", {
-    url: "virtualEntities",
-    query: criteria,
-    apiType: "extended",
-  });
+interface EntitySearch {
+  virtualEntityId: string;
+  virtualEntityName: string;
+}
+
+export const searchEntities = async ({ virtualEntityId, virtualEntityName }: EntitySearch): Promise<StoredVirtualEntity[]> =>
+  (await fetchList<StoredVirtualEntity>("data", { url: "virtualEntities", query: { virtualEntityId }, apiType: "extended" })).filter(
+    (entity) => holds(entity.virtualEntityName, virtualEntityName),
+  );
 
 export const oneEntity = { url: "virtualEntities/{virtualEntityId}", apiType: "extended" } as const;
 

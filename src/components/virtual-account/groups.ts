@@ -1,14 +1,14 @@
+import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { StoredVirtualAccountGroup, VirtualAccountGroup } from "@/records/virtual-accounts";
 
-export const searchGroups = (text = ""): Promise<StoredVirtualAccountGroup[]> =>
-  fetchList("data", {
-    url: "multiccyaccountgroups",
-    query: { text },
-    apiType: "extended",
-  });
+/** Those whose number or name holds a text. */
+export const searchGroups = async (text = ""): Promise<StoredVirtualAccountGroup[]> =>
+  (await fetchList<StoredVirtualAccountGroup>("data", { url: "multiccyaccountgroups", apiType: "extended" })).filter(
+    ({ accountGroupId, accountGroupName }) => holds(accountGroupId, text) || holds(accountGroupName, text),
+  );
 
 export const oneGroup = { url: "multiccyaccountgroups/{accountGroupId}", apiType: "extended" } as const;
 

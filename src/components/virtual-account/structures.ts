@@ -1,9 +1,11 @@
+import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import { placesOf } from "@/base-models/tree";
 import type { ListedVirtualStructure, StoredVirtualStructure, VirtualBalance, VirtualStructure } from "@/records/virtual-accounts";
+import { anyAccount, searchAccounts } from "./accounts";
 import { nls } from "./virtual-structure-tree-view.texts";
 
 interface StructureSearch {
@@ -16,12 +18,18 @@ interface StructureSearch {
   accountName: string;
 }
 
-export const searchStructures = (criteria: StructureSearch): Promise<ListedVirtualStructure[]> =>
-  fetchList("data", {
-    url: "virtualAccounts/structureCodes",
-    query: { ...criteria },
-    apiType: "extended",
-  });
+/** The bank looks for structures by what is theirs. Which of them an account is in, the account's own record says. */
+export async function searchStructures(criteria: StructureSearch): Promise<ListedVirtualStructure[]> {
+  const { accountNumber: virtualAccountNo, accountName: virtualAccountName, headerAccountNo, ...query } = criteria;
+  const [found, members] = await Promise.all([
+    fetchList<ListedVirtualStructure>("data", { url: "virtualAccounts/structureCodes", query, apiType: "extended" }),
+    virtualAccountNo || virtualAccountName ? searchAccounts({ ...anyAccount(), virtualAccountNo, virtualAccountName }) : undefined,
+  ]);
+  return found.filter(
+    (one) =>
+      holds(one.headerAccountNo, headerAccountNo) && (!members || members.some(({ structureCode }) => structureCode === one.structureCode)),
+  );
+}
 
 /** Also for the widget, whose designer sees a sample. */
 export const viewStructure = (id: string): Promise<StoredVirtualStructure> =>

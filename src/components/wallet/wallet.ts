@@ -8,7 +8,7 @@ import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
 
 /** Whose a wallet is. */
 interface Holder {
-  walletId: Identifier;
+  walletId: Pick<Identifier, "value">;
   salutation?: string;
   firstName: string;
   lastName: string;

@@ -1,3 +1,4 @@
+import { holds } from "@/base-models/holds";
 import type { Amount } from "@/base-models/values";
 import type { Collateral, CollateralGroup } from "@/records/collaterals";
 import { fetchAllGroups, fetchCollaterals } from "../collaterals";
@@ -56,8 +57,6 @@ export const blank = () => ({
 });
 
 export type CollateralCriteria = ReturnType<typeof blank>;
-
-const holds = (text: string, wanted: string) => text.toLowerCase().includes(wanted.trim().toLowerCase());
 
 const whole = (bound: number | null) => bound && Math.trunc(bound);
 

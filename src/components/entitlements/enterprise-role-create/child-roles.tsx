@@ -6,11 +6,11 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { nls } from "../enterprise-role.texts";
-import { type EnterpriseRole, searchRoles } from "../enterprise-roles";
+import { type EnterpriseRole, fetchRoles } from "../enterprise-roles";
 import type { EnteredRole } from "./entered";
 
 const fetchChoices = async () =>
-  (await searchRoles({ name: "", description: "" })).map(({ enterpriseRoleId, enterpriseRoleName }) => ({
+  (await fetchRoles()).map(({ enterpriseRoleId, enterpriseRoleName }) => ({
     value: enterpriseRoleId,
     label: enterpriseRoleName,
   }));

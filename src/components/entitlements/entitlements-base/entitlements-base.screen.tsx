@@ -5,7 +5,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../enterprise-role.texts";
-import { type EnterpriseRole, searchRoles } from "../enterprise-roles";
+import { searchRoles } from "../enterprise-roles";
 
 const texts = nls.fieldname;
 
@@ -27,7 +27,7 @@ export default screen(entitlementsBase, (vm, dashboard) => (
     cancels
     onCreate={() => dashboard.loadComponent("enterprise-role-create")}
     label={nls.roleDetails}
-    onOpen={({ enterpriseRoleId: id }: EnterpriseRole) => dashboard.loadComponent("enterprise-role-create", { id })}
+    onOpen={({ enterpriseRoleId: id }) => dashboard.loadComponent("enterprise-role-create", { id })}
     columns={[
       { key: "enterpriseRoleName", label: texts.roleName },
       { key: "description", label: texts.roleDescription },

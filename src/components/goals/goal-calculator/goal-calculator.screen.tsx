@@ -17,15 +17,21 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { GoalFrequency } from "@/records/goals";
 import { boundsOf, contributionLabel, contributionOf, frequencyOptions, nameOf, outside, type PlannedGoal } from "../goal";
 import { nls as common } from "../goals.texts";
+import { rateFor } from "../interest-slabs";
 import { type Calculated, calculate } from "../model";
 import { type EnteredTenure, wholeTenure, wrongTenure } from "../tenure";
 import type { Figured } from "./figured-goal.screen";
 import { nls } from "./texts";
 
-/** How much of the goal the customer pays and how much the bank adds, in whole per cent. */
-export function sharesOf({ targetAmount, interestAmount }: Pick<Calculated, "targetAmount" | "interestAmount">) {
-  const wePay = Math.round((100 * interestAmount.amount) / targetAmount.amount);
-  return { youPay: 100 - wePay, wePay };
+const periodsAYear = { Weekly: 52, Monthly: 12, Quarterly: 4 };
+
+/** What the customer pays until the goal is reached and what the bank adds, also in whole per cent. */
+export function sharesOf({ targetAmount, initialDepositAmount, contributionAmount, tenure, frequency }: Calculated) {
+  const { amount: target, currency } = targetAmount;
+  const periods = Math.max(1, Math.floor(((tenure.year * 12 + tenure.month) * periodsAYear[frequency]) / 12));
+  const own = Math.min(target, sumOf([initialDepositAmount.amount, periods * contributionAmount.amount], currency));
+  const wePay = Math.round((100 * (target - own)) / target);
+  return { own, added: sumOf([target, -own], currency), youPay: 100 - wePay, wePay };
 }
 
 const figuredOf = ({ categoryId, subCategoryId, targetAmount, initialDepositAmount, tenure, frequency }: Calculated) =>
@@ -128,10 +134,9 @@ interface ResultProps {
 }
 
 function Result({ planned, calculated, onModify, onSet }: ResultProps) {
-  const { targetAmount, interestAmount, frequency, interestRate } = calculated;
-  const { youPay, wePay } = sharesOf(calculated);
+  const { targetAmount, frequency, tenure } = calculated;
+  const { own, added, youPay, wePay } = sharesOf(calculated);
   const dashboard = useDashboard();
-  const own = { ...targetAmount, amount: sumOf([targetAmount.amount, -interestAmount.amount], targetAmount.currency) };
   return (
     <>
       <PageSection heading={format(nls.superb, { name: nameOf(planned) })}>
@@ -139,7 +144,7 @@ function Result({ planned, calculated, onModify, onSet }: ResultProps) {
           rows={[
             { label: contributionLabel(frequency), value: contributionOf(calculated) },
             { label: nls.amount, value: targetAmount },
-            { label: nls.interestRate, value: `${interestRate}%` },
+            { label: nls.interestRate, value: `${rateFor(planned.product, targetAmount.amount, tenure)}%` },
           ]}
         />
       </PageSection>
@@ -147,8 +152,8 @@ function Result({ planned, calculated, onModify, onSet }: ResultProps) {
         <Donut
           label={nls.amount}
           parts={[
-            { name: format(nls.youPay, { yourContribution: youPay }), value: own },
-            { name: format(nls.wePay, { ourContribution: wePay }), value: interestAmount },
+            { name: format(nls.youPay, { yourContribution: youPay }), value: { ...targetAmount, amount: own } },
+            { name: format(nls.wePay, { ourContribution: wePay }), value: { ...targetAmount, amount: added } },
           ]}
         />
         {wePay > 0 && <p>{format(nls.great, { ourContribution: wePay })}</p>}

@@ -5,8 +5,8 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Portrait } from "@/framework/elements/api/people/portrait";
-import type { Goal } from "@/records/goals";
 import { pictureOf } from "../goal";
+import type { WholeGoal } from "../model";
 import { achievedOf, timeLeft } from "../progress";
 import { nls } from "./texts";
 
@@ -19,7 +19,7 @@ function timeText(date: string): string {
 }
 
 /** One goal with what is reached of it. */
-export function GoalDataCard({ goal, onOpen }: { goal: Goal; onOpen: () => void }) {
+export function GoalDataCard({ goal, onOpen }: { goal: WholeGoal; onOpen: () => void }) {
   const { goalName, status, targetAmount, currentAmount, tenure, closingDate, finalAmount } = goal;
   const isClosed = status === "CLOSED";
   return (
@@ -37,14 +37,12 @@ export function GoalDataCard({ goal, onOpen }: { goal: Goal; onOpen: () => void 
       ) : (
         <>
           <p>{[format(texts.targetDate, { date: textOf(tenure.date) }), timeText(tenure.date)].filter(Boolean).join(" – ")}</p>
-          {currentAmount && (
-            <UtilisationBar
-              label={format(texts.achieved, { percent: achievedOf({ currentAmount, targetAmount }) })}
-              used={currentAmount}
-              total={targetAmount}
-              warns={false}
-            />
-          )}
+          <UtilisationBar
+            label={format(texts.achieved, { percent: achievedOf({ currentAmount, targetAmount }) })}
+            used={currentAmount}
+            total={targetAmount}
+            warns={false}
+          />
         </>
       )}
       <Button variant="default" mt="md" onClick={onOpen} aria-label={`${texts.viewDetails}: ${goalName}`}>

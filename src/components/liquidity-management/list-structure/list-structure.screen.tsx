@@ -2,6 +2,7 @@ import { Button, Group, SegmentedControl } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
+import { holds } from "@/base-models/holds";
 import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
@@ -36,9 +37,7 @@ const listStructure = ({ dashboard }: ComponentParams) =>
     /** By name and type: how many of them have each status is told beside it. */
     get named(): LiquidityStructure[] {
       const { name, type } = this.filter;
-      return (this.structures.value ?? []).filter(
-        ({ desc, structureType }) => desc?.toLowerCase().includes(name.trim().toLowerCase()) && (!type || type === structureType),
-      );
+      return (this.structures.value ?? []).filter(({ desc, structureType }) => holds(desc, name) && (!type || type === structureType));
     },
     get found(): LiquidityStructure[] {
       const { statuses } = this.filter;

@@ -6,10 +6,10 @@ import { optionOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { financeableOf, type Invoice, type ListedSupplyProgram } from "@/records/supply-chain";
+import { financeableOf, type Invoice, type ListedSupplyProgram, type SupplyProgramEntry } from "@/records/supply-chain";
 import type { FinanceRequest } from "../finances";
 import { fetchInvoiceCurrencies, searchInvoices } from "../invoices";
-import { fetchProgramsWith, fetchProgramType, partyOptions } from "../model";
+import { fetchProgram, fetchProgramsWith, fetchProgramType, partyOptions } from "../model";
 import { nls } from "./texts";
 
 export type RequestFinance = ReturnType<typeof requestFinanceGlobal>;
@@ -26,7 +26,8 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     program: "",
     disbursementCcy: request?.disbursementCcy ?? "",
   });
-  let programs: readonly ListedSupplyProgram[] = [];
+  let programs: readonly SupplyProgramEntry[] = [];
+  let chosen: SupplyProgramEntry | undefined;
   const vm = viewModel({
     progress: new Progress(),
     details,
@@ -86,20 +87,22 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
       else vm.selected = still;
     },
     async keepDetails() {
-      const program = programs.find(({ programCode }) => programCode === details.program)!;
-      const type = await fetchProgramType(program.productCode!);
-      if (type?.borrower !== program.relation) {
+      const listed = programs.find(({ programCode }) => programCode === details.program)!;
+      const type = await fetchProgramType(listed.productCode!);
+      if (type?.borrower !== listed.relation) {
         showMessages(null, [nls.notBorrower]);
         return false;
       }
-      if (vm.program !== program) {
+      if (chosen !== listed) {
+        const program = await fetchProgram(listed.programCode, listed.role!); // how much it finances, lists don't tell
         const isAsked = !vm.program && request?.invoiceList[0]?.programCode === program.programCode;
+        chosen = listed;
         vm.program = program;
         vm.invoices.clear();
         vm.select(isAsked ? request.invoiceList : []);
         if (isAsked) vm.request.financeAmt = request.financeAmt;
       }
-      vm.invoices.read(program);
+      vm.invoices.read(vm.program!);
       return true;
     },
     entered: () => [details, vm.selected, vm.request],

@@ -1,10 +1,10 @@
 import { format } from "@/base-models/formatters";
-import type { ListedSupplyProgram, SupplyRelation, SupplyRole } from "@/records/supply-chain";
+import type { SupplyProgramEntry, SupplyRelation, SupplyRole } from "@/records/supply-chain";
 import type { ProgramEntry } from "../model";
 import { roles } from "../role-window";
 import { nls } from "./texts";
 
-export interface ProgramRow extends ListedSupplyProgram {
+export interface ProgramRow extends SupplyProgramEntry {
   noOfCounterparties: number;
   userRole?: string;
 }

@@ -1,6 +1,7 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
+import { wordsIn } from "@/framework/elements/api/display/options";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -59,7 +60,7 @@ export default screen(
         columns={[
           { key: "programName", label: nls.programName },
           { key: "programCode", label: nls.programCode },
-          { key: "productDescription", label: nls.programType },
+          { key: "productCode", label: nls.programType, options: wordsIn(vm.types) },
           { key: "noOfCounterparties", label: nls.counterparties },
           { key: "userRole", label: nls.userRole },
           {

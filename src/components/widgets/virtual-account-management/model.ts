@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { fetchOwnParty } from "@/records/parties";
@@ -7,6 +8,8 @@ import type {
   StoredVirtualAccount,
   StoredVirtualAccountGroup,
   StoredVirtualEntity,
+  VirtualAccountBalance,
+  VirtualAccountLinkage,
 } from "@/records/virtual-accounts";
 
 const samples = "design-dashboard/data/virtual-account-management";
@@ -57,7 +60,7 @@ interface Filter {
 export const fetchVirtualAccountSummaryList = (
   { realCustomerNo, virtualEntityId, currency }: Filter,
   taskCode?: string,
-): Promise<StoredVirtualAccount[]> =>
+): Promise<VirtualAccountBalance[]> =>
   fetchList("data", {
     url: "virtualAccounts/summary",
     query: { realCustomerNo, virtualEntityId, ...all, status: "active", currency, taskCode: taskCode || undefined },
@@ -65,17 +68,25 @@ export const fetchVirtualAccountSummaryList = (
     mockedUrl: accountSample,
   });
 
-/** All of them at once: positions are counted. */
-export const fetchPositions = (filter: Filter): Promise<StoredVirtualAccount[]> =>
-  fetchList("data", {
-    url: "virtualAccounts/summary",
-    query: { ...filter, status: "active" },
-    apiType: "extended",
-    mockedUrl: accountSample,
-  });
+export type Position = VirtualAccountBalance & Partial<StoredVirtualAccount>;
+
+/** All of them at once: positions are counted. What the accounts are called, their own list says. */
+export async function fetchPositions(filter: Filter): Promise<Position[]> {
+  const how = { apiType: "extended", mockedUrl: accountSample } as const;
+  const { realCustomerNo } = filter;
+  const [balances, accounts] = await Promise.all([
+    fetchList<VirtualAccountBalance>("data", { url: "virtualAccounts/summary", query: { ...filter, status: "active" }, ...how }),
+    unlessFailed(
+      () =>
+        fetchList<StoredVirtualAccount>("data", { url: "virtualAccounts", query: { realCustomerNo, status: "active", ...all }, ...how }),
+      [],
+    ),
+  ]);
+  return balances.map((one) => ({ ...accounts.find(({ virtualAccountNo }) => virtualAccountNo === one.virtualAccountNo), ...one }));
+}
 
 /** The five accounts of a currency that hold most. Of equal ones the bank's first comes first. */
-export const largestOf = (accounts: readonly StoredVirtualAccount[], currency: string): StoredVirtualAccount[] =>
+export const largestOf = (accounts: readonly VirtualAccountBalance[], currency: string): VirtualAccountBalance[] =>
   accounts
     .filter((account) => account.currency === currency)
     .toSorted((one, other) => other.availableBal - one.availableBal)
@@ -119,11 +130,11 @@ export const fetchCurrencySummary = (realCustomerNo: string, virtualEntityId: st
 
 const balanceSamples = `${samples}/account-balances`;
 
-/** The virtual accounts of one real account or, without one, of the company. */
-export const fetchVirtualAccountListSummary = (realCustomerNo: string, realAccountNo?: string): Promise<StoredVirtualAccount[]> =>
+/** The virtual accounts of one real account. */
+export const fetchMappedTo = (realCustomerNo: string, realAccountNo: string): Promise<StoredVirtualAccount[]> =>
   fetchList("data", {
-    url: realAccountNo ? "virtualAccounts" : "virtualAccounts/summary",
-    query: { realCustomerNo, realAccountNo: realAccountNo || undefined, realAcclinkage: "", status: "active", ...all },
+    url: "virtualAccounts",
+    query: { realCustomerNo, realAccountNo, realAcclinkage: "", status: "active", ...all },
     apiType: "extended",
     mockedUrl: `${balanceSamples}/virtual-account-summary`,
   });
@@ -182,15 +193,15 @@ export const getEntityList = (realCustomerNo: string, virtualEntityId: string): 
     mockedUrl: `${samples}/virtual-entity-summary/virtual-entities`,
   });
 
-/** The accounts of one entity, or of all, however they are linked. */
-export async function fetchMappedAccounts(realCustomerNo: string, virtualEntityId = ""): Promise<StoredVirtualAccount[]> {
-  const found: StoredVirtualAccount[] = await fetchList("data", {
+/** How many accounts of an entity are linked in a way. */
+export async function countLinked(realCustomerNo: string, virtualEntityId: string, realAccLinkage: VirtualAccountLinkage): Promise<number> {
+  const found: VirtualAccountBalance[] = await fetchList("data", {
     url: "virtualAccounts/summary",
-    query: { realCustomerNo, realAccLinkage: "", virtualEntityId, ...all },
+    query: { realCustomerNo, realAccLinkage, virtualEntityId, ...all },
     apiType: "extended",
     mockedUrl: accountSample,
   });
-  return found.filter(({ status }) => status !== "closed");
+  return found.length;
 }
 
 /** The name of the company behind the virtual entities. */

@@ -1,25 +1,31 @@
 import { Button, Group, Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { fetchList } from "@/base-models/service-base";
 import { pictureOf } from "@/components/goals/goal";
+import { fetchGoal } from "@/components/goals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
-import type { Goal } from "@/records/goals";
+import type { Goal, ListedGoal } from "@/records/goals";
 import { nls } from "./texts";
 
-const fetchGoals = (): Promise<readonly Goal[]> =>
-  fetchList("goalDTO", {
+/** The goal that is to be reached first; of several on one day, the first in the list. */
+export const nextDue = <G extends Pick<ListedGoal, "tenure">>(goals: readonly G[]): G | undefined =>
+  goals.reduce<G | undefined>((next, goal) => (next && next.tenure.date <= goal.tenure.date ? next : goal), undefined);
+
+/** The list doesn't tell the goals' names; the designer's sample, which has no goals behind it, does. */
+async function fetchGoals(): Promise<{ count: number; next?: ListedGoal & Partial<Goal> }> {
+  const goals: readonly (ListedGoal & Partial<Goal>)[] = await fetchList("goalDTO", {
     url: "goals?status=ACTIVE",
     mockedUrl: "design-dashboard/data/personal-finance-management/goals-dashboard-card",
   });
-
-/** The goal that is to be reached first; of several on one day, the first in the list. */
-export const nextDue = <G extends Pick<Goal, "tenure">>(goals: readonly G[]): G | undefined =>
-  goals.reduce<G | undefined>((next, goal) => (next && next.tenure.date <= goal.tenure.date ? next : goal), undefined);
+  const next = nextDue(goals);
+  return { count: goals.length, next: next && !next.goalName ? { ...next, ...(await unlessFailed(() => fetchGoal(next.id))) } : next };
+}
 
 /** How many goals are active, and which one comes first. */
 export default screen(
@@ -27,13 +33,12 @@ export default screen(
   ({ goals }, dashboard) => (
     <PageSection heading={nls.header}>
       <Loaded reading={goals}>
-        {(found) => {
-          const next = nextDue(found);
-          return next ? (
+        {({ count, next }) =>
+          next ? (
             <>
-              <p>{format(nls.active, { totalGoals: found.length })}</p>
+              <p>{format(nls.active, { totalGoals: count })}</p>
               <Group wrap="nowrap">
-                <Portrait name={next.goalName} picture={pictureOf(next)} size="lg" />
+                <Portrait name={next.goalName ?? ""} picture={pictureOf(next)} size="lg" />
                 <div style={{ overflowWrap: "anywhere" }}>
                   <Text c="dimmed" size="sm">
                     {nls.nextDue}
@@ -45,8 +50,8 @@ export default screen(
             </>
           ) : (
             <p>{nls.none}</p>
-          );
-        }}
+          )
+        }
       </Loaded>
       <Group mt="md">
         <Button variant="default" onClick={() => dashboard.loadComponent("goal-category-select")}>

@@ -12,7 +12,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { customerOf, fetchLinkedStructures, fetchVirtualAccountListSummary, fetchVirtualMultiCurrencyAccounts } from "../model";
+import { customerOf, fetchLinkedStructures, fetchMappedTo, fetchVirtualMultiCurrencyAccounts } from "../model";
 import { nls } from "./texts";
 
 const { header, labels, dropDownOptions } = nls;
@@ -48,7 +48,7 @@ const fetchGroups = async (customer: string): Promise<Holder[]> =>
 const Linked = observer(({ customer, holder: { number, isGroup } }: { customer: string; holder: Holder }) => {
   const found = useReading(async () => {
     const structures = await fetchLinkedStructures(customer, isGroup ? { accountGroupId: number } : { realAccountNo: number });
-    return { structures, accounts: isGroup ? undefined : await fetchVirtualAccountListSummary(customer, number) };
+    return { structures, accounts: isGroup ? undefined : await fetchMappedTo(customer, number) };
   });
   return (
     <Loaded reading={found}>

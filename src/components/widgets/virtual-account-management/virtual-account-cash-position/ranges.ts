@@ -1,5 +1,5 @@
 import { format } from "@/base-models/formatters";
-import type { StoredVirtualAccount } from "@/records/virtual-accounts";
+import type { Position } from "../model";
 import { nls } from "./texts";
 
 const { labels } = nls;
@@ -9,11 +9,11 @@ const steps = [10, 20, 30, 40, 50];
 
 export interface BalanceRange {
   name: string;
-  accounts: StoredVirtualAccount[];
+  accounts: Position[];
 }
 
 /** How many accounts hold how much. There is a range below zero only where an account is there. */
-export function rangesOf(accounts: readonly StoredVirtualAccount[]): BalanceRange[] {
+export function rangesOf(accounts: readonly Position[]): BalanceRange[] {
   const within = (low: number, high: number) =>
     accounts.filter(({ availableBal }) => availableBal > low * 1000 && availableBal <= high * 1000);
   const lowest = Math.floor(Math.min(0, ...accounts.map(({ availableBal }) => availableBal)) / 1000);

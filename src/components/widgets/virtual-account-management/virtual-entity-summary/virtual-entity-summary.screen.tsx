@@ -10,7 +10,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { VirtualAccountLinkage } from "@/records/virtual-accounts";
-import { customerOf, type EntityCount, fetchEntityCounts, fetchMappedAccounts, getEntityList, getRealEntityAddress } from "../model";
+import { countLinked, customerOf, type EntityCount, fetchEntityCounts, getEntityList, getRealEntityAddress } from "../model";
 import { nls } from "./texts";
 
 const { header, labels } = nls;
@@ -25,9 +25,14 @@ const entitySummary = ({ dashboard }: ComponentParams) => {
     /** The entity whose accounts are told apart. */
     chosen: null as EntityCount | null,
     mapped: reading(async (id: string) => {
-      const [[entity], accounts] = await Promise.all([getEntityList(realCustomerNo, id), fetchMappedAccounts(realCustomerNo, id)]);
-      const linked = (linkage: VirtualAccountLinkage) => accounts.filter(({ realAccLinkage }) => realAccLinkage === linkage).length;
-      return { entity, total: accounts.length, linked };
+      const count = (linkage: VirtualAccountLinkage) => countLinked(realCustomerNo, id, linkage);
+      const [[entity], toAccounts, toStructures, unlinked] = await Promise.all([
+        getEntityList(realCustomerNo, id),
+        count("linkToRealAcc"),
+        count("linkToStructure"),
+        count("unmappedVirtualAcc"),
+      ]);
+      return { entity, toAccounts, toStructures, unlinked };
     }),
     open(entity: EntityCount) {
       this.chosen = entity;
@@ -93,15 +98,15 @@ export default screen(
       {vm.chosen && (
         <Modal title={labels.virtualAccountMappingDetails} onClose={vm.close}>
           <Loaded reading={vm.mapped}>
-            {({ entity, total, linked }) => (
+            {({ entity, toAccounts, toStructures, unlinked }) => (
               <>
                 <Rows
                   rows={[
                     { label: labels.virtualEntity, value: entity && [entity.virtualEntityName, entity.virtualEntityId] },
-                    { label: labels.linkedToRealAccounts, value: linked("linkToRealAcc") },
-                    { label: labels.linkedToStructures, value: linked("linkToStructure") },
-                    { label: labels.unMappedVirtualAccounts, value: linked("unmappedVirtualAcc") },
-                    { label: labels.totalVirtualAccounts, value: total },
+                    { label: labels.linkedToRealAccounts, value: toAccounts },
+                    { label: labels.linkedToStructures, value: toStructures },
+                    { label: labels.unMappedVirtualAccounts, value: unlinked },
+                    { label: labels.totalVirtualAccounts, value: toAccounts + toStructures + unlinked },
                   ]}
                 />
                 <p>{labels.popUpNote}</p>
