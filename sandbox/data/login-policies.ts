@@ -67,3 +67,10 @@ export const policyOf = (user?: Pick<User, "segment">): LoginPolicy => {
   const role = enterpriseRoleOf[user?.segment ?? "RETAIL"];
   return loginPolicies.find(({ enterpriseRoles }) => enterpriseRoles.includes(role)) ?? loginPolicies[0]!;
 };
+
+/** What a new password has to be like. How long one holds, and for whom the policy is, is the bank's matter. */
+export function rulesOf(user?: Pick<User, "segment">): PasswordPolicy {
+  const { policyId, pwdPolicyName, pwdPolicyDesc, enterpriseRoles, pwdMustChange, version, changed, ...policy } = policyOf(user);
+  const { pwdMinExpiryDays, pwdMaxExpiryDays, pwdFailureCountInterval, firstPwdExpiryPeriod, ...rules } = policy;
+  return rules;
+}

@@ -49,7 +49,7 @@ export default ofSubmission([
     return {
       submissionOutputDTO: {
         applications: outcomes.map(({ applicationId, accountId }) => ({ applicationId, accountId })),
-        applicants: submission.applicants.map(({ partyId }) => ({ partyId })),
+        applicants: submission.applicants.map(({ partyId }) => ({ partyId: partyId && { value: partyId.value } })),
       },
       applicationDetailsDTO: outcomes, // as markets read it
     };

@@ -24,6 +24,6 @@ export default ofSubmission([
     if (!isToken(reference(call), call.headers)) return { tokenValid: false };
     const party = customerFor(submissionOf(call.visit, call.submissionId), call.userId);
     confirmed.set(call.submissionId, party);
-    return { tokenValid: true, party: { id: party.id } };
+    return { tokenValid: true, party: { id: { value: party.id.value } } };
   }),
 ]);

@@ -7,6 +7,7 @@ import { suffices } from "../data/cover";
 import type { User } from "../data/users";
 import { checkBankCode } from "../places/financial-institutions";
 import { enumeration } from "../server/lookup";
+import { told } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, put } from "../server/resource";
 import type { Visit } from "../server/session";
@@ -64,13 +65,18 @@ const outsideAccounts = (user: User) =>
     .filter(({ type }) => type === "CSA")
     .map(({ id, currencyCode, partyName, bankName }) => ({ id, currencyCode, displayName: partyName, branchName: bankName }));
 
+/** As the bank lists them. What else it knows of accounts stands elsewhere. */
+const listed = (accounts: ReturnType<typeof ownAccounts>) => ({
+  accounts: accounts.map((account) => told(account, "id", "displayName", "branchName")),
+});
+
 /** How applicants take up a loan that the bank has offered. */
 export default [
   by(
     ["RETAIL"],
     [
-      get("parties/me/accounts/dda/internal", ({ user }) => ({ accounts: ownAccounts(user) })),
-      get("parties/me/accounts/dda/external", ({ user }) => ({ accounts: outsideAccounts(user) })),
+      get("parties/me/accounts/dda/internal", ({ user }) => listed(ownAccounts(user))),
+      get("parties/me/accounts/dda/external", ({ user }) => listed(outsideAccounts(user))),
     ],
   ),
   ofSubmission(

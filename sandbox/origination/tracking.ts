@@ -91,8 +91,8 @@ export default [
       get(`${address}/applicationform`, async (call) => {
         const { submission, application } = found(call);
         const { applicationId, ...form } = { ...detailsOf(submission, application), ...summaryOf(submission, application) };
-        const id = await paperFor(submission, "applicationForm", `Application ${applicationId.value}`, form);
-        return { applicationDocumentDTO: { id: id.value, documentReferenceNo: id } };
+        const id = await paperFor(submission, "applicationForm", `Application ${applicationId.displayValue}`, form);
+        return { applicationDocumentDTO: { id: id.value, documentReferenceNo: { value: id.value } } };
       }),
       get(`${address}/insurance`, (call) => recordsOf(found(call).submission, "insurance") ?? {}),
       get(`${address}/actions`, (call) => {

@@ -1,4 +1,4 @@
-import { one, where } from "../server/records";
+import { one, told, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -30,7 +30,9 @@ const catalogue = by("anyone", [
     checkState(productType, state);
     return { status: { result: "SUCCESSFUL" } };
   }),
-  get("productGroups/{id}", ({ id }) => ({ productGroup: one(productGroups, id) })),
+  get("productGroups/{id}", ({ id }) => ({
+    productGroup: told(one(productGroups, id), "allowedProductClassName", "collateralRequired", "maxTerm", "productTypeConstants"),
+  })),
   get("productGroups/{id}/offers", ({ id }) => offersOf(id)),
   get("productGroups/{id}/products/{productId}/offers", ({ id }) => offersOf(id)),
   get("offers/{id}", ({ id, query }) => {

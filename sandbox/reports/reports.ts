@@ -122,16 +122,10 @@ export default [
   get("reports/reportProcessHistory?reportType={reportType}", ({ user, reportType, query }) => {
     const size = Number(query.get("pageSize")) || 10;
     const from = ((Number(query.get("pageNo")) || 1) - 1) * size;
-    const [begin, end] = [query.get("fromDate"), query.get("toDate")];
     makeDue(user);
     return {
       listResponseDTO: ownOf(user)
-        .filter(({ frequency, description, executionDate = now().toISOString() }) => {
-          if (frequency !== "ONCE") return false; // a schedule is no report itself
-          const made = executionDate.slice(0, 10);
-          const isMeant = !query.get("reportCode") || description === query.get("reportCode");
-          return description.startsWith(reportType) && isMeant && (!begin || made >= begin) && (!end || made <= end);
-        })
+        .filter(({ frequency, description }) => frequency === "ONCE" && description.startsWith(reportType)) // a schedule is no report itself
         .slice(from, from + size)
         .map(shown),
     };

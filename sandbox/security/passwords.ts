@@ -1,4 +1,4 @@
-import { type LoginPolicy, loginPolicies, policyOf } from "../data/login-policies";
+import { type LoginPolicy, loginPolicies, rulesOf } from "../data/login-policies";
 import { enterpriseRoles } from "../data/roles";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
@@ -32,9 +32,9 @@ function checked(sent: LoginPolicy): LoginPolicy {
 export default own([
   by(
     "visitor",
-    get("passwordPolicy", ({ visit }) => ({ passwordPolicyDTO: policyOf(visit.session?.user) })),
+    get("passwordPolicy", ({ visit }) => ({ passwordPolicyDTO: rulesOf(visit.session?.user) })),
   ),
-  get("me/passwordPolicy", ({ user }) => ({ passwordPolicyDTO: policyOf(user) })),
+  get("me/passwordPolicy", ({ user }) => ({ passwordPolicyDTO: rulesOf(user) })),
   /** The screen of the first login sends both as typed. */
   put("me/credentials", { oldPassword: "text", changedPassword: "text" }, ({ user, body }) => {
     const [old, changed] = readingSecrets(() => [plain(body.oldPassword, "bare"), plain(body.changedPassword, "bare")]);

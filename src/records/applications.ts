@@ -34,7 +34,7 @@ export interface SubmittedApplication {
 /** The application in a few words. */
 export interface TrackedDetails {
   productType: string;
-  applicationId: Identifier;
+  applicationId: Pick<Identifier, "displayValue">;
   remarks?: string;
   submissionDate?: string;
   lastUpdatedDate?: string;

@@ -119,7 +119,7 @@ export const titleOf = (submission: Submission): string =>
 
 export const detailsOf = (submission: Submission, application: Application): TrackedDetails & { applicationStatus: string } => ({
   productType: titleOf(submission),
-  applicationId: application.applicationId,
+  applicationId: { displayValue: application.applicationId.displayValue },
   remarks: nameOf(submission),
   submissionDate: submittedOn(application),
   lastUpdatedDate: application.history[0]!.statusUpdatedOn,

@@ -32,4 +32,4 @@ export const createMessage = (message: ApplicationMessage): Promise<Answer> =>
 export const oneMessage = { url: "applicationMessages/{code}" } as const;
 
 export const updateMessage = (message: ApplicationMessage): Promise<Answer> =>
-  baseService.update({ ...oneMessage, body: message }, { code: message.code });
+  baseService.update({ ...oneMessage, body: { ...kept, ...message } }, { code: message.code });

@@ -1,6 +1,9 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { inLine } from "@/base-models/formatters";
 import { fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
+import { type Account, fetchAccounts } from "@/records/accounts";
+import { fetchLinkedAccounts as fetchOutsideAccounts } from "@/records/external-accounts";
 
 /** An account from which an applicant can pay. */
 export interface OwnAccount {
@@ -11,13 +14,19 @@ export interface OwnAccount {
   branchName?: string;
 }
 
-const fetchAccounts = (where: "internal" | "external"): Promise<readonly OwnAccount[]> =>
-  fetchList("accounts", { url: "parties/me/accounts/dda/{where}" }, { where });
+/** In which currency each is kept, only the lists of all accounts tell. */
+async function fetchPayers(where: "internal" | "external", readAll: () => Promise<readonly Account[]>): Promise<readonly OwnAccount[]> {
+  const [payers, all] = await Promise.all([
+    fetchList<OwnAccount, "parties/me/accounts/dda/{where}">("accounts", { url: "parties/me/accounts/dda/{where}" }, { where }),
+    unlessFailed(readAll, []),
+  ]);
+  return payers.map((payer) => ({ ...payer, currencyCode: all.find(({ id }) => id.value === payer.id.value)?.currencyCode }));
+}
 
-export const fetchOwnAccounts = () => fetchAccounts("internal");
+export const fetchOwnAccounts = () => fetchPayers("internal", fetchAccounts);
 
 /** The user's accounts at other banks. */
-export const fetchLinkedAccounts = () => fetchAccounts("external");
+export const fetchLinkedAccounts = () => fetchPayers("external", fetchOutsideAccounts);
 
 export const accountOptions = (accounts: readonly OwnAccount[]) =>
   accounts.map(({ id: { value, displayValue }, displayName }) => ({

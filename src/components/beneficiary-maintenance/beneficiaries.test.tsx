@@ -45,6 +45,7 @@ test("a change keeps what the form doesn't show", async () => {
   await press("Proceed");
   expect(await screen.findByText("Beneficiary details updated successfully.")).toBeVisible();
   expect(beneficiaries[0]).toMatchObject({ nickName: "Thames", address: { zipCode: "E1 6AN" }, swiftId: "THMSGB2LXXX" });
+  expect(bank.sent("PUT beneficiaries/8101")).toMatchObject([{ address: { zipCode: "E1 6AN", line3: null, city: null, state: null } }]);
 });
 
 test("a change that waits for approval is told to whoever begins another", async () => {

@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { orNull } from "@/base-models/left-out";
+import { complete, orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { type Bank, fetchBank } from "@/records/banks";
@@ -35,7 +35,7 @@ export async function bankOf({ swiftId }: Pick<SentBeneficiary, "swiftId">): Pro
 }
 
 export async function readBeneficiary(id: string): Promise<Beneficiary> {
-  const beneficiary = await fetchTradeBeneficiary(id);
+  const beneficiary: Beneficiary = complete(await fetchTradeBeneficiary(id), newBeneficiary());
   return { ...beneficiary, ...(await bankOf(beneficiary)) };
 }
 

@@ -25,7 +25,7 @@ export interface SubmissionOutcome {
 }
 
 interface Submitted {
-  submissionOutputDTO?: { applications?: SubmissionOutcome[]; applicants?: { partyId?: Identifier }[] };
+  submissionOutputDTO?: { applications?: SubmissionOutcome[]; applicants?: { partyId?: Pick<Identifier, "value"> }[] };
   /** As the bank answers in some markets. */
   applicationDetailsDTO?: SubmissionOutcome[];
 }

@@ -1,3 +1,4 @@
+import { getDate } from "@/base-models/dates";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -24,11 +25,17 @@ export interface HistoryCriteria {
   reportCode: string;
 }
 
-export const fetchHistory = (reportType: string, criteria: HistoryCriteria): Promise<Report[]> =>
-  fetchList("listResponseDTO", {
+/** The bank lists all that were made of a type. One that is still in the making has no day yet. */
+export async function fetchHistory(reportType: string, { fromDate, toDate, reportCode }: HistoryCriteria): Promise<Report[]> {
+  const reports: Report[] = await fetchList("listResponseDTO", {
     url: "reports/reportProcessHistory",
-    query: { pageSize: 100, pageNo: 1, reportType, ...criteria },
+    query: { pageSize: 1000, pageNo: 1, reportType },
   });
+  return reports.filter(({ description, executionDate = getDate("ISO_DATE") }) => {
+    const made = executionDate.slice(0, 10);
+    return (!reportCode || description === reportCode) && made >= fromDate && (!toDate || made <= toDate);
+  });
+}
 
 export const downloadReport = ({ reportRequestId }: Report): Promise<void> =>
   baseService.downloadFile({ url: "reports/reportProcessHistory/{reportRequestId}" }, { reportRequestId });

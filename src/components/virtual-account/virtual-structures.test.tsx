@@ -54,7 +54,7 @@ test("a structure is built of accounts that a real one can hold, and its approve
       { virtualAccountNo: "VA9001002", parentAccountNo: "VA9001008" },
     ],
   });
-  bank.fail("GET virtualAccounts/summary"); // numbers say enough
+  bank.fail("GET virtualAccounts"); // numbers say enough
   await openNewestRequest();
   expect(await screen.findByRole("row", { name: /VA9001001/ })).not.toHaveTextContent("0.00");
   await openNewestRequest();

@@ -40,7 +40,7 @@ export const ApplicationSummary = observer(({ tracked }: { tracked: Tracked }) =
         )}
         <Rows
           rows={[
-            { label: nls.applicationId, value: details.applicationId },
+            { label: nls.applicationId, value: details.applicationId.displayValue },
             { label: nls.applicantName, value: details.remarks },
             { label: nls.submittedOn, value: details.submissionDate },
             ...rowsOf(tracked)[productClass],
