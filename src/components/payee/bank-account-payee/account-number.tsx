@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { field } from "@/framework/elements/api/fields/field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
+import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "../bank-account-payee.texts";
 import type { PayeeForm } from "./payee-form";
 
@@ -14,7 +15,8 @@ export const AccountNumber = observer(({ payee }: { payee: PayeeForm }) => (
     mismatch={texts.accountsMismatch}
     missing={payee.accountNumber ? texts.accountsMismatch : texts.accountFirst}
     anew
-    required
+    required={messages.payeeInternal.accountnumber}
+    invalid={messages.payeeInternal.accountnumber}
     validator="ACCOUNT"
     maxLength={34}
     {...field(payee, "accountNumber")}

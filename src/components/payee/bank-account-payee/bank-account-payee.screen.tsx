@@ -13,6 +13,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
+import { nls as messages } from "@/resources/nls/messages-payments";
 import { AccessType } from "../access-type";
 import { nls } from "../bank-account-payee.texts";
 import { AccountNumber } from "./account-number";
@@ -56,8 +57,18 @@ export default screen(bankAccountPayee, (vm) => {
                 readOnly={isEdit}
                 {...field(entered, "currentAccountType", vm.chooseType)}
               />
-              <TextField label={texts.payeeName} required maxLength={40} {...field(entered, "payeeName")} />
-              <TextField label={texts.nickName} required maxLength={20} {...field(entered, "payeeNickName")} />
+              <TextField
+                label={texts.payeeName}
+                required={messages.payeeInternal.accountname}
+                maxLength={40}
+                {...field(entered, "payeeName")}
+              />
+              <TextField
+                label={texts.nickName}
+                required={messages.payeeInternal.accountnickname}
+                maxLength={20}
+                {...field(entered, "payeeNickName")}
+              />
             </FormSection>
             <FormSection key={`${type} ${vm.emptied}`}>
               {type === "INTERNAL" && <AccountNumber payee={entered} />}

@@ -9,12 +9,14 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { NationalClearingCode } from "@/framework/elements/api/places/national-clearing-code";
 import { screenOf } from "@/framework/screen";
+import { nls as prompts } from "@/resources/nls/messages-payments";
 import { nls } from "../bank-account-payee.texts";
 import { AccountNumber } from "./account-number";
 import { nls as own } from "./international-payee.texts";
 import type { PayeeForm } from "./payee-form";
 
 const { payments: texts } = nls;
+const { payeeAccInternational: messages } = prompts;
 const networks = optionsOf(own.networks);
 
 const InternationalPayee = observer(({ payee }: { payee: PayeeForm }) => {
@@ -24,14 +26,14 @@ const InternationalPayee = observer(({ payee }: { payee: PayeeForm }) => {
   return (
     <>
       <AccountNumber payee={payee} />
-      <TextField label={texts.accountName} required maxLength={40} {...field(payee, "accountName")} />
+      <TextField label={texts.accountName} required={messages.accountname} maxLength={40} {...field(payee, "accountName")} />
       <RadioField label={own.payVia} options={networks} {...field(payee, "network", anotherNetwork)} />
       {payee.network === "SWI" && <BankCode network="SWIFT" {...code} />}
       {payee.network === "NAC" && <NationalClearingCode type={field(payee, "clearingCodeType")} {...code} />}
       {payee.network === "SPE" && (
         <>
-          <TextField label={own.bankName} required maxLength={40} {...field(payee, "bankName")} />
-          <TextField label={own.bankAddress} required maxLength={80} {...field(payee, "bankAddress")} />
+          <TextField label={own.bankName} required={messages.bankname} maxLength={40} {...field(payee, "bankName")} />
+          <TextField label={own.bankAddress} required={messages.bankaddress} maxLength={80} {...field(payee, "bankAddress")} />
           <SelectField label={own.country} required options={countries} {...field(payee, "country")} />
           <TextField label={own.city} required maxLength={40} {...field(payee, "city")} />
         </>
