@@ -12,6 +12,11 @@ test("a customer opens a goal, feeds it, and has it paid out", async ({ page, co
   await page.getByLabel("Enter Goal Amount").fill("100000");
   await press(page, "Proceed");
   await page.getByLabel("Name your Goal").fill("Two weeks at the sea");
+  if (page.viewportSize()!.width > 1000) {
+    const sideBySide = ["What is your Goal Amount?", "Have you already saved something for it?"]; // the second takes two lines
+    const [one, other] = await Promise.all(sideBySide.map((label) => page.getByLabel(label).boundingBox()));
+    expect(one!.y).toBeCloseTo(other!.y, 0);
+  }
   await page.getByLabel("Have you already saved something for it?").fill("10000");
   await pick(page, "Account number for initial contribution", /4121/);
   await page.getByLabel("Years", { exact: true }).fill("1");
