@@ -25,6 +25,7 @@ const unread = company("pending-for-action-mail-box");
 const notifications = company("notification");
 const reports = company("reports");
 const configurations: Widget = ["configurations", "configurations-home", 12];
+const goalCategories: Widget = ["goals", "goal-category-action-card", 12, { card_text: "goal-category" }];
 
 /** What waits for an approver, and what he has decided. */
 const decided = company("my-approved-list");
@@ -32,7 +33,7 @@ const approvals: Place[] = [company("latest-pending-approvals"), decided];
 /** What a maker has asked for, and what became of it. */
 const asked = company("work-box-maker");
 const snapshot = company("work-snapshot");
-const outcome: Place[] = [column(6, snapshot), column(6, unread, notifications)];
+const outcome = (...ways: Widget[]): Place[] => [column(6, snapshot, ...ways), column(6, unread, notifications)];
 
 /** What a company has and owes. */
 const accounts = company("account-financial-summary");
@@ -72,9 +73,9 @@ const layouts: Record<string, Place[]> = {
     notifications,
     reports,
   ],
-  corporateadminmaker: [asked, ...outcome, reports],
+  corporateadminmaker: [asked, ...outcome(), reports],
   corporateadminchecker: [...approvals, unread, notifications, reports],
-  adminmaker: [asked, ...outcome, configurations, reports],
+  adminmaker: [asked, ...outcome(goalCategories), configurations, reports],
   adminchecker: [...approvals, unread, notifications, configurations, reports],
   creditcard: [
     ["creditcard", "summary", 12],

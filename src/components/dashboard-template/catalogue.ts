@@ -52,8 +52,9 @@ const ofPersons = list(`creditcard bill-payments personal-finance-management mut
 const ofCompaniesAlone = list("supply-chain-finance-banner");
 
 const forStaff = list(`work-box-maker work-snapshot latest-pending-approvals my-approved-list pending-for-action reports configurations-home
-  system-admin dashboard-admin-action-card admin-activities approved-activity-log`);
-const forStaffAlone = list("configurations-home system-admin dashboard-admin-action-card admin-activities approved-activity-log");
+  system-admin dashboard-admin-action-card admin-activities approved-activity-log goal-category-action-card`);
+const forStaffAlone = list(`configurations-home system-admin dashboard-admin-action-card admin-activities approved-activity-log
+  goal-category-action-card`);
 
 /** Part of another widget, which opens it. */
 const parts = list("work-box-corporate");
@@ -82,7 +83,7 @@ const wholeRows =
   demand-deposit-list`);
 
 const low = list(`statement-card pending-for-action pending-for-action-mail-box work-snapshot accounts-overview dd-action-card
-  inactive-accounts-card loan-action-card loan-closed td-action-card td-closed service-request inactive-cc-list`);
+  inactive-accounts-card loan-action-card loan-closed td-action-card td-closed service-request inactive-cc-list goal-category-action-card`);
 
 /** A line or two: beside a form or a list it would be an almost empty card. */
 export const isLow = ({ componentName }: WidgetKey): boolean => low.has(componentName);

@@ -172,6 +172,9 @@ export const nls = bundle("design-dashboard-component-name", {
     configurations: {
       "configurations-home": "Configurations",
     },
+    goals: {
+      "goal-category-action-card": "Goal Category Action Card",
+    },
     creditcard: {
       summary: "Credit Cards",
       "inactive-cc-list": "Inactive Cards",

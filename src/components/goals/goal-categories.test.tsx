@@ -35,7 +35,7 @@ test("a category needs a picture that isn't too large, and customers choose from
 });
 
 test("a category is listed with its product, and keeps its parts when its name changes", async () => {
-  await open("goal-category-action-card", { as: "adminmaker", params: { data: { card_text: "goal-category" } } });
+  await open("", { as: "adminmaker" }); // the home has a card that leads there
   await press("Goal Category");
   await press("Search");
   const list = await screen.findByRole("table", { name: "Category List Details" });

@@ -306,6 +306,7 @@ export const translations = () => ({
         "facility-allocation": "توزيع التسهيلات",
       },
       configurations: { "configurations-home": "الإعدادات" },
+      goals: { "goal-category-action-card": "بطاقة إجراء فئات الأهداف" },
       creditcard: { summary: "بطاقات الائتمان", "inactive-cc-list": "البطاقات غير النشطة", "service-request": "طلبات بطاقة الائتمان" },
     },
     wrapper: "اسم المكوّن: {name}",
