@@ -6,30 +6,17 @@ import { creditCards, debitCards } from "../data/cards";
 import { rateOf } from "../data/forex";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
-import { listed as listedDeposit } from "../deposits/data/deposit-details";
 import { properties } from "../server/lookup";
 import { paper } from "../server/paper";
-import { told, where } from "../server/records";
-import { alsoBelow, get, put, remove } from "../server/resource";
+import { where } from "../server/records";
+import { alsoBelow, type Call, get, put, remove } from "../server/resource";
 import { detailsOf } from "./data/account-details";
+import { inList, loanInList, toChoose } from "./data/account-lists";
 import { entriesOf, statementOf } from "./data/statement";
 
-/** What lists tell of an account: more of it stands at its own address. Of deposits, the overview tells what they bear and grow to. */
-const inList = (account: Account) =>
-  account.type === "TRD"
-    ? { ...listedDeposit(account), ...told(account, "interestRate", "maturityAmount", "installmentDetails") }
-    : {
-        ...told(account, "id", "type", "status", "module", "partyId", "partyName", "accountNickname", "currencyCode", "branchCode"),
-        ...told(account, "holdingPattern", "nomineeRegistered", "availableBalance", "holdAmount"),
-        ...(account.type === "LON"
-          ? told(account, "principalAmount", "outstandingAmount", "interestRate", "maturityDate")
-          : told(account, "ddaAccountType")),
-        productDTO: told(account.productDTO, "productId", "name", "demandDepositProductFacilitiesDTO"),
-      };
-
-/** Closed accounts are listed only when they are asked for, and for a transaction those on which the user may run it. */
-const listed = <Type extends Account["type"]>(user: User, query: URLSearchParams, type?: Type) => ({
-  accounts: where(
+/** Closed accounts are found only when they are asked for, and for a transaction those on which the user may run it. */
+const found = <Type extends Account["type"]>(user: User, query: URLSearchParams, type?: Type) =>
+  where(
     query.has("status") ? accountsOf(user, type) : accountsOf(user, type).filter(({ status }) => status !== "CLOSED"),
     query,
     "status",
@@ -41,7 +28,13 @@ const listed = <Type extends Account["type"]>(user: User, query: URLSearchParams
       productType: ({ productDTO }, wanted) => (productDTO.type ?? "CON") === wanted,
       excludeBaseCurrency: ({ currencyCode }, wanted) => wanted !== "true" || currencyCode !== localCurrency(),
     },
-  ).map(inList),
+  );
+
+const withCards = (shown: (account: DemandDeposit) => object) => (call: Pick<Call, "user" | "query">) => ({
+  accounts: found(call.user, call.query, "CSA").map((account) => ({
+    ...shown(account),
+    debitCards: debitCards.filter((card) => card.accountId === account.id),
+  })),
 });
 
 /** In the bank's currency, whatever the accounts' are. */
@@ -79,25 +72,16 @@ function call(user: User, key: string, nickname: string | null): void {
 
 export default [
   alsoBelow("cz/v1", [
-    get("accounts", ({ user, query }) => listed(user, query)),
-    get("accounts/demandDeposit", ({ user, query }) => ({
-      ...listed(user, query, "CSA"),
-      summary: summaryOf(accountsOf(user, "CSA")),
-    })),
-    get("accounts/demandDeposit?expand=DEBITCARDS", ({ user, query }) => {
-      const { accounts } = listed(user, query, "CSA");
-      return {
-        accounts: accounts.map((account) => ({ ...account, debitCards: debitCards.filter((card) => card.accountId === account.id) })),
-      };
-    }),
-    get("accounts/loan", ({ user, query }) => ({
-      accounts: listed(user, query, "LON").accounts.map(({ productDTO: { productId }, ...loan }) => ({
-        ...told(loan, "id", "partyName", "accountNickname", "currencyCode", "branchCode", "module", "availableBalance"),
-        ...("outstandingAmount" in loan && told(loan, "outstandingAmount", "maturityDate")),
-        productDTO: { productId },
-      })),
-    })),
+    get("accounts", ({ user, query }) => ({ accounts: found(user, query).map(inList) })),
+    get("accounts/loan", ({ user, query }) => ({ accounts: found(user, query, "LON").map(loanInList) })),
   ]),
+  get("accounts/demandDeposit", ({ user, query }) => ({
+    accounts: found(user, query, "CSA").map(inList),
+    summary: summaryOf(accountsOf(user, "CSA")),
+  })),
+  get("accounts/demandDeposit?expand=DEBITCARDS", withCards(inList)),
+  get("cz/v1/accounts/demandDeposit", ({ user, query }) => ({ accounts: found(user, query, "CSA").map(toChoose) })),
+  get("cz/v1/accounts/demandDeposit?expand=DEBITCARDS", withCards(toChoose)),
   get("accounts/demandDeposit/{accountId}", ({ user, accountId }) => ({
     demandDepositAccountDTO: detailsOf(accountOf(user, accountId, "CSA")),
   })),

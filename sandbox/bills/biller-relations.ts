@@ -9,12 +9,10 @@ import { billers, categories } from "./data/billers";
 import { type RegisteredBiller, registeredBillers, registeredBy } from "./data/registered-billers";
 
 /** The older screens know a registered biller by up to three of the customer's numbers with it: its first three identifiers. */
-function relationOf({ id, billerId, category, relationshipDetails, registrationStatus }: RegisteredBiller) {
+function relationOf({ billerId, category, relationshipDetails }: RegisteredBiller) {
   const [first, second, third] = relationshipDetails;
   return {
-    registrationId: registrationStatus === "APPROVED" ? id : undefined, // others can't be paid
     billerId,
-    billerDescription: one(billers, billerId).name,
     categoryType: categories.find((one) => one.id === category.id)?.name,
     relationshipNumber: first?.value,
     consumerNumber: second?.value,
@@ -44,17 +42,21 @@ const address = "payments/registeredBillers/{billerId}/relations/{relationshipNu
 /** The first number may change: an approver reads both. */
 const changed = "payments/registeredBillers/{billerId}/relations/{before}";
 
+/** In the list they have their names, and the number by which they are paid. */
+const listed = (registration: RegisteredBiller) => ({
+  ...relationOf(registration),
+  registrationId: registration.registrationStatus === "APPROVED" ? registration.id : undefined, // others can't be paid
+  billerDescription: one(billers, registration.billerId).name,
+});
+
 export default [
   get("payments/registeredBillers", ({ user }) => ({
     billerDetails: registeredBy(user)
       .filter(({ relationshipDetails }) => relationshipDetails.length)
-      .map(relationOf),
+      .map(listed),
   })),
   get(address, ({ user, billerId, relationshipNumber }) => ({ billerDetails: relationOf(find(user, billerId, relationshipNumber)) })),
-  get("payments/billers/{billerId}", ({ billerId }) => {
-    const { name, areaCategoryDetails } = one(billers, billerId);
-    return { billerCategoryRel: { billerDescription: name, categoryType: areaCategoryDetails[0]?.categoryName } };
-  }),
+  get("payments/billers/{billerId}", ({ billerId }) => ({ billerCategoryRel: { billerDescription: one(billers, billerId).name } })),
   task(
     "EB_M_CBR",
     "Add Biller",

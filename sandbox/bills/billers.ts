@@ -13,12 +13,21 @@ import { registeredBillers } from "./data/registered-billers";
 const billersIn = (categoryId: string) =>
   billers.filter(({ areaCategoryDetails }) => areaCategoryDetails.some((place) => place.categoryId === categoryId));
 
-/** Customers get the key of a category's icon, the staff the icon itself beside it. */
-function shown({ icon, ...category }: Category, { segment }: User) {
-  const picture = contents.find(({ contentId }) => contentId.value === icon);
-  const logo = icon && (segment === "ADMIN" ? { id: icon, value: picture?.content } : { value: icon });
-  return { ...category, logo: logo || undefined, billerCount: billersIn(category.id).length };
+/** A category with the key of its icon. */
+const shown = ({ icon, ...category }: Category) => ({
+  ...category,
+  logo: { value: icon },
+  billerCount: billersIn(category.id).length,
+});
+
+/** In the staff's list the icon itself stands beside its key. */
+function listed(category: Category, { segment }: User) {
+  const picture = contents.find(({ contentId }) => contentId.value === category.icon);
+  return segment === "ADMIN" ? { ...shown(category), logo: { id: category.icon, value: picture?.content } } : shown(category);
 }
+
+/** What is told of a category that was changed: its place among the others isn't. */
+const changed = (category: Category) => ({ category: { ...shown(category), priority: undefined } });
 
 const categoryShape = {
   "id?": "text",
@@ -116,10 +125,10 @@ function areaNamed(areaName: string): string {
 export default [
   get("categories", ({ user }) => ({
     categoryDTOs: (user.segment === "ADMIN" ? categories.toSorted((a, b) => a.priority - b.priority) : categories).map((one) =>
-      shown(one, user),
+      listed(one, user),
     ),
   })),
-  get("categories/{categoryId}", ({ user, categoryId }) => ({ category: shown(one(categories, categoryId), user) })),
+  get("categories/{categoryId}", ({ categoryId }) => ({ category: shown(one(categories, categoryId)) })),
   get("operationalareas", ({ query }) => {
     const category = query.get("categoryId");
     const found =
@@ -142,7 +151,9 @@ export default [
     });
     return { biller: { ...biller, areaCategoryDetails: places } };
   }),
-  get("plans", ({ query }) => ({ planDTOs: plans.filter(({ billerId }) => billerId === query.get("billerID")) })),
+  get("plans", ({ query }) => ({
+    planDTOs: plans.filter(({ billerId }) => billerId === query.get("billerID")).map(({ billerId, ...plan }) => plan),
+  })),
   get("billers/currencies", {
     currencyList: currencies,
   }),
@@ -156,17 +167,17 @@ export default [
     ["ADMIN"],
     [
       task("EB_M_CAT", "Biller Category Maintenance", [
-        post("categories", categoryShape, ({ user, body }) => {
+        post("categories", categoryShape, ({ body }) => {
           const priority = Math.max(0, ...categories.map((one) => one.priority)) + 1;
           const category: Category = { id: digits(6), name: checkName(body.name), priority, icon: body.logo?.value };
           categories.push(category);
-          return { category: { ...shown(category, user), logo: { value: category.icon } } };
+          return changed(category);
         }),
-        put("categories/{categoryId}", categoryShape, ({ user, categoryId, body }) => {
+        put("categories/{categoryId}", categoryShape, ({ categoryId, body }) => {
           const category = one(categories, categoryId);
           if (body.priorityUpdateFlag) category.priority = body.priority!;
           else Object.assign(category, { name: checkName(body.name, categoryId), icon: body.logo?.value ?? category.icon });
-          return { category: { ...shown(category, user), logo: { value: category.icon } } };
+          return changed(category);
         }),
       ]),
       task(

@@ -10,6 +10,7 @@ const key = (id: string): Identifier => ({ value: id, displayValue: id });
 
 /** An uploaded file or image. */
 export interface Content extends Required<BankContent> {
+  mimeType: string;
   /** The party whose users uploaded it, or the session of a visitor. */
   owner: string;
 }

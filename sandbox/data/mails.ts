@@ -17,7 +17,7 @@ interface Side extends MailSide {
 export interface Message extends MailMessage {
   /** The conversation that it belongs to. */
   interactionId?: string;
-  contentDTO?: { contentId: Identifier; title: string; mimeType: string }[];
+  contentDTO?: { contentId: Identifier; title: string }[];
   /** The mail that this one answers. */
   linkedParent?: Answered;
   messageUserMappings: Side[];

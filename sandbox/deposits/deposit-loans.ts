@@ -1,4 +1,5 @@
 import { sumOf } from "@/base-models/money";
+import { loanInList } from "../accounts/data/account-lists";
 import { accountOf, accounts, accountsOf, type Deposit, type Loan, loan } from "../data/accounts";
 import { book, newNumber, openAccount, pay } from "../data/ledger";
 import { numberOf } from "../data/parties";
@@ -112,7 +113,7 @@ const listsLoan: Lists = ({ user, body }) => ({
 export default [
   properties("dayoneconfig", { CZ_DEPOSIT_LOAN_PROD_CODE: product.productId }),
   enumeration("depositLoanPurpose", { "01": "Personal", "02": "Education", "03": "Medical", "04": "Business" }),
-  alsoBelow("cz/v1", [get("accounts/loan?taskCode=TD_F_CLDD", ({ user }) => ({ accounts: loansOnDeposits(user) }))]),
+  alsoBelow("cz/v1", [get("accounts/loan?taskCode=TD_F_CLDD", ({ user }) => ({ accounts: loansOnDeposits(user).map(loanInList) }))]),
 
   get("cz/v1/loandeposit/{accountId}/{tdDepositNo}", ({ user, accountId }) => {
     const deposit = runningDeposit(user, accountId);

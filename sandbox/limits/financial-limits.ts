@@ -1,4 +1,3 @@
-import { decimalsOf } from "@/base-models/money";
 import { currencies } from "../data/forex";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
@@ -67,7 +66,7 @@ export default by(
     by(
       ["ADMIN", "CORPADMIN", "CORP", "RETAIL"],
       get("currency", () => ({
-        currencyList: currencies.map((currency) => ({ ...currency, currencyDecimal: decimalsOf(currency.code) })),
+        currencyList: currencies,
       })),
     ),
     task(

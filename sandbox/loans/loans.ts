@@ -1,3 +1,4 @@
+import { agriculturalInList } from "../accounts/data/account-lists";
 import { accountOf, accountsOf, type Loan } from "../data/accounts";
 import { branches } from "../data/branches";
 import { asPaper, paperFor, tableOf } from "../data/customer-papers";
@@ -100,7 +101,9 @@ export default [
   ),
   /** In the sandbox the vehicle is a tractor. */
   get("cz/v1/agriloan/getloans", ({ user }) => ({
-    accounts: accountsOf(user, "LON").filter(({ productDTO, status }) => productDTO.name === "Vehicle Loan" && status === "ACTIVE"),
+    accounts: accountsOf(user, "LON")
+      .filter(({ productDTO, status }) => productDTO.name === "Vehicle Loan" && status === "ACTIVE")
+      .map(agriculturalInList),
   })),
   own([
     post("cz/v1/ApplyForGoldLoan/CustomerApplicationStatus", { custId: "text", "uRN?": "text", "mobile?": "text" }, ({ user }) => ({

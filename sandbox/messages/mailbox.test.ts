@@ -44,7 +44,7 @@ test("a mail reaches the group that has its subject, and the answer its writer, 
   const mail = { messageType: "M", subject: "Cards", subjectId: "CRD", messageBody: "Hello", expiryDate: null, contentDTO: [file] };
   expect((await call(other!, "POST mailbox/mails", mail)).status).toBe(403); // another's file
   expect((await call(customer!, "POST mailbox/mails", { ...mail, party: { value: "000527" } })).status).toBe(403);
-  expect((await call(customer!, "POST mailbox/mails", { ...mail, party: { value: "000412" } })).status).toBe(200);
+  const { interactionId } = (await call(customer!, "POST mailbox/mails", { ...mail, party: { value: "000412" } })).body.mail;
   expect(await unread(desk!)).toEqual([before[0][0] + 1, ...before[0].slice(1)]);
   expect(await unread(checker!)).toEqual(before[1]);
 
@@ -58,7 +58,7 @@ test("a mail reaches the group that has its subject, and the answer its writer, 
   const reply = { ...mail, subject: "Re :Cards", contentDTO: [], messageId: asked.messageId.value, linkedParent };
   const path = `POST mailbox/mails/${asked.messageId.value}/replyMail`;
   expect((await call(other!, path, reply)).status).toBe(404);
-  expect((await call(desk!, path, reply)).body.mail.interactionId).toBe(asked.interactionId);
+  expect((await call(desk!, path, reply)).body.mail.interactionId).toBe(interactionId);
   const [answer] = await inbox(customer!);
   expect(answer).toMatchObject({
     subject: "Re :Cards",

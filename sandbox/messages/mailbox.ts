@@ -17,6 +17,9 @@ const messagesOf = (user: User, type: Message["messageType"], flag?: "F" | "T", 
     return side && message.messageType === type && (!flag || side.msgFlag === flag) && side.deleteStatus === deleted;
   });
 
+/** Lists don't tell by which number a conversation goes. */
+const listed = ({ interactionId: _, ...message }: Message) => message;
+
 const unread = (user: User, type: Message["messageType"]) =>
   messagesOf(user, type, "T").filter((message) => ownSide(user, message)!.status === "U").length;
 
@@ -35,7 +38,7 @@ const written = {
   messageBody: "text",
   "expiryDate?": "date",
   subjectId: "text",
-  "contentDTO?": listOf({ contentId: "id", "documentId?": "id", title: "text", "mimeType?": "text" }),
+  "contentDTO?": listOf({ contentId: "id", "documentId?": "id", title: "text" }),
   "party?": { value: "text" },
 } as const;
 
@@ -64,12 +67,12 @@ function send(
     messageBody,
     subjectId,
     interactionId,
-    contentDTO: files.map(({ contentId, title, mimeType }) => ({ contentId, title, mimeType })),
+    contentDTO: files.map(({ contentId, title }) => ({ contentId, title })),
     linkedParent: parent && answered(parent),
     messageUserMappings: [sideOf(user, "F", user.segment === "ADMIN" ? groupOf(user) : undefined), ...recipients],
   });
   messages.unshift(message);
-  return { mail: { interactionId, messageId: message.messageId } };
+  return { mail: { interactionId } };
 }
 
 /** A party's users, to whom the staff write. */
@@ -105,8 +108,8 @@ export default own([
     };
   }),
 
-  get("mailbox/mails?msgFlag={msgFlag}", ({ user, msgFlag }) => ({ mails: messagesOf(user, "M", msgFlag as "F" | "T") })),
-  get("mailbox/mails?deleteStatus=true", ({ user }) => ({ mails: messagesOf(user, "M", undefined, true) })),
+  get("mailbox/mails?msgFlag={msgFlag}", ({ user, msgFlag }) => ({ mails: messagesOf(user, "M", msgFlag as "F" | "T").map(listed) })),
+  get("mailbox/mails?deleteStatus=true", ({ user }) => ({ mails: messagesOf(user, "M", undefined, true).map(listed) })),
   post("mailbox/mails", written, (call) =>
     send(
       call,

@@ -1,3 +1,4 @@
+import type { Identifier } from "@/base-models/values";
 import { accountNumbered } from "../data/accounts";
 import { raise } from "../data/alerts";
 import { day } from "../data/dates";
@@ -95,20 +96,24 @@ const kinds = {
 const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee.";
 const extended = { impsValue: "mobileNo", impsValue1: "mmid" } as const;
 
-/** What the region of a domestic payee has for itself, beside what was sent for it. */
-function regional({ payeeType, accountNumber, contentId, network, mobileNo, mmid }: Payee) {
+/** The bank's own fields of a domestic payee. */
+function extensionsOf({ network, mobileNo, mmid }: Payee) {
   const pairs = Object.entries({ impsType: network === "IMPS" && "IMPS-I", impsValue: mobileNo, impsValue1: mmid });
   const nameValuePairDTOArray = pairs.flatMap(([name, value]) => (value ? [{ genericName: extension + name, value }] : []));
-  return { payeeType, accountNumber, contentId, dictionaryArray: nameValuePairDTOArray.length ? [{ nameValuePairDTOArray }] : [] };
+  return nameValuePairDTOArray.length ? [{ nameValuePairDTOArray }] : [];
 }
+
+/** Lists tell a picture by its key alone. */
+const pictureOf = ({ contentId }: { contentId?: Identifier }) => ({ contentId: contentId && { value: contentId.value } });
 
 /** A payee among others. */
 function listed(payee: Payee): object {
-  const { payeeType, contentId } = payee;
   return {
     ...told(payee, "id", "groupId", "nickName", "payeeType", "accountNumber", "accountName", "bankDetails", "vpaId"),
     ...told(payee, "demandDraftPayeeType", "payAtCity", "payAtCountry", "accessType", "creatorName"),
-    ...(payeeType === "DOMESTIC" ? { domesticPayeeType: "INDIA", indiaDomesticPayee: regional(payee) } : { contentId }),
+    ...(payee.payeeType === "DOMESTIC"
+      ? { domesticPayeeType: "INDIA", indiaDomesticPayee: { ...pictureOf(payee), dictionaryArray: extensionsOf(payee) } }
+      : pictureOf(payee)),
   };
 }
 
@@ -119,7 +124,7 @@ function single(payee: Payee): object {
   const names = Object.keys("indiaDomesticPayee" in takes ? takes.indiaDomesticPayee : takes).map((name) => name.replace("?", ""));
   const sent = told(payee, ...(names as (keyof Payee)[]));
   if (payeeType !== "DOMESTIC") return { ...sent, status };
-  return { status, domesticPayeeType: "INDIA", indiaDomesticPayee: { ...sent, ...regional(payee) } };
+  return { status, domesticPayeeType: "INDIA", indiaDomesticPayee: { ...sent, dictionaryArray: extensionsOf(payee) } };
 }
 
 /** What was sent for a payee, as the bank keeps it. */
@@ -295,7 +300,8 @@ export default [
       (payee) => payee.status === "ACT" && (!types || types.includes(kindOf(payee))) && concerns(user, payee.payeeType, !!types),
     );
     const groups = payeeGroupsOf(user).map((group) => ({
-      ...told(group, "groupId", "name", "contentId"),
+      ...told(group, "groupId", "name"),
+      ...pictureOf(group),
       listPayees: found.filter(({ groupId }) => groupId === group.groupId).map(listed),
     }));
     const filled = groups.filter(({ listPayees }) => listPayees.length);

@@ -27,12 +27,11 @@ export default own([
   get("cz/v1/MobileAppRegistration/getRegStatus", ({ user }) => {
     const kept = registrations.get(user);
     if (!kept) return {};
-    const status = {
-      activationCode: kept.activationCode,
-      regFlag: kept.registered ? "Y" : "N",
-      isCodeExpired: kept.expires < now().getTime() ? "Y" : "N",
+    const status = { activationCode: kept.activationCode, regFlag: kept.registered ? "Y" : "N" };
+    return {
+      mobileAppRegistrationDTO: { ...status, isCodeExpired: kept.expires < now().getTime() ? "Y" : "N" },
+      MobileAppRegistrationResponseDTO: status,
     };
-    return { mobileAppRegistrationDTO: status, MobileAppRegistrationResponseDTO: status };
   }),
   task(
     "UM_N_MAR",

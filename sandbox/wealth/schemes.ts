@@ -44,13 +44,14 @@ export default [
         [fundCategoryCode, ...(subCategories ?? []).map(({ subCategoryCode }) => subCategoryCode)].includes(wanted),
       listType: ({ schemeCode }, wanted) => lists[wanted]?.().includes(schemeCode) ?? false,
     }).map((scheme) => ({
-      ...told(scheme, "schemeCode", "schemeName", "fundHouseCode", "fundRating", "nav", "startDate", "schemeReturns"),
+      ...told(scheme, "schemeCode", "schemeName", "fundHouseCode", "fundRating", "nav", "startDate"),
+      schemeReturns: told(scheme.schemeReturns, "oneMonth", "threeMonth", "oneYear", "threeYear", "fiveyear"),
       fundCategory: told(scheme.fundCategory, "fundCategoryCode"),
     })),
   })),
   get("schemes/{schemeCode}", ({ user, schemeCode }) => {
     const { schemeCode: _, fundHouseCode, startDate, schemeReturns, ...schemeDTO } = shownScheme(schemeCode, riskAllowed(user));
-    return { schemeDTO };
+    return { schemeDTO: { ...schemeDTO, fundCategory: told(schemeDTO.fundCategory, "fundCategoryCode", "fundCategoryDesc") } };
   }),
   get("schemes/{schemeCode}/recommendation", ({ schemeCode }) => ({
     schemeDTO: { recommendation: { recommendCode: schemeOf(schemeCode).recommendCode } },

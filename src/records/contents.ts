@@ -6,7 +6,6 @@ export interface BankContent {
   /** Where the bank manages it as a document. */
   documentId?: Identifier;
   title: string;
-  mimeType?: string;
   /** In Base64, where the file itself was read. */
   content?: string;
 }

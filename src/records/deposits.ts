@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { orNull } from "@/base-models/left-out";
 import { rounded } from "@/base-models/money";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
@@ -167,6 +168,7 @@ export type PayoutComponent = "P" | "I";
 
 /** Where a deposit's money goes, as the bank keeps it. */
 export interface PayoutInstruction {
+  id?: string;
   type: PayoutType;
   accountId?: Identifier;
   account?: string;
@@ -195,6 +197,8 @@ export const fetchDepositClosure = (accountId: string): Promise<DepositClosure |
   fetchRecord("redemptionDetailDTO", { url: "accounts/deposit/{accountId}/redemptions", mayLack: true }, { accountId });
 
 export interface DepositRedemption {
+  redemptionId?: string | null;
+  partyId?: string | null;
   accountId: Identifier;
   module?: string;
   /** In full or in part. */
@@ -203,10 +207,29 @@ export interface DepositRedemption {
   maturityAmount?: Amount;
   charges?: Amount;
   netCreditAmt?: Amount;
+  date?: string | null;
   revisedPrincipalAmount?: Amount;
   revisedMaturityAmount?: Amount;
+  revisedInterestRate?: number;
   payoutInstructions?: PayoutInstruction[];
 }
+
+const noAmount = { amount: null, currency: null };
+
+/** The bank's record of a redemption, with what isn't reckoned or asked for yet. */
+export const wholeRedemption = (redemption: DepositRedemption) =>
+  orNull({
+    redemptionId: null,
+    partyId: null,
+    date: null,
+    maturityAmount: noAmount,
+    netCreditAmt: noAmount,
+    charges: noAmount,
+    revisedPrincipalAmount: noAmount,
+    revisedMaturityAmount: noAmount,
+    revisedInterestRate: 0,
+    ...redemption,
+  });
 
 export interface RedeemedDeposit extends Answer {
   redemptionDetail?: { redeemReferenceNo: string }[];
@@ -215,7 +238,7 @@ export interface RedeemedDeposit extends Answer {
 /** What the bank makes of it, before anything is redeemed. */
 export async function fetchDepositRedemption(redemption: DepositRedemption): Promise<DepositRedemption> {
   const { redemptionDetailDTO }: { redemptionDetailDTO: Omit<DepositRedemption, "payoutInstructions"> } = await baseService.add(
-    { url: "accounts/deposit/{accountId}/penalities", body: redemption, onlyAsks: true },
+    { url: "accounts/deposit/{accountId}/penalities", body: wholeRedemption(redemption), onlyAsks: true },
     { accountId: redemption.accountId.value },
   );
   return { ...redemptionDetailDTO, payoutInstructions: redemption.payoutInstructions };
@@ -223,7 +246,7 @@ export async function fetchDepositRedemption(redemption: DepositRedemption): Pro
 
 export const redeemDeposit = (redemption: DepositRedemption): Promise<RedeemedDeposit> =>
   baseService.add(
-    { url: "accounts/deposit/{accountId}/redemptions?simulation=false", body: redemption },
+    { url: "accounts/deposit/{accountId}/redemptions?simulation=false", body: wholeRedemption(redemption) },
     { accountId: redemption.accountId.value },
   );
 
@@ -323,4 +346,4 @@ export interface DepositAmendment extends MaturityRequest {
 }
 
 export const amendTD = ({ value: accountId }: Identifier, amendment: Partial<DepositAmendment>): Promise<Answer> =>
-  baseService.update({ url: "accounts/deposit/{accountId}", body: amendment }, { accountId });
+  baseService.update({ url: "accounts/deposit/{accountId}", body: orNull(amendment) }, { accountId });

@@ -23,14 +23,14 @@ export const fetchLoan = (accountId: string): Promise<{ loanAccountDetails: Loan
   baseService.fetch({ url: "accounts/loan/{accountId}" }, { accountId });
 
 /** Lists needn't say what was lent, at which rate and as which product: each loan's own address does. */
+export async function fetchWholeLoan(listed: Loan): Promise<Loan> {
+  if (listed.principalAmount) return listed;
+  const own = await unlessFailed(() => fetchLoan(listed.id.value));
+  return { ...own?.loanAccountDetails, ...listed, productDTO: { ...listed.productDTO!, ...own?.loanAccountDetails.productDTO } };
+}
+
 export const fetchWholeLoans = async (status: Loan["status"]): Promise<readonly Loan[]> =>
-  Promise.all(
-    (await fetchLoans(status)).map(async (listed) => {
-      if (listed.principalAmount) return listed;
-      const own = await unlessFailed(() => fetchLoan(listed.id.value));
-      return { ...own?.loanAccountDetails, ...listed, productDTO: { ...listed.productDTO!, ...own?.loanAccountDetails.productDTO } };
-    }),
-  );
+  Promise.all((await fetchLoans(status)).map(fetchWholeLoan));
 
 export interface LoanRepayment {
   loanAccountId: Identifier;

@@ -33,7 +33,6 @@ export interface MailMessage {
 interface MailAttachment {
   contentId: Identifier;
   title: string;
-  mimeType?: string;
 }
 
 /** Which mails one of the staff's groups receives. */

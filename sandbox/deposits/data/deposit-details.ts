@@ -10,8 +10,9 @@ import { nominees } from "./nominees";
 
 const entity = "com.welk.pern.cz.bnk.domain.td.entity.TermDepositAccount";
 
-export const pairs = (values: Record<string, string | number>) => [
-  { nameValuePairDTOArray: Object.entries(values).map(([name, value]) => ({ name, genericName: name, value: `${value}` })) },
+/** Lists call what they tell beyond a record `name`, a record's own address `genericName`. */
+const pairs = (by: "name" | "genericName", values: Record<string, string | number>) => [
+  { nameValuePairDTOArray: Object.entries(values).map(([name, value]) => ({ [by]: name, value: `${value}` })) },
 ];
 
 /** An old deposit of which the bank tells neither a value in rupees nor whether it may be closed online. */
@@ -53,7 +54,7 @@ export const listed = (one: Deposit) => ({
   ),
   productDTO: told(one.productDTO, "productId", "name"),
   ...(one.id.value !== untold && {
-    dictionaryArray: pairs({ inrequivalent: inRupees(one), redemptionFlag: one.redeemableOnline ? "Y" : "N" }),
+    dictionaryArray: pairs("name", { inrequivalent: inRupees(one), redemptionFlag: one.redeemableOnline ? "Y" : "N" }),
   }),
 });
 
@@ -95,7 +96,10 @@ export function detailsOf(one: Deposit) {
     topUpUnit: money(100, one.currencyCode),
     maximumTopUp: money(Math.max(0, room), one.currencyCode),
     ...(nominee && {
-      dictionaryArray: pairs({ [`${entity}.nomineename`]: nominee.name, [`${entity}.nomineeregno`]: nominee.registrationNumber }),
+      dictionaryArray: pairs("genericName", {
+        [`${entity}.nomineename`]: nominee.name,
+        [`${entity}.nomineeregno`]: nominee.registrationNumber,
+      }),
     }),
   };
 }
@@ -103,7 +107,7 @@ export function detailsOf(one: Deposit) {
 /** What a recurring deposit holds beyond its instalments, and what closing it would yield. */
 export function recurringFigures(one: Deposit) {
   const topUps = partsOf(one).filter(({ topUp }) => topUp);
-  return pairs({
+  return pairs("genericName", {
     redeemamt: one.status === "CLOSED" ? 0 : yieldOf(one).payout,
     total_no_installments: one.tenure.years * 12 + one.tenure.months,
     amt_paid: sumOf(topUps.map((part) => part.amount)),

@@ -145,8 +145,15 @@ export function productsFor(user: User | undefined): DepositProduct[] {
   });
 }
 
-/** A product as the bank tells of it. */
-export const productShown = ({ slabs, kind, type, compounding, rollOverTypes, ...product }: DepositProduct) => product;
+/** A product as the bank tells of it: the currency of its limits stands beside them. */
+export const productShown = ({ slabs, kind, type, compounding, rollOverTypes, amountParameters, ...product }: DepositProduct) => ({
+  ...product,
+  amountParameters: amountParameters.map(({ currency, minAmount, maxAmount }) => ({
+    currency,
+    minAmount: { amount: minAmount.amount },
+    maxAmount: { amount: maxAmount.amount },
+  })),
+});
 
 /** Refuses what a product doesn't allow. The term is the one that is left on the day of the decision: by it the rate is found, too. */
 export function checkTerms(

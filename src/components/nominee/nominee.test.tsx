@@ -56,6 +56,24 @@ test("a nominee is named, changed and removed, each time from the list", async (
   expect(await screen.findByText("Delete Nominee Successful.")).toBeVisible();
 });
 
+test("another account's nominee brings the guardian along, who stays when something else is changed", async () => {
+  await open("casa-nominee-list", { as: "saver" });
+  await act(/8154/, "Add");
+  await userEvent.click(await screen.findByRole("radio", { name: "Existing Nominee" }));
+  await userEvent.click((await within(await screen.findByRole("dialog")).findAllByRole("button", { name: /Mira/ }))[0]!);
+  await press("Review");
+  await press("Proceed");
+  await press("Go To Manage Nominee");
+  await act(/8154/, "View/Modify/Delete");
+  await press("Modify");
+  await enter("Nominee Name", "Mira T Subramanian");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Edit Nominee Successful.")).toBeVisible();
+  const guardian = { name: "Arun Subramanian", address: { city: "Pune", line3: null } };
+  expect([bank.sent("POST nominee"), bank.sent("PUT nominee")]).toMatchObject([[{ guardian }], [{ guardian, minor: true }]]);
+});
+
 test("joint accounts are nominated at a branch", async () => {
   await open("casa-nominee-list", { as: "saver" });
   await act(/8152/, "Know More");

@@ -1,12 +1,13 @@
 import { observable, toJS } from "mobx";
 import { getDate } from "@/base-models/dates";
+import { complete } from "@/base-models/left-out";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
 import type { Guardian, Nominee, NomineeAddress, NomineeCodes } from "@/records/nominees";
 import { nls } from "./add-edit-nominee.texts";
 
-const newAddress = (country = ""): NomineeAddress => ({ country, state: "", city: "", zipCode: "", line1: "", line2: "" });
+const newAddress = (country = ""): NomineeAddress => ({ country, state: "", city: "", zipCode: "", line1: "", line2: "", line3: "" });
 const newGuardian = (country: string): Guardian => ({ name: "", address: newAddress(country) });
 
 const nobody = (country?: string): Omit<Nominee, "accountId" | "accountType" | "accountModule"> => ({
@@ -20,14 +21,21 @@ const nobody = (country?: string): Omit<Nominee, "accountId" | "accountType" | "
   guardian: null,
 });
 
+/** The bank leaves out what is empty; what is sent has it all the same. */
+function whole<One extends Omit<Nominee, "accountId">>(nominee: One): One {
+  if (nominee.guardian) complete(nominee.guardian, newGuardian(""));
+  return complete(nominee, nobody());
+}
+
 /** A record for the fields of a nominee, empty or with one that the bank knows. */
-export const newNominee = (of: Partial<Nominee> = {}): Nominee => observable({ accountModule: "", ...nobody(), ...toJS(of) });
+export const newNominee = (of: Partial<Nominee> = {}): Nominee =>
+  observable(whole({ accountModule: "", ...nobody(), ...structuredClone(toJS(of)) }));
 
 /** Empties it, or takes over another account's nominee. Whose account it is stays. */
 export function replaceNominee(nominee: Nominee, by: Partial<Nominee> = {}, country?: string): void {
   const person = nobody(country);
   const known = Object.entries(structuredClone(toJS(by))).filter(([name]) => name in person);
-  Object.assign(nominee, person, Object.fromEntries(known));
+  Object.assign(nominee, whole({ ...person, ...Object.fromEntries(known) }));
 }
 
 const adultAge = 18;

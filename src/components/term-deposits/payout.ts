@@ -40,24 +40,37 @@ export const changeType = (payout: DepositPayout, type: PayoutType): void =>
 
 const identifier = (number: string): Identifier => ({ value: number, displayValue: number });
 
+/** The bank's record of a way to pay has all of these, also where a way needs none of them. */
+const unset = {
+  id: "",
+  accountId: { value: "", displayValue: "" },
+  account: "",
+  branchId: "",
+  beneficiaryName: "",
+  bankName: "",
+  address: { line1: "", line2: "", city: "", country: "" },
+  clearingCode: "",
+  networkType: "",
+};
+
 /** What is sent of an entry. Term deposits name an account at another bank in `accountId`, recurring ones in `account`. */
 export function instructionOf(
   payout: DepositPayout,
   payoutComponentType: PayoutComponent = "P",
   elsewhere: "accountId" | "account" = "accountId",
-) {
+): PayoutInstruction {
   const { type, own, account, branchId, beneficiaryName, networkType, clearingCode, bank } = payout;
-  const shared = { type: type as PayoutType, percentage: 100, payoutComponentType };
+  const shared = { ...unset, type: type as PayoutType, percentage: 100, payoutComponentType };
   if (type === "O") return { ...shared, accountId: own!.id, branchId: own!.branchCode };
-  if (type === "I") return { ...shared, account, branchId };
-  const { line1, line2, city, country } = bank?.branchAddress ?? {};
+  if (type === "I") return { ...shared, account, branchId, address: undefined };
+  const { line1 = "", line2 = "", city = "", country = "" } = bank?.branchAddress ?? {};
   return {
     ...shared,
     ...(elsewhere === "account" ? { account } : { accountId: identifier(account) }),
     beneficiaryName,
     networkType,
     clearingCode,
-    bankName: bank?.name,
+    bankName: bank?.name ?? "",
     address: { line1, line2, city, country },
   };
 }

@@ -174,7 +174,12 @@ test("a deposit that can only be closed on maturity offers no other instruction"
 
 test("an account at another bank is paid by its code, and another way of being paid begins anew", async () => {
   await open("td-amend", { as: "saver", params: { id: { value: "100430008216", displayValue: "xxxxxxxx8216" } } });
-  await choose("Maturity Instruction", "Pay Out the Interest");
+  await choose("Maturity Instruction", "Renew Special Amount");
+  await enter("Roll over Amount", "10000");
+  await choose("Pay To", "Domestic Bank Account");
+  await enter("Principal/Interest Payout Account", "1");
+  await choose("Pay To", "Internal Account");
+  expect(await screen.findByRole("textbox", { name: "Principal/Interest Payout Account" })).toHaveValue("");
   await choose("Pay To", "Domestic Bank Account");
   await enter("Principal/Interest Payout Account", "330011223344");
   await enter("Confirm Principal/Interest Payout Account", "330011223344");
@@ -187,9 +192,27 @@ test("an account at another bank is paid by its code, and another way of being p
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   expect(row("Principal/Interest Payout Account")).toContain("Harbour Bank");
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
-  await choose("Pay To", "Internal Account");
-  expect(await screen.findByRole("textbox", { name: "Principal/Interest Payout Account" })).toHaveValue("");
+  await press("Proceed");
+  expect(await screen.findByText("Your Term Deposit maturity instruction has been modified!")).toBeVisible();
+  expect(bank.sent("PUT accounts/deposit/100430008216")).toMatchObject([
+    {
+      rollOverType: "S",
+      rollOverAmount: { amount: 10_000, currency: "INR" },
+      payoutInstructions: [
+        {
+          type: "E",
+          accountId: { value: "330011223344" },
+          beneficiaryName: "Arun Subramanian",
+          clearingCode: "HARB0000303",
+          networkType: "NEFT",
+          bankName: "Harbour Bank",
+          address: { city: "Kochi", country: "IN" },
+          account: null,
+          branchId: null,
+        },
+      ],
+    },
+  ]);
 });
 
 test("a company sees its deposit under the name that it gave it, with the latest entries", async () => {

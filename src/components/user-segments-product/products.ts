@@ -7,7 +7,7 @@ export interface Product {
   productId: string;
   name: string;
   expiryDate?: string;
-  amountParameters: { currency: string; minAmount: Amount; maxAmount: Amount }[];
+  amountParameters: { currency: string; minAmount: Pick<Amount, "amount">; maxAmount: Pick<Amount, "amount"> }[];
 }
 
 export const productList = (productModule: string): Promise<readonly Product[]> =>

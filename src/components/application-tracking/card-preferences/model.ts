@@ -133,7 +133,7 @@ async function recordOf({ holder, embossName, cardBackgroundId, picture: [file],
   };
 }
 
-const pictureOf = ({ value: ownerId }: Identifier) => ({ documentType: "IMAGE_ON_CARD", documentNature: "OPTIONAL", ownerId });
+const pictureOf = ({ value: ownerId }: Identifier) => ({ documentTypeId: "IMAGE_ON_CARD", documentNatureType: "OPTIONAL", ownerId });
 
 async function keep(card: HolderCard, record: PreferencesRecord, { application }: About): Promise<void> {
   await baseService.update({ url, body: record }, application.tracked!);

@@ -33,7 +33,7 @@ interface Shown {
 async function named({ name, logo, priority, categoryId, id = categoryId }: Sent): Promise<{ now: Shown; before?: Shown }> {
   if (!id) return { now: { name, icon: logo?.value } };
   const known = await fetchBillerCategory(id);
-  const icon = (known.logo as { id?: string } | undefined)?.id;
+  const icon = known.logo?.value;
   const before = { name: known.name, icon, priority: priority ? known.priority : undefined };
   return { now: name ? { name, icon: logo?.value ?? icon } : { ...before, priority }, before };
 }

@@ -42,6 +42,8 @@ export const newEntry = (prepared?: Prepared): DepositEntry => ({
 export function termsOf({ product, amount, currency, term, source, holdingPattern }: DepositEntry): NewRecurringDeposit {
   const { productId, name, module } = product!;
   return {
+    partyName: "", // the bank knows who is signed in
+    partyId: "",
     module,
     holdingPattern,
     productDTO: { productId, name, depositProductModule: module },
@@ -54,8 +56,7 @@ export function termsOf({ product, amount, currency, term, source, holdingPatter
 }
 
 /** A deposit of several people carries no nominee. */
-export const depositOf = (entry: DepositEntry): NewRecurringDeposit => ({
-  ...termsOf(entry),
-  payoutInstructions: [instructionOf(entry.payout, "P", "account")],
-  nomineeDTO: entry.holdingPattern === "JOINT" ? null : entry.nominee,
-});
+export function depositOf(entry: DepositEntry): NewRecurringDeposit {
+  const { id: _, ...payout } = instructionOf(entry.payout, "P", "account");
+  return { ...termsOf(entry), payoutInstructions: [payout], nomineeDTO: entry.holdingPattern === "JOINT" ? null : entry.nominee };
+}

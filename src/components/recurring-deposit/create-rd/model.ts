@@ -7,6 +7,8 @@ import type { Nominee } from "@/records/nominees";
 
 /** A new recurring deposit as it is sent, and what the bank has made of it. */
 export interface NewRecurringDeposit {
+  partyName: string;
+  partyId: string;
   module: string;
   holdingPattern: "SINGLE" | "JOINT";
   productDTO: { productId: string; name: string; depositProductModule: string };
@@ -35,7 +37,7 @@ export const openingAt =
   (deposit, validateOnly) =>
     baseService.add({
       ...address,
-      body: { ...deposit, nomineeDTO: orNull(deposit.nomineeDTO) },
+      body: orNull(deposit),
       headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
       onlyAsks: validateOnly,
     });

@@ -1,8 +1,9 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
-test("what is to be saved for a goal leads on to the deposit, as long as the goal is the same", async () => {
+test("what is to be saved for a goal is opened as a deposit, as long as the goal is the same", async () => {
   Object.assign(document.documentElement.dataset, { bankLayer: "off" });
   await open("rd-calculator", { as: "saver" });
   await choose("Product", /^Recurring Deposit$/);
@@ -24,4 +25,19 @@ test("what is to be saved for a goal leads on to the deposit, as long as the goa
   await press("Calculate");
   await press("Proceed to Recurring Deposit Booking");
   expect(await screen.findByRole("combobox", { name: "Deposit Tenure: Years" })).toHaveValue("5 Years");
+  await choose("Source Account", "8151");
+  await choose("Pay To", "Internal Account");
+  await choose("Branch", "Mumbai Main");
+  await enter("Principal & Interest Credit Account Number", "100100004121");
+  await enter("Confirm Principal & Interest Credit Account Number", "100100004121");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
+  const source = { value: "100400008151", displayValue: "xxxxxxxx8151" };
+  expect(bank.sent("POST accounts/deposit").at(-1)).toMatchObject({
+    holdingPattern: "SINGLE",
+    parties: [{ partyName: "Tara Venkataraghavan Subramanian" }],
+    payInInstruction: [{ accountId: source, branchId: "1004", percentage: 100 }],
+    payoutInstructions: [{ type: "I", accountId: null, account: "100100004121", beneficiaryName: null, payoutComponentType: "P" }],
+  });
 });

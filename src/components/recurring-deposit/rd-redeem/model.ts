@@ -1,5 +1,8 @@
 import { baseService } from "@/base-models/service-base";
-import type { DepositRedemption, RedeemedDeposit } from "@/records/deposits";
+import { type DepositRedemption, type RedeemedDeposit, wholeRedemption } from "@/records/deposits";
 
 export const redeemRecurring = (redemption: DepositRedemption): Promise<RedeemedDeposit> =>
-  baseService.add({ url: "accounts/deposit/{accountId}/redemptions", body: redemption }, { accountId: redemption.accountId.value });
+  baseService.add(
+    { url: "accounts/deposit/{accountId}/redemptions", body: wholeRedemption(redemption) },
+    { accountId: redemption.accountId.value },
+  );

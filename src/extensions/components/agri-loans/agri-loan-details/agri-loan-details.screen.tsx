@@ -1,4 +1,4 @@
 import { loanDetailsScreen } from "@/components/loans/loan-details/loan-details";
+import { fetchWholeLoan } from "@/records/loans";
 
-/** The list has all that the bank tells of an agricultural loan. */
-export default loanDetailsScreen({ list: "agriloan/getloans", read: async (loan) => loan, repayment: "agri-loan-repayment" });
+export default loanDetailsScreen({ list: "agriloan/getloans", read: fetchWholeLoan, repayment: "agri-loan-repayment" });

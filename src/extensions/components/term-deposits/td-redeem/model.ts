@@ -1,9 +1,9 @@
 import { baseService } from "@/base-models/service-base";
-import type { DepositRedemption } from "@/records/deposits";
+import { type DepositRedemption, wholeRedemption } from "@/records/deposits";
 
 /** Asks the bank whether the deposit may be redeemed so, before the customer reviews it. */
 export const redeemPolicyCheck = (redemption: DepositRedemption): Promise<unknown> =>
   baseService.update(
-    { url: "tdredeempolicy/{accountId}/redeem", version: "cz/v1", body: redemption, repeatable: true },
+    { url: "tdredeempolicy/{accountId}/redeem", version: "cz/v1", body: wholeRedemption(redemption), repeatable: true },
     { accountId: redemption.accountId.value },
   );

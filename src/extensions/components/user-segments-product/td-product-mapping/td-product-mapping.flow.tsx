@@ -28,7 +28,8 @@ const isOffered = ({ amountParameters }: Product, module: string) => (amountPara
 const productIdsOf = (selected: readonly Product[], stored?: SegmentProductMapping | null) =>
   selected.map(({ productId, amountParameters: [first] }) => {
     const kept = stored?.productIds?.find((one) => one.productId === productId);
-    return { productId, minAmount: kept?.minAmount ?? first?.minAmount, maxAmount: kept?.maxAmount ?? first?.maxAmount };
+    const usual = (limit: "minAmount" | "maxAmount") => first && { ...first[limit], currency: first.currency };
+    return { productId, minAmount: kept?.minAmount ?? usual("minAmount"), maxAmount: kept?.maxAmount ?? usual("maxAmount") };
   });
 
 /** The deposits that customers of a category may open. */

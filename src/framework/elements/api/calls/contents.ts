@@ -75,7 +75,7 @@ export function uploadOnce(file: File, purpose?: Purpose): Promise<BankContent> 
 export async function readFile(id: string): Promise<File> {
   const [record]: BankContent[] = await fetchList("contentDTOList", { url: "contents/{id}" }, { id });
   const bytes = Uint8Array.from(atob(record!.content ?? ""), (letter) => letter.charCodeAt(0));
-  const file = new File([bytes], record!.title, { type: record!.mimeType });
+  const file = new File([bytes], record!.title);
   uploads.set(file, Promise.resolve(record!));
   records.set(file, record!);
   return file;
