@@ -65,6 +65,11 @@ const templates = stored(
 const templatesOf = (user: User) =>
   templates.filter(({ partyId }) => partyId === partyOf(user)).map(({ partyId: _, ...template }) => template);
 
+/** An invoice comes back as the bank tells it, which names its program by the code alone. */
+const checkOwn = (invoice: object) => {
+  if ("programName" in invoice) refuse("PERN_SCF_0067", "An invoice doesn't have programName.");
+};
+
 export default by(
   ["CORP"],
   [
@@ -148,6 +153,7 @@ export default by(
       "SCFI_M_UIS",
       "Update Invoice Status",
       put("ext/v1/invoice/{invoiceNo}/status", recordOf<Partial<Invoice>>(), ({ user, invoiceNo, query, body }) => {
+        checkOwn(body);
         const one = invoiceOf(user, invoiceNo);
         const wanted = query.get("invoiceStatus");
         const decision = decisions.find((status) => status === wanted) ?? refuse("PERN_SCF_0040", "An invoice can't get this status.");
@@ -209,6 +215,7 @@ export default by(
           financeAmt: "number",
         },
         ({ user, body }) => {
+          body.invoiceList.forEach(checkOwn);
           const party = partyOf(user);
           const wanted = [...new Set(body.invoiceList.map(({ invoiceRefNo }) => invoiceRefNo))].map((number) => invoiceOf(user, number));
           const [first] = wanted;

@@ -54,11 +54,11 @@ export default by(
     }),
     get("tradeApplications/{applicationId}", ({ user, applicationId }) => {
       const application = one(followedBy(user), applicationId);
-      const { id, type, form, userName } = application;
+      const { id, type, form } = application;
       const key = type === "BANK_GUARANTEE" ? "bgId" : "id";
       return {
         tradeApplicationDTO: entryOf(user, application),
-        [members[type]]: { ...form, [key]: id, currentUser: userName === user.userName },
+        [members[type]]: { ...form, [key]: id },
       };
     }),
     get("tradeApplications/{applicationId}/documents", ({ user, applicationId }) => ({

@@ -14,7 +14,7 @@ import { getInstance } from "./platform";
 import { questions } from "./questions";
 import type { BatchPart, FailedCall } from "./request";
 import { authViewModel, closeAuthScreen, onTFAScreen } from "./second-factor";
-import { baseService, endReason, getFirstTokens, pendingCalls, sessionExpired } from "./service-base";
+import { baseService, endReason, fetchOnlyList, fetchOnlyRecord, getFirstTokens, pendingCalls, sessionExpired } from "./service-base";
 
 beforeEach(() => {
   signIn("retail");
@@ -174,6 +174,23 @@ describe("reads", () => {
   it("turn the server's escapes back into characters", async () => {
     answerWith(() => Response.json({ payees: [{ name: "O&#39;Neil &amp; S&ouml;hne &lt;b&gt;", city: "Pune" }] }));
     expect(await baseService.fetch({ url: "payees" })).toMatchObject({ payees: [{ name: "O'Neil & Söhne <b>", city: "Pune" }] });
+  });
+});
+
+describe("an answer whose record each bank names in its own way", () => {
+  const batch = { batchId: "0017", branch: { id: "1001" } };
+  it.each([
+    [{ status: {}, links: [{}], batches: [batch] }, [batch]],
+    [[batch], [batch]],
+    [{ batches: null }, []],
+    [{}, []],
+  ])("%j is the list %j", async (answer, list) => {
+    answerWith(() => Response.json(answer));
+    expect(await fetchOnlyList({ url: "pinMailer/getBatchList" })).toEqual(list);
+  });
+  it.each([[{ status: {}, batchDTO: batch }], [batch]])("%j is one batch", async (answer) => {
+    answerWith(() => Response.json(answer));
+    expect(await fetchOnlyRecord({ url: "pinMailer/getBatch" })).toMatchObject(batch);
   });
 });
 

@@ -102,6 +102,26 @@ export const fetchList = async <Entry, Url extends string = string>(
   ...values: Values<Url>
 ): Promise<Entry[]> => (await fetchRecord<Entry[] | undefined, Url>(name, request, ...values)) ?? [];
 
+/** The one list in an answer, where each bank has a name of its own for it. */
+export const fetchOnlyList = async <Entry, Url extends string = string>(
+  request: Request<Url>,
+  ...values: Values<Url>
+): Promise<Entry[]> => {
+  const answer: object = await baseService.fetchWidget(request, ...values);
+  if (Array.isArray(answer)) return [...answer];
+  return Object.entries(answer).find(([name, value]) => Array.isArray(value) && !/links$/i.test(name))?.[1] ?? [];
+};
+
+/** The same for a record, which some banks answer by itself. */
+export const fetchOnlyRecord = async <Found, Url extends string = string>(
+  request: Request<Url>,
+  ...values: Values<Url>
+): Promise<Found> => {
+  const answer: object = await baseService.fetchWidget(request, ...values);
+  const told = Object.entries(answer).filter(([name, value]) => typeof value !== "function" && !/^(status|message)$|links$/i.test(name));
+  return told.length === 1 ? told[0]![1] : (answer as Found);
+};
+
 /** Tells the layer where the page's resources are. Each page does so before anything else. */
 export function createService(properties: Properties): void {
   begin(properties);

@@ -1,4 +1,4 @@
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { fetchList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { SourceKind } from "@/records/accounts";
 
@@ -69,12 +69,8 @@ export const fetchBillerCategory = (categoryId: string): Promise<BillerCategory>
 export const fetchBillerAreas = (categoryId: string): Promise<readonly BillerArea[]> =>
   fetchList("operationalAreaDTOs", { url: "operationalareas", query: { categoryId } });
 
-/** Banks answer a single area under names of their own, or by itself. */
-export async function fetchBillerArea(operationalAreaId: string): Promise<BillerArea> {
-  const answer: Record<string, unknown> = await baseService.fetch({ url: "operationalareas/{operationalAreaId}" }, { operationalAreaId });
-  const isArea = (value: unknown): value is BillerArea => typeof value === "object" && value !== null && "id" in value;
-  return Object.values(answer).find(isArea) ?? (answer as unknown as BillerArea);
-}
+export const fetchBillerArea = (operationalAreaId: string): Promise<BillerArea> =>
+  fetchOnlyRecord({ url: "operationalareas/{operationalAreaId}" }, { operationalAreaId });
 
 export const fetchBillers = (categoryId: string, operationalAreaId: string): Promise<readonly Biller[]> =>
   fetchList("billerDTOs", { url: "billers", query: { categoryId, operationalAreaId } });

@@ -1,12 +1,12 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { fetchList, fetchRecord } from "@/base-models/service-base";
+import { fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Branch, PostalAddress } from "@/records/locations";
 
 interface Cities {
   cityDTOs: { code: string; description: string }[];
 }
 
-export const fetchCities = (): Promise<Cities["cityDTOs"]> => fetchRecord("cityDTOs", { url: "locations/country/all/city" });
+export const fetchCities = (): Promise<Cities["cityDTOs"]> => fetchOnlyList({ url: "locations/country/all/city" });
 
 /** The branches of a city or, without one, all of them: their names, not where they are. */
 export const fetchBranches = (city = "all"): Promise<Branch[]> =>

@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 
 /** A brand's style values by the name of their style variable. A number counts in rem. */
 export type BrandStyles = Record<string, string | number | null | undefined>;
@@ -14,7 +14,7 @@ export interface Brand {
   active: boolean;
 }
 
-export const getModuleThemes = (): Promise<Brand[]> => fetchList("brandDTOs", { url: "brands" });
+export const getModuleThemes = (): Promise<Brand[]> => fetchOnlyList({ url: "brands" });
 
 /** One that was deleted meanwhile keeps its id. */
 export const nameOfBrand = async (brandId: string): Promise<string> =>

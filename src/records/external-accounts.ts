@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Account, HoldingType } from "@/records/accounts";
 
 /** Another bank that can be asked for the customer's accounts there. */
@@ -29,7 +29,7 @@ export const fetchAccesstoken = (): Promise<AccessToken[]> =>
   fetchList("accessTokenDTOs", { url: "accesstokens", showMessage: false, mockedUrl: `${samples}/access-tokens` });
 
 export const fetchexternalbankAccounts = (bankCode: string, showMessage?: boolean): Promise<ExternalAccount[]> =>
-  fetchList("accounts", { url: "externalBankAccounts", query: { bankCode }, showMessage, mockedUrl: `${samples}/external-accounts` });
+  fetchOnlyList({ url: "externalBankAccounts", query: { bankCode }, showMessage, mockedUrl: `${samples}/external-accounts` });
 
 /** The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. */
 export async function linkedLists(showMessage?: boolean): Promise<Promise<readonly ExternalAccount[]>[]> {

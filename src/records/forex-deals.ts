@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
 /** A currency pair for which companies may book deals, and how long a rate holds that they are offered. */
@@ -36,7 +36,7 @@ export interface ForexSettings {
   forexDealMaintenanceList?: ForexPair[];
 }
 
-export const fetchForexPairs = (): Promise<ForexPair[]> => fetchList("forexDealMaintenanceList", { url: "forexDeals/configurations" });
+export const fetchForexPairs = (): Promise<ForexPair[]> => fetchOnlyList({ url: "forexDeals/configurations" });
 
 export interface WantedDeal extends Pick<ForexDeal, "currency1" | "currency2" | "rateType" | "dealPatternType"> {
   amount: number;

@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
 /** What a message is to one of its sides. */
@@ -78,4 +78,4 @@ export interface MailSubject {
   subject: string;
 }
 
-export const fetchMailSubjects = (): Promise<readonly MailSubject[]> => fetchList("mailCategoryDTOs", { url: "mailCategories" });
+export const fetchMailSubjects = (): Promise<readonly MailSubject[]> => fetchOnlyList({ url: "mailCategories" });

@@ -1,4 +1,4 @@
-import { fetchList, fetchRecord } from "@/base-models/service-base";
+import { fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
 export interface InvestmentAccount {
@@ -163,7 +163,7 @@ export async function fetchFundScheme(schemeCode: string): Promise<InvestmentSch
   return { ...scheme, schemeCode };
 }
 
-export const fetchFundCategories = (): Promise<readonly FundCategory[]> => fetchList("schemeCategories", { url: "schemeCategories" });
+export const fetchFundCategories = (): Promise<readonly FundCategory[]> => fetchOnlyList({ url: "schemeCategories" });
 
 /** With `historic` also what was sold. */
 export const fetchFundHoldings = (investmentAccountNumber: string, historic = false): Promise<readonly FundHolding[]> =>

@@ -19,8 +19,9 @@ export interface PartyPreferences {
   /** How many users there may be, and which roles the company's administrator gives them. */
   maximumUsers?: number;
   allowedRoles?: string[];
-  /** The key itself never comes back from the bank. */
   hasFileEncryptionKey?: boolean;
+  /** Nobody reads the key itself. A bank that tells it gets it back unless it changes. */
+  fileEncryptionKey?: string;
   /** None of a record that the bank doesn't have yet. */
   version?: number;
 }
@@ -28,11 +29,11 @@ export interface PartyPreferences {
 /** Null where none are maintained for the party. */
 export async function fetchPartyPreferences(partyId: string): Promise<PartyPreferences | null> {
   try {
-    const answer: { partyPreferencesDTOs: PartyPreferences } = await baseService.fetch(
+    const { partyPreferencesDTOs: known }: { partyPreferencesDTOs?: PartyPreferences } = await baseService.fetch(
       { url: "parties/{partyId}/preferences", showMessage: false },
       { partyId },
     );
-    return answer.partyPreferencesDTOs;
+    return known ? { hasFileEncryptionKey: !!known.fileEncryptionKey, ...known } : null;
   } catch (error) {
     if (error instanceof FailedCall && error.status === 404) return null;
     showMessages(error as FailedCall);

@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { SegmentRecord } from "@/records/segments";
 import { fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
 import type { UserType } from "@/records/users";
@@ -120,7 +120,7 @@ export const fetchRolesById = async (userType?: string): Promise<readonly RoleCh
   );
 
 export async function fetchAccessScopes(): Promise<readonly RoleChoice[]> {
-  const accessPointScopes: { code: string; description: string }[] = await fetchList("accessPointScopes", {
+  const accessPointScopes: { code: string; description: string }[] = await fetchOnlyList({
     url: "accessPointScopes",
   });
   return accessPointScopes.map(({ code, description }) => ({ value: code, label: description }));

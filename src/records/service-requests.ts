@@ -1,6 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/service-request-list";
 import type { Identifier } from "../base-models/values";
 
@@ -49,7 +49,7 @@ export interface ServiceRequestCategory {
 }
 
 export const fetchServiceRequestDefinitions = (): Promise<ServiceRequestDefinition[]> =>
-  fetchList("definitions", { url: "servicerequest/definitions" });
+  fetchOnlyList({ url: "servicerequest/definitions" });
 
 export const fetchServiceRequestCategories = (productName: string): Promise<ServiceRequestCategory[]> =>
   fetchList("categories", { url: "servicerequest/products/{productName}/categories" }, { productName });

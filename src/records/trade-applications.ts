@@ -2,15 +2,14 @@ import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import { type Bank, fetchBank } from "@/records/banks";
 import { fetchBranches } from "@/records/branches";
 import { fetchLinkedParty, type Party } from "@/records/parties";
 import type { AttachedDocument, TradeApplication, TradeApplicationEntry } from "@/records/trade-finance";
 
 /** The bank's day at one of its branches. */
-export const fetchBranchDate = (branchCode: string): Promise<string> =>
-  fetchRecord("branchDate", { url: "branchdate/{branchCode}" }, { branchCode });
+export const fetchBranchDate = (branchCode: string): Promise<string> => fetchOnlyRecord({ url: "branchdate/{branchCode}" }, { branchCode });
 
 interface Incoterm {
   code: string;
@@ -19,7 +18,7 @@ interface Incoterm {
 
 /** What trade calls the terms of a delivery: all of them or one. */
 export const fetchIncoterms = (code = ""): Promise<readonly Incoterm[]> =>
-  fetchList("incotermDTOs", { url: "letterofcredits/incoterms", query: { code } });
+  fetchOnlyList({ url: "letterofcredits/incoterms", query: { code } });
 
 /** What an application says by codes, in words. */
 export interface TradeNames {
@@ -111,8 +110,7 @@ export function shelf<Form extends TradeApplication>(
 /** They are kept under the number that the bank has given the application. A draft has none yet. */
 export async function fetchApplicationDocuments({ applicationNumber }: TradeApplicationEntry): Promise<readonly AttachedDocument[]> {
   if (!applicationNumber) return [];
-  const documentDTOs: AttachedDocument[] = await fetchList(
-    "documentDTOs",
+  const documentDTOs: AttachedDocument[] = await fetchOnlyList(
     { url: "tradeApplications/{applicationNumber}/documents" },
     { applicationNumber },
   );

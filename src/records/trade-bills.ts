@@ -1,13 +1,13 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { filledIn } from "@/base-models/request";
-import { fetchList, fetchRecord } from "@/base-models/service-base";
+import { fetchList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { readTradeNames, type TradeNames } from "@/records/trade-applications";
 import type { AmountCriteria, ContractTerms } from "@/records/trade-contracts";
 import type { Collection, CollectionProduct, ContractStatus, TradeBill } from "@/records/trade-finance";
 
 export const fetchProduct = (productId: string): Promise<CollectionProduct> =>
-  fetchRecord("billProductDTO", { url: "products/bills/{productId}" }, { productId });
+  fetchOnlyRecord({ url: "products/bills/{productId}" }, { productId });
 
 export interface CollectionNames extends TradeNames {
   product?: string;

@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Approver } from "@/records/approval-rules";
 
@@ -10,7 +10,7 @@ export interface TaskGroup {
 }
 
 export const fetchTaskGroups = (): Promise<readonly TaskGroup[]> =>
-  fetchList("taskGroupDTOs", {
+  fetchOnlyList({
     url: "taskGroups",
     query: { taskAspect: "limit" },
   });

@@ -11,7 +11,21 @@ export const bank = createBank();
 beforeEach(() => {
   bank.reset();
   sessionStorage.removeItem("may-be-done"); // whatever another test has left open
+  forms.clear();
 });
+
+const forms = new Map<string, (told: never) => object>();
+
+/** Has the bank tell something in another form, as other banks do: `tell("GET accounts", ({ accounts }) => ({ accountList: accounts }))`. */
+export const tell = <Told = Record<string, unknown>>(call: string, form: (told: Told) => object): void => void forms.set(call, form);
+
+const callOf = (address: string, { method = "GET" }: RequestInit = {}) =>
+  `${method} ${address}`.replace(/\/pern\/(ext\/)?\w+\/(v1\/)?/, "");
+
+async function inForm(answer: Response, call: string): Promise<Response> {
+  const [, form] = [...forms].find(([start]) => call.startsWith(start)) ?? [];
+  return form && answer.ok ? Response.json(form((await answer.json()) as never), answer) : answer;
+}
 
 /** Sends a call beside the page, as another user does: `send("director", "PATCH v1/transactions/12", { action: "REJECT" })`. */
 export async function send(userName: string, call: string, body?: object, headers?: Record<string, string>) {
@@ -32,7 +46,7 @@ export function loseAnswer(call: string): void {
   const { fetch } = globalThis;
   vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
     const answer = await fetch(address, init);
-    if (!`${init?.method} ${address}`.replace(/\/pern\/\w+\/(v1\/)?/, "").startsWith(call)) return answer;
+    if (!callOf(address, init).startsWith(call)) return answer;
     vi.stubGlobal("fetch", fetch);
     throw new TypeError("Failed to fetch");
   });
@@ -45,7 +59,8 @@ export function signIn(userName?: string): void {
   const browser = bank.browser(userName);
   const current = ++page;
   vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
-    const answer = /^\/(pern|logout|sandbox)/.test(address) ? await browser(address, init) : await ownFile(address);
+    const isAsked = /^\/(pern|logout|sandbox)/.test(address);
+    const answer = isAsked ? await inForm(await browser(address, init), callOf(address, init)) : await ownFile(address);
     return current === page ? answer : new Promise(() => {}); // a page that was left hears nothing any more
   });
   closeAuthScreen();

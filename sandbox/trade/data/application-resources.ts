@@ -21,7 +21,7 @@ interface Settings<Form extends TradeApplication> {
   checked: (user: User, form: Form) => Form;
   /** Refuses what can't even be saved. */
   savable?: (form: Form) => void;
-  /** Whether the bank tells the key of what is only saved, too. */
+  /** Whether the bank tells the key of what is only saved, too, and whose a template is. */
   tellsSaved?: boolean;
   /** What a list tells of each beside its name and dates. */
   listed: (application: Application<Form>) => object;
@@ -44,7 +44,7 @@ export function applicationResources<Form extends TradeApplication>(address: str
     applicationNumber,
     applicationDate,
     lastUpdatedDate,
-    currentUser: userName === user.userName,
+    ...(tellsSaved && form.state === "TEMPLATE" && { currentUser: userName === user.userName }),
   });
   /** Whatever it's to be, its files are at the bank. */
   const received = <State>(user: User, body: object, before?: TradeApplication) => {

@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { AccessAccountType, AccessSubject, ListedAccount } from "@/records/account-access";
 import { queryTypesOf } from "./levels";
 
@@ -9,5 +9,5 @@ export function fetchAccounts(
 ): Promise<readonly ListedAccount[]> {
   const { partyId, relatedPartyId, userId = "" } = subject;
   const whose = userId || relatedPartyId ? { partyId: relatedPartyId ?? partyId, userId } : { partyId };
-  return fetchList("accounts", { url: "accountAccess", query: { ...whose, accountType } });
+  return fetchOnlyList({ url: "accountAccess", query: { ...whose, accountType } });
 }

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { ApprovalWorkflow } from "@/records/approval-rules";
 
 interface WorkflowCriteria {
@@ -10,7 +10,7 @@ interface WorkflowCriteria {
 
 /** Without a party, the bank's own. */
 export const searchWorkflow = ({ partyId, ...criteria }: WorkflowCriteria): Promise<ApprovalWorkflow[]> =>
-  fetchList("workFlowDetails", { url: "approvalWorkflows", query: { ...criteria, partyId: partyId || undefined } });
+  fetchOnlyList({ url: "approvalWorkflows", query: { ...criteria, partyId: partyId || undefined } });
 
 export const oneWorkflow = { url: "approvalWorkflows/{workflowId}" } as const;
 

@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { ApplicationMessage } from "@/records/application-messages";
 
 export const fetchLocales = () => enumeration("locale");
@@ -18,13 +18,13 @@ export interface MessageCriteria {
 }
 
 export const searchMessages = ({ locale, code }: MessageCriteria): Promise<readonly ApplicationMessage[]> =>
-  fetchList("applicationMessageDTOs", {
+  fetchOnlyList({
     url: "applicationMessages",
     query: { appMsglocale: locale, code },
   });
 
 export const readMessage = ({ locale, code }: MessageCriteria): Promise<ApplicationMessage> =>
-  fetchRecord("applicationMessageDTO", { url: "applicationMessages/{locale}/{code}" }, { locale, code });
+  fetchOnlyRecord({ url: "applicationMessages/{locale}/{code}" }, { locale, code });
 
 export const createMessage = (message: ApplicationMessage): Promise<Answer> =>
   baseService.add({ url: "applicationMessages", body: { ...kept, ...message } });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { AuthenticationFactor, AuthenticationMaintenance } from "@/records/authentication";
 import { nls } from "./authentication.texts";
 
@@ -31,15 +31,15 @@ export const maintenanceOf = (targetValue: string) => ({
 
 /** Nothing where none has been set up. */
 export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<AuthenticationMaintenance | null> {
-  const answer: { authenticationMaintenanceDTO?: AuthenticationMaintenance } = await baseService.fetch({
+  const { authenticationMaintenanceDTO: known }: { authenticationMaintenanceDTO?: AuthenticationMaintenance } = await baseService.fetch({
     ...maintenanceOf(targetValue),
     mayLack: true,
   });
-  return answer.authenticationMaintenanceDTO ?? null;
+  return known ? { version: 0, ...known } : null; // not every bank tells one
 }
 
 export async function fetchChallenges(userSegment: string): Promise<readonly { value: AuthenticationFactor; label: string }[]> {
-  const challengeTypes: AuthenticationFactor[] = await fetchList("challengeTypes", {
+  const challengeTypes: AuthenticationFactor[] = await fetchOnlyList({
     url: "configurations/authentication",
     query: { userSegment },
   });

@@ -3,6 +3,8 @@ import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import type { PartyPreferences } from "@/records/party-preferences";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 async function find(partyId: string, as: string) {
@@ -56,6 +58,21 @@ test("staff change a company's preferences: its file encryption key is told to n
   expect(preferencesOf("000900")!.fileEncryptionKey).toBe("NewKey0123456789");
   expect(JSON.stringify(transactions)).not.toContain("NewKey"); // what approvers read
   expect(preferencesOf("000900"), "they went with the facility").toMatchObject({ maximumUsers: undefined, allowedRoles: [] });
+});
+
+test("a bank that tells the key, and no version, gets both back as they are", async () => {
+  const { fileEncryptionKey } = preferencesOf("000900")!;
+  tell("GET parties/000900/preferences", ({ partyPreferencesDTOs: told }: { partyPreferencesDTOs: PartyPreferences }) => ({
+    partyPreferencesDTOs: { ...told, version: undefined, hasFileEncryptionKey: undefined, fileEncryptionKey },
+  }));
+  await find("000900", "adminapprover");
+  await press("Edit");
+  expect(await keyField()).toHaveValue("");
+  await enter("Grace Period", "29");
+  await press("Review");
+  await press("Confirm");
+  await waitFor(() => expect(bank.sent("PUT parties/000900/preferences")).toMatchObject([{ fileEncryptionKey, gracePeriod: 29 }]));
+  expect(document.body).not.toHaveTextContent(fileEncryptionKey!);
 });
 
 test("a company without preferences gets some; a person has none", async () => {

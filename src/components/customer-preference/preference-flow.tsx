@@ -5,7 +5,7 @@ import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "./customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "./preference-details";
 import { PreferenceFields } from "./preference-fields";
-import { type ChangedPreferences, type ChosenPackages, packagesOf, savePreferences } from "./preferences";
+import { type ChangedPreferences, type ChosenPackages, packagesOf } from "./preferences";
 
 /** What the form begins with: the bank's record, or just whose it will be. */
 type Known = Pick<PartyPreferences, "partyId" | "partyName"> & Partial<PartyPreferences>;
@@ -19,12 +19,14 @@ export interface EnteredPreference
   gracePeriod: number | null;
   maximumUsers: number | null;
   fileEncryptionKey: string;
+  /** The one before, where the bank tells it. */
+  keptKey: string;
   hasKey: boolean;
   removesKey: boolean;
   version?: number;
 }
 
-const enteredOf = ({ hasFileEncryptionKey = false, ...known }: Known): EnteredPreference => ({
+const enteredOf = ({ hasFileEncryptionKey = false, fileEncryptionKey: keptKey = "", ...known }: Known): EnteredPreference => ({
   channelAccess: null,
   approvalFlow: "",
   userLimitPackage: "",
@@ -36,11 +38,12 @@ const enteredOf = ({ hasFileEncryptionKey = false, ...known }: Known): EnteredPr
   allowedRoles: [],
   ...known,
   fileEncryptionKey: "",
+  keptKey,
   hasKey: hasFileEncryptionKey,
   removesKey: false,
 });
 
-function changedOf({ hasKey: _, removesKey, fileEncryptionKey, maximumUsers, ...entered }: EnteredPreference): ChangedPreferences {
+function changedOf({ hasKey: _, keptKey, removesKey, fileEncryptionKey, maximumUsers, ...entered }: EnteredPreference): ChangedPreferences {
   const { corporateAdministrator, allowedRoles = [] } = entered;
   return {
     ...entered,
@@ -49,7 +52,7 @@ function changedOf({ hasKey: _, removesKey, fileEncryptionKey, maximumUsers, ...
     gracePeriod: entered.gracePeriod!,
     maximumUsers: (corporateAdministrator && maximumUsers) || undefined,
     allowedRoles: corporateAdministrator ? [...allowedRoles] : [],
-    fileEncryptionKey: removesKey ? undefined : fileEncryptionKey,
+    fileEncryptionKey: removesKey ? undefined : fileEncryptionKey || keptKey,
     fileEncryptionKeyChange: removesKey ? "REMOVED" : fileEncryptionKey ? "NEW" : undefined,
   };
 }
@@ -67,7 +70,7 @@ export const preferenceFlow = {
   before: async ({ partyId, fileEncryptionKeyChange: isKeyChanged }) => {
     const found = await fetchPartyPreferences(partyId.value);
     if (!found) return undefined;
-    const { hasFileEncryptionKey, ...known } = found;
+    const { hasFileEncryptionKey, fileEncryptionKey: _, ...known } = found;
     return { ...known, ...(isKeyChanged && { hasFileEncryptionKey }) };
   },
   rows: (preferences, { packages }) => [
@@ -76,6 +79,5 @@ export const preferenceFlow = {
     ...preferenceRows({ ...preferences, packages }),
   ],
   details: (_, { packages }) => <LimitPlaces packages={packages} />,
-  send: (preferences) => savePreferences(preferences),
   confirmation: { successMessage: nls.headings.savedSuccessfully },
-} satisfies Partial<Rules> as Omit<Rules, "transactionName">;
+} satisfies Partial<Rules> as Omit<Rules, "transactionName" | "send">;

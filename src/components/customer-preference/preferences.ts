@@ -8,17 +8,16 @@ import type { nls } from "./customer-preference.texts";
 
 /** As they are sent. A key that was typed replaces the one before; without a change that one stays. */
 export interface ChangedPreferences extends Omit<PartyPreferences, "hasFileEncryptionKey"> {
-  fileEncryptionKey?: string;
   fileEncryptionKeyChange?: keyof typeof nls.keyChanges;
 }
 
 export const preferencesOf = { url: "parties/{partyId}/preferences" } as const;
 
-export function savePreferences(preferences: ChangedPreferences): Promise<Answer> {
-  const request = { ...preferencesOf, body: preferences };
-  const partyId = preferences.partyId.value;
-  return preferences.version == null ? baseService.add(request, { partyId }) : baseService.update(request, { partyId });
-}
+export const createPreferences = (preferences: ChangedPreferences): Promise<Answer> =>
+  baseService.add({ ...preferencesOf, body: preferences }, { partyId: preferences.partyId.value });
+
+export const updatePreferences = (preferences: ChangedPreferences): Promise<Answer> =>
+  baseService.update({ ...preferencesOf, body: preferences }, { partyId: preferences.partyId.value });
 
 /** What the bank allows to any company. */
 export async function fetchBounds(): Promise<{ maxGracePeriod: number; forexDeals: boolean }> {

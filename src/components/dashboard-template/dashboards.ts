@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, readAgain } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, readAgain } from "@/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import type { DashboardTemplate, OwnDashboard } from "@/records/dashboards";
 import type { MappedTarget } from "@/records/mapping-targets";
@@ -10,14 +10,14 @@ export type Draft<Kept extends OwnDashboard = OwnDashboard> = Omit<Kept, "dashbo
 
 /** Those that staff have designed for a type of user, for modules alone if that is asked. */
 export const fetchTemplates = (enterpriseRole: string, dashboardClass?: "MODULE"): Promise<DashboardTemplate[]> =>
-  fetchList("dashboardDTOs", {
+  fetchOnlyList({
     url: "dashboards",
     query: { enterpriseRole, authorType: "administrator", class: dashboardClass },
   });
 
 /** Those of one class that can be mapped to users of a type. */
 export const fetchMappable = (dashboardClass: string, enterpriseRole: string): Promise<DashboardTemplate[]> =>
-  fetchList("dashboardDTOs", { url: "dashboards", query: { class: dashboardClass, enterpriseRole } });
+  fetchOnlyList({ url: "dashboards", query: { class: dashboardClass, enterpriseRole } });
 
 const bodyOf = <Kept extends OwnDashboard>({ dashboardId, ...dashboard }: Draft<Kept>) => JSON.stringify(dashboard);
 

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import { getPreference, updatePreference } from "@/records/preferences";
 
 interface Template {
@@ -8,7 +8,7 @@ interface Template {
 
 /** The bank's general form, if it has one for this user. */
 export async function fetchFeedbackTemplate(): Promise<Template | null> {
-  const feedbackTemplates: Template[] = await fetchList("feedbackTemplates", {
+  const feedbackTemplates: Template[] = await fetchOnlyList({
     url: "feedback/template?roleIdentifier=Y&transactionId=GENERIC",
     showMessage: false,
   });

@@ -1,7 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { type Answer, filledIn } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { FileIdentifier, FileMapping, FileRecord, FileRecordStatus } from "@/records/files";
@@ -47,7 +47,7 @@ export async function fetchCodes(): Promise<Codes> {
 
 /** The identifiers that the user may upload files for. */
 export const listBTId = (): Promise<FileIdentifier[]> =>
-  fetchList("userFileIdentifiersMappings", {
+  fetchOnlyList({
     url: "fileUploads/userFileIdentifiersMappings",
     mockedUrl: sample("userFileIdentifiersMappings"),
   });

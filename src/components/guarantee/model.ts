@@ -2,7 +2,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { filledIn } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { readTradeNames, shelf, type TradeNames } from "@/records/trade-applications";
 import type { AmountCriteria, ContractTerms } from "@/records/trade-contracts";
@@ -12,7 +12,7 @@ export const fetchProducts = (): Promise<readonly Pick<GuaranteeProduct, "id" | 
   fetchList("bgProductDTOList", { url: "products/bankguarantees" });
 
 export const fetchProduct = (productId: string): Promise<GuaranteeProduct> =>
-  fetchRecord("bgProductDTO", { url: "products/bankguarantees/{productId}" }, { productId });
+  fetchOnlyRecord({ url: "products/bankguarantees/{productId}" }, { productId });
 
 interface GuaranteeType {
   code: string;

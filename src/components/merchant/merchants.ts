@@ -1,15 +1,14 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { Merchant } from "@/records/merchants";
 
 const merchants = "payments/merchants";
 export const oneMerchant = "payments/merchants/{merchantCode}";
 
 export const searchMerchants = (criteria: Pick<Merchant, "merchantCode" | "merchantDescription">): Promise<readonly Merchant[]> =>
-  fetchList("merchantDTOs", { url: merchants, query: criteria });
+  fetchOnlyList({ url: merchants, query: criteria });
 
-export const fetchMerchant = (merchantCode: string): Promise<Merchant> =>
-  fetchRecord("merchantDTO", { url: oneMerchant }, { merchantCode });
+export const fetchMerchant = (merchantCode: string): Promise<Merchant> => fetchOnlyRecord({ url: oneMerchant }, { merchantCode });
 
 export function saveMerchant({ isNew, ...merchant }: Merchant): Promise<Answer> {
   const body = { ...merchant, dynamicUrl: merchant.dynamicUrl || undefined };

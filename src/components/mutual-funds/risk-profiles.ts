@@ -1,9 +1,10 @@
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { Transaction } from "@/framework/elements/api/confirm-screen/conclude";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import { fetchRiskCategories } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds.texts";
 
 /** The account whose profile is asked for. */
@@ -18,12 +19,15 @@ export interface RiskQuestion {
   answerOptions: { optionId: string; answer: string }[];
 }
 
-export const getRiskProfileQuestionnaire = (): Promise<readonly RiskQuestion[]> =>
-  fetchList("riskProfileQuestions", { url: "riskProfileQuestionnaire" });
+export const getRiskProfileQuestionnaire = (): Promise<readonly RiskQuestion[]> => fetchOnlyList({ url: "riskProfileQuestionnaire" });
 
-/** The bank works out the category. It keeps nothing. */
-export const calculateRiskProfiles = (answers: { questionId: string; optionId: string }[]): Promise<{ riskProfileCategory: string }> =>
-  baseService.add({ url: "riskProfileQuestionnaire/submissions", body: { answers }, repeatable: true });
+/** The bank works out the category, and keeps nothing. It is the one of its categories that the answer names, by whatever member. */
+export async function calculateRiskProfiles(answers: { questionId: string; optionId: string }[]): Promise<string | undefined> {
+  const answer: object = await baseService.add({ url: "riskProfileQuestionnaire/submissions", body: { answers }, repeatable: true });
+  const told = JSON.stringify(answer);
+  return (await fetchRiskCategories()).find(({ riskProfileCategory }) => told.includes(JSON.stringify(riskProfileCategory)))
+    ?.riskProfileCategory;
+}
 
 export const confirmRiskProfile = (investmentAccountId: string, riskProfileCode: string): Promise<Answer> =>
   baseService.add(

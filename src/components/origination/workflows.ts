@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/applications";
 
 export const fetchWorkflows = (productClass: string, productSubClass = "", showMessage = true): Promise<readonly ApplicationWorkflow[]> =>
@@ -16,7 +16,7 @@ interface ProductClass {
   products: { code: string; description: string }[];
 }
 
-export const fetchProducts = (): Promise<readonly ProductClass[]> => fetchList("productClasses", { url: "workflows/products" });
+export const fetchProducts = (): Promise<readonly ProductClass[]> => fetchOnlyList({ url: "workflows/products" });
 
 export const subClassOf = (product: string) => product.slice(0, Math.max(0, product.indexOf("|")));
 

@@ -1,15 +1,15 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { SpendCategory } from "@/records/personal-finance";
 
 /** The bank's categories and the customer's own. */
 export const fetchCategories = async (): Promise<readonly SpendCategory[]> => {
-  const categories: SpendCategory[] = await fetchList("spendCategoryList", { url: "expenditures/categories" });
+  const categories: SpendCategory[] = await fetchOnlyList({ url: "expenditures/categories" });
   return categories.filter(({ parentId }) => !parentId);
 };
 
 export const fetchOwnCategories = (): Promise<readonly SpendCategory[]> =>
-  fetchList("spendCategoryList", { url: "expenditures/spendUserCategories?expand=ALL" });
+  fetchOnlyList({ url: "expenditures/spendUserCategories?expand=ALL" });
 
 /** A part of a category as it is entered; one that the bank has bears its id. */
 export interface SubEntry {

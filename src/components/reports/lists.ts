@@ -1,5 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { fetchList } from "@/base-models/service-base";
+import { fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
 
 /** The lists that reports are chosen by. */
@@ -11,7 +11,7 @@ export const touchPoints = async (): Promise<readonly Option[]> => {
 };
 
 export const merchants = async (): Promise<readonly Option[]> => {
-  const merchantDTOs: { merchantCode: string; merchantDescription: string }[] = await fetchList("merchantDTOs", {
+  const merchantDTOs: { merchantCode: string; merchantDescription: string }[] = await fetchOnlyList({
     url: "payments/merchants",
   });
   return merchantDTOs.map(({ merchantCode: value, merchantDescription }) => ({ value, label: `${value} - ${merchantDescription}` }));

@@ -6,7 +6,6 @@ import { expect, test } from "vitest";
 import type { SegmentRecord } from "@/records/segments";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
-import { type ChangedPreferences, savePreferences } from "../customer-preference/preferences";
 import { saveMapping } from "../user-segments-product/products";
 import { saveSegment } from "./segments";
 
@@ -75,11 +74,10 @@ test("changing a stored segment keeps its roles and each unit's limits, and show
 test("what the bank has is changed, not made again, also in its first version", async () => {
   signIn("adminapprover");
   const stored: SegmentRecord = { code: "STAFF", name: "Staff", enterpriseRole: "retailuser", status: "ENABLED", roles: [], version: 0 };
-  const preferences = { partyId: { value: "000900", displayValue: "000900" }, version: 0 } as ChangedPreferences;
   const mapping = { userSegmentId: "STAFF", productType: "TD", version: 0 };
   // the test's bank counts from 1, and refuses
-  await Promise.allSettled([saveSegment(stored), savePreferences(preferences), saveMapping(mapping)]);
+  await Promise.allSettled([saveSegment(stored), saveMapping(mapping)]);
   expect(bank.calls.map(({ address }) => address)).toEqual(
-    expect.arrayContaining(["PUT segments/STAFF", "PUT parties/000900/preferences", "PUT cz/v1/userSegmentProductMap/STAFF"]),
+    expect.arrayContaining(["PUT segments/STAFF", "PUT cz/v1/userSegmentProductMap/STAFF"]),
   );
 });

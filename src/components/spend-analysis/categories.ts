@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { SpendCategory } from "@/records/personal-finance";
 
 interface Part {
@@ -21,7 +21,7 @@ export const getSpendCategoryList = ({
   categoryName: string;
   categoryCode: string;
 }): Promise<readonly SpendCategory[]> =>
-  fetchList("spendCategoryList", {
+  fetchOnlyList({
     url: "expenditures/categories",
     query: { categoryName, categoryCode },
   });

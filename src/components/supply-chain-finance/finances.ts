@@ -1,6 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
+import { asTold } from "./invoices";
 
 const version = "ext/v1";
 
@@ -16,7 +17,8 @@ const finance = { url: "finance", version } as const;
 /** What is asked for on one invoice. */
 export const financeOfInvoice = { ...finance, url: `${finance.url}?invoiceRefNo={invoiceRefNo}` } as const;
 
-export const requestFinance = (request: FinanceRequest): Promise<Answer> => baseService.add({ ...finance, body: request });
+export const requestFinance = ({ invoiceList, ...request }: FinanceRequest): Promise<Answer> =>
+  baseService.add({ ...finance, body: { invoiceList: invoiceList.map(asTold), ...request } });
 
 /** Those that the bank's staff have authorised. */
 export const fetchFinances = (): Promise<InvoiceFinance[]> => fetchList("data", { url: "finances?txnStatus=Auth", version });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import { leavesOf, type TaskNode } from "@/records/transactions";
 
 export interface Linkage {
@@ -21,7 +21,7 @@ export async function fetchPurposeList(): Promise<readonly PurposeChoice[]> {
 export const fetchTaskList = async (): Promise<readonly TaskNode[]> =>
   leavesOf(await fetchList("taskList", { url: "resourceTasks", query: { aspects: "purpose-mapping" } }));
 
-export const fetchLinkages = (): Promise<readonly Linkage[]> => fetchList("linkageList", { url: "purposes/linkages" });
+export const fetchLinkages = (): Promise<readonly Linkage[]> => fetchOnlyList({ url: "purposes/linkages" });
 
 /** The purposes of one payment. */
 export interface Linkages {

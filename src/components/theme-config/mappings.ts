@@ -1,6 +1,6 @@
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import { nameOfBrand } from "@/records/brands";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
@@ -13,7 +13,7 @@ export interface BrandMapping extends MappedTarget {
 }
 
 export const getMappings = (mappingType: MappingType): Promise<BrandMapping[]> =>
-  fetchList("brandMappingDTOs", { url: "brands/mapping", query: { mappingType } });
+  fetchOnlyList({ url: "brands/mapping", query: { mappingType } });
 
 /** Of one that is to be deleted, the request names whose it is, not the brand. */
 export async function fetchMapping({ mappingType, mappingValue }: { mappingType: MappingType; mappingValue: string }) {

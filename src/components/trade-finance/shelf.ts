@@ -14,11 +14,12 @@ export interface Kept extends Record<SavedState, Saved | null> {
   opened: (Saved & { state: SavedState }) | null;
 }
 
-/** A template of somebody else is only begun with. */
+/** A template of somebody else is only begun with. Drafts, and what isn't shared, nobody reads but their owner. */
 export function keptOf<Form extends TradeApplication>({ idOf }: Pick<Shelf<Form>, "idOf">, form?: Partial<Form>): Kept {
   const { state, name = "", visibility, currentUser } = form ?? {};
   const id = form && idOf(form);
-  const own = id && currentUser && state && state !== "INITIATED" ? { id, name, visibility } : null;
+  const isOwn = currentUser ?? (state === "DRAFT" || visibility !== "PUBLIC");
+  const own = id && isOwn && state && state !== "INITIATED" ? { id, name, visibility } : null;
   return observable({
     TEMPLATE: state === "TEMPLATE" ? own : null,
     DRAFT: state === "DRAFT" ? own : null,

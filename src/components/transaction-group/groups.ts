@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { TaskGroup } from "@/records/transactions";
 
 export interface TransactionGroup {
@@ -11,7 +11,7 @@ export interface TransactionGroup {
 }
 
 export const searchGroups = (criteria: { name: string; description: string }): Promise<readonly TaskGroup[]> =>
-  fetchList("taskGroupDTOs", { url: "taskGroups", query: criteria });
+  fetchOnlyList({ url: "taskGroups", query: criteria });
 
 const groupOf = ({ name, description, taskDTOs }: TaskGroup): TransactionGroup => ({
   name,

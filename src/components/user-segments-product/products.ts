@@ -23,7 +23,7 @@ export async function fetchMappedProducts(category: string, productType: string)
     { ...mappingsOf, url: mappingsOf.url, query: { productType }, mayLack: true },
     { category },
   );
-  return userSegmentProductMapDTO ?? null;
+  return userSegmentProductMapDTO ? { version: 0, ...userSegmentProductMapDTO } : null; // not every bank tells one
 }
 
 /** Keeps a mapping; one that the bank has already has a version. */

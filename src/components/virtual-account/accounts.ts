@@ -1,7 +1,7 @@
 import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { RealAccount, StoredVirtualAccount, VirtualAccount } from "@/records/virtual-accounts";
 
@@ -11,7 +11,7 @@ export const balanceOf = ({ availableBal: amount, currency }: Pick<StoredVirtual
 });
 
 export const fetchRealAccounts = (taskCode?: string): Promise<RealAccount[]> =>
-  fetchList("accounts", {
+  fetchOnlyList({
     url: "accounts/vamAccounts",
     query: { taskCode },
     mockedUrl: "design-dashboard/data/virtual-account-management/real-accounts",

@@ -1,6 +1,6 @@
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { fetchCurrentDate } from "@/records/business-day";
 
@@ -75,7 +75,7 @@ export const fetchVirtualAccountBalance = (virtualAccountNo: string, virtualAcco
 /** The codes under which the host books the two legs, and its business day. */
 export async function fetchTerms(): Promise<{ transactionCode: string; offsetTransactionCode: string; valueDate: string }> {
   const [settings, valueDate] = await Promise.all([
-    fetchList<{ propertyId: string; propertyValue: string }>("configurationDetails", {
+    fetchOnlyList<{ propertyId: string; propertyValue: string }>({
       url: "maintenances/virtualAccounts",
       mockedUrl: `${samples}/maintenances`,
     }),

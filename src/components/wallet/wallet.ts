@@ -1,7 +1,7 @@
 import { inLine } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { FailedCall } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { AccountTransaction } from "@/records/accounts";
 import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
@@ -76,7 +76,7 @@ export async function fetchTransactions(count?: number): Promise<readonly Accoun
 
 /** The requests that others have sent to the user. */
 export const fetchNotifications = async (): Promise<readonly FundsRequest[]> =>
-  fetchList("notifications", { url: "wallets/{walletId}/notifications", mockedUrl: `${samples}/notifications` }, await own());
+  fetchOnlyList({ url: "wallets/{walletId}/notifications", mockedUrl: `${samples}/notifications` }, await own());
 
 export const decline = async (notificationId: string): Promise<unknown> =>
   baseService.remove({ url: "wallets/{walletId}/notifications/{notificationId}" }, { ...(await own()), notificationId });

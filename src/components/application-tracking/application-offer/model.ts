@@ -1,6 +1,6 @@
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { TrackedKeys } from "@/records/applications";
 import { fetchChanges } from "../history";
@@ -17,8 +17,7 @@ export interface LoanOffer {
 const url = "submissions/{submissionId}/applications/{applicationId}";
 
 async function fetchDocuments(place: TrackedKeys): Promise<LoanOffer["documents"]> {
-  const offerDocuments: { documentId: Identifier; title?: string }[] = await fetchList(
-    "offerDocuments",
+  const offerDocuments: { documentId: Identifier; title?: string }[] = await fetchOnlyList(
     { url: `${url}/offerDocuments` as const },
     place,
   );

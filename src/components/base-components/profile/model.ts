@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
 
 /** What users may change of themselves, by the bank's names. */
@@ -27,7 +27,7 @@ export interface ProfileConfiguration {
 }
 
 export const fetchContactInfo = (partyId: string): Promise<ContactPoint[]> =>
-  fetchList("contactPoints", { url: "parties/{partyId}/contactPoints" }, { partyId });
+  fetchOnlyList({ url: "parties/{partyId}/contactPoints" }, { partyId });
 
 export const fetchAddressInfo = (): Promise<{ type: string; postalAddress: PostalAddress }[]> =>
   fetchList("partyAddressDTO", { url: "parties/me/addresses" });

@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { ListedBillPayment } from "@/records/bill-payments";
 
 /** A period by its code, or days of its own ("SPD"). */
@@ -9,7 +9,7 @@ export interface BillPaymentPeriod {
 }
 
 export const fetchPayments = (period: BillPaymentPeriod): Promise<readonly ListedBillPayment[]> =>
-  fetchList("billPaymentDTOs", { url: "ebillPayments", query: { ...period } });
+  fetchOnlyList({ url: "ebillPayments", query: { ...period } });
 
 export const downloadStatement = (period: BillPaymentPeriod, media: string, mediaFormat: string): Promise<void> =>
   baseService.downloadFile({ url: "ebillPayments", query: { ...period, media, mediaFormat } });

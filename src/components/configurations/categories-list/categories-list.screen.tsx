@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -11,9 +11,9 @@ interface Category {
   categoryId: string;
 }
 
-const getCategoriesList = (type: string): Promise<Category[]> => fetchList("categories", { url: "configurations/{type}" }, { type });
+const getCategoriesList = (type: string): Promise<Category[]> => fetchOnlyList({ url: "configurations/{type}" }, { type });
 const getFilterCategoriesList = (categoryType: string, categoryId: string): Promise<Category[]> =>
-  fetchList("categories", { url: "configurations/{categoryType}", query: { categoryId } }, { categoryType });
+  fetchOnlyList({ url: "configurations/{categoryType}", query: { categoryId } }, { categoryType });
 
 /** The editor of each type. */
 const editors = {

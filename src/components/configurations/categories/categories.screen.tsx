@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -11,7 +11,7 @@ type Type = keyof typeof nls.types;
 
 /** The types of configuration, or those that have a category. */
 const fetchTypes = (categoryId: string): Promise<{ categoryType: Type }[]> =>
-  fetchList("categories", { url: "configurations", query: { categoryId: categoryId || undefined } });
+  fetchOnlyList({ url: "configurations", query: { categoryId: categoryId || undefined } });
 
 const categories = ({ dashboard }: ComponentParams) =>
   viewModel({

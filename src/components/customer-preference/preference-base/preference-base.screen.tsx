@@ -14,9 +14,11 @@ import { nls } from "../customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "../preference-details";
 import { packagesOf } from "../preferences";
 
-async function read(partyId: string) {
-  const preferences = await fetchPartyPreferences(partyId);
-  return preferences && { preferences, shown: { ...preferences, packages: await packagesOf(preferences) } };
+async function read({ id: partyId, personalDetails }: Party) {
+  const found = await fetchPartyPreferences(partyId.value);
+  if (!found) return null;
+  const preferences = { ...found, partyId, partyName: found.partyName || personalDetails.fullName };
+  return { preferences, shown: { ...preferences, packages: await packagesOf(preferences) } };
 }
 
 const preferenceBase = ({ dashboard }: ComponentParams) =>
@@ -29,7 +31,7 @@ const preferenceBase = ({ dashboard }: ComponentParams) =>
       this.search(); // they may just have been changed
     },
     search() {
-      if (this.party) return this.found.read(this.party.id.value);
+      if (this.party) return this.found.read(this.party);
       this.found.clear();
     },
     clear() {

@@ -1,5 +1,5 @@
 import { format } from "@/base-models/formatters";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { DashboardLayout, DashboardTemplate } from "@/records/dashboards";
 import type { UserType } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
@@ -19,8 +19,7 @@ const groups: Record<UserType, keyof typeof personas> = { retailuser: "RETAIL", 
 type Original = Pick<DashboardTemplate, "dashboardId" | "dashboardClassValue" | "layout">;
 
 /** The homes that a group of users has from the bank. */
-const fetchDashboards = (segment: string): Promise<Original[]> =>
-  fetchList("dashboardDTOs", { url: "dashboards/default", query: { segment } });
+const fetchDashboards = (segment: string): Promise<Original[]> => fetchOnlyList({ url: "dashboards/default", query: { segment } });
 
 /** A module's page as the bank has it. */
 async function fetchDashboardDesign(segment: string, module: string): Promise<Original> {

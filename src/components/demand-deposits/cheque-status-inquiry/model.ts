@@ -1,5 +1,5 @@
 import { getDate } from "@/base-models/dates";
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { IssuedCheque } from "@/records/cheques";
 
 export interface ChequeSearch {
@@ -37,8 +37,7 @@ export async function getChequeSatus(accountId: string, search: ChequeSearch): P
     fromDate: byStatus ? search.fromDate : "",
     toDate: byStatus ? search.toDate : "",
   };
-  const issuedCheques: IssuedCheque[] = await fetchList(
-    "issuedCheques",
+  const issuedCheques: IssuedCheque[] = await fetchOnlyList(
     { url: "accounts/demandDeposit/{accountId}/issuedCheques", query },
     { accountId },
   );

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { nls } from "@/components/interest-certificates/interest-certificates.texts";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -28,7 +28,7 @@ export const balanceCertificate = ({ dashboard }: ComponentParams) => {
     month: "",
     balances: reading(
       (): Promise<Balance[]> =>
-        fetchList("accountBalances", {
+        fetchOnlyList({
           url: "accounts/balanceCertificates",
           query: vm.period,
         }),

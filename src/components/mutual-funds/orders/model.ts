@@ -1,5 +1,5 @@
 import type { Answer, Numbered } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord, together } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyRecord, together } from "@/base-models/service-base";
 import { type FundHolding, fetchFundHoldings, type ListedScheme } from "@/records/mutual-funds";
 import type { OrderEntry } from "./cart";
 
@@ -20,8 +20,7 @@ export async function fetchFolios(accountId: string, fundHouseCode: string): Pro
 }
 
 export const fetchHolding = (investmentAccountNumber: string, accountHoldingId: string): Promise<FundHolding> =>
-  fetchRecord(
-    "accountHoldingDTO",
+  fetchOnlyRecord(
     { url: "accounts/investmentAccounts/{investmentAccountNumber}/holdings/{accountHoldingId}" },
     { investmentAccountNumber, accountHoldingId },
   );

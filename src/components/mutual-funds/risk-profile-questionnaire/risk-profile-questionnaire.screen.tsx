@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
+import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -28,8 +29,10 @@ const riskProfileQuestionnaire = ({ params, dashboard }: ComponentParams<{ inves
         return;
       }
       const answers = this.questions.value!.map(({ questionId }) => ({ questionId, optionId: this.answers[questionId]! }));
-      const { riskProfileCategory } = await calculateRiskProfiles(answers);
-      dashboard.loadComponent("risk-profile-review", { investmentAccount: this.investmentAccount, riskProfileCategory }, this);
+      const { investmentAccount } = this;
+      const riskProfileCategory = await calculateRiskProfiles(answers);
+      if (riskProfileCategory) dashboard.loadComponent("risk-profile-review", { investmentAccount, riskProfileCategory }, this);
+      else dashboard.loadComponent("choose-risk-profile", { investmentAccount }); // nobody has told him: he says so himself
     },
     back() {
       this.at--;
@@ -41,6 +44,7 @@ export default screen(
   (vm) => (
     <Loaded reading={vm.questions}>
       {(questions) => {
+        if (!questions[vm.at]) return <Component name="choose-risk-profile" params={{ investmentAccount: vm.investmentAccount }} />;
         const { questionId, question, answerOptions } = questions[vm.at]!;
         return (
           <FormPage

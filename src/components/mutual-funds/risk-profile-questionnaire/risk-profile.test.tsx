@@ -1,7 +1,7 @@
 import { act, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
 const answer = async (text: string, button = "Next") => {
@@ -10,6 +10,7 @@ const answer = async (text: string, button = "Next") => {
 };
 
 test("answers come to a profile, which the customer may replace by another before it is saved", async () => {
+  tell("POST riskProfileQuestionnaire/submissions", ({ riskProfileCategory }) => ({ riskProfile: { code: riskProfileCategory } }));
   await open("risk-profile-account-selection");
   await choose("Investment Account", "4132");
   await press("Know your risk Profile");

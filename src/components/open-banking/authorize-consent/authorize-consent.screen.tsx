@@ -13,7 +13,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import { type Account, productName } from "@/records/accounts";
-import { type ConsentRequest, denyConsent, getAccounts, postAccounts } from "./model";
+import { type ConsentRequest, type Decided, denyConsent, getAccounts, postAccounts } from "./model";
 import { nls } from "./texts";
 
 const { heading, ConsentAuthorization: texts } = nls;
@@ -25,7 +25,7 @@ interface Params {
 }
 
 /** Back to the application, by a safe way only. */
-function leave({ redirectURI }: { redirectURI: string }): void {
+function leave(redirectURI: string): void {
   const { protocol, origin, href } = new URL(redirectURI, location.origin);
   if (protocol === "https:" || origin === location.origin) location.assign(href);
   else showMessages(null, [nls.unsafe]);
@@ -41,6 +41,8 @@ const authorizeConsent = ({ params: { consentId = "", state = "" }, dashboard }:
     complete: !!consentId && !!state,
     /** Nothing is chosen for the customer. */
     chosen: observable({ accounts: [] as string[], account: "" }),
+    /** The customer has decided, and the bank hasn't said where he goes on. */
+    stays: false,
     request: reading(async (): Promise<ConsentRequest> => {
       const request = await getAccounts(consentId);
       dashboard.headerName = request.payment ? heading.PaymentConsentAuthorization : heading.AccountConsentAuthorization;
@@ -52,18 +54,26 @@ const authorizeConsent = ({ params: { consentId = "", state = "" }, dashboard }:
     },
     async grant() {
       const accounts = this.request.value!.payment ? [this.chosen.account] : [...this.chosen.accounts];
-      leave(await postAccounts({ consentId, accounts }, state));
+      this.goOn(await postAccounts({ consentId, accounts }, state));
     },
-    refuse: async () => leave(await denyConsent(consentId)),
+    async refuse() {
+      this.goOn(await denyConsent(consentId));
+    },
+    goOn({ redirectURI }: Decided) {
+      if (redirectURI) leave(redirectURI);
+      else this.stays = true;
+    },
   });
 
 /** A customer whom an outside application has sent here decides what it may do. Its state may hold any printable character. */
 export default fromAddress(
   { consentId: /[\w-]{1,64}/, state: /[ -~]{1,2048}/ },
-  screen(authorizeConsent, ({ complete, request, chosen, grant, refuse }) =>
-    complete ? (
+  screen(authorizeConsent, ({ complete, request, chosen, stays, grant, refuse }) =>
+    stays ? (
+      <p role="status">{nls.kept}</p>
+    ) : complete ? (
       <Loaded reading={request}>
-        {({ touchPointName, validUntil, payment, accounts }) => (
+        {({ touchPointName = nls.application, validUntil, payment, accounts }) => (
           <FormPage
             submit={nls.grant}
             onSubmit={grant}

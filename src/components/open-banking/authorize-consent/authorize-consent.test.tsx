@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { authViewModel } from "@/base-models/second-factor";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { giveCode, open, press } from "@/test/open";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
@@ -54,4 +54,15 @@ test("a request that is over, somebody else's or incomplete can't be answered", 
   }
   await ask("C-1001", "");
   expect(await screen.findByText(/begin anew/)).toBeVisible();
+});
+
+test("who isn't told where to go on learns that his answer was kept", async () => {
+  tell("GET accounts?consentId", ({ accounts }) => ({ accounts }));
+  tell("DELETE accounts/C-1001", () => ({}));
+  await ask("C-1001");
+  expect(await screen.findByText(/share information with the application that led you here/)).toBeVisible();
+  left.mockClear();
+  await press("Refuse");
+  expect(await screen.findByText(/Your answer has been kept/)).toBeVisible();
+  expect(left).not.toHaveBeenCalled();
 });

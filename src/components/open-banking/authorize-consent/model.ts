@@ -4,15 +4,15 @@ import type { Account } from "@/records/accounts";
 
 /** What an outside application asks the customer for: to read accounts until a day, or to pay once. */
 export interface ConsentRequest {
-  touchPointName: string;
+  touchPointName?: string;
   validUntil?: string;
   payment?: { amount: Amount; merchantName: string; paymentReference: string; sortCode: string };
   accounts?: Account[];
 }
 
-/** Where the customer goes on. The bank knows it from the application's registration. */
-interface Decided {
-  redirectURI: string;
+/** Where the customer goes on. The bank knows it from the application's registration, if it doesn't lead him there itself. */
+export interface Decided {
+  redirectURI?: string;
 }
 
 export const getAccounts = (consentId: string): Promise<ConsentRequest> => baseService.fetch({ url: "accounts", query: { consentId } });

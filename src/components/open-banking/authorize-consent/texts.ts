@@ -21,5 +21,8 @@ export const nls = bundle("authorize-consent", {
   grant: "Allow",
   refuse: "Refuse",
   incomplete: "The application that led here hasn't said what it asks for. Go back to it and begin anew.",
+  /** Where the bank doesn't name it. */
+  application: "the application that led you here",
+  kept: "Your answer has been kept. You can close this page and go back to the application.",
   unsafe: "Your answer has been kept, but the way back to the application isn't safe. You can close this page.",
 });

@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { FailedCall } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import { saveOtherDetails } from "../other-details";
@@ -188,7 +188,7 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
 }
 
 /** The kinds of homes that the bank's staff offer to choose from. */
-export const fetchAccommodationTypes = (): Promise<readonly Enumerated[]> => fetchList("accommodationType", { url: "accommodationTypes" });
+export const fetchAccommodationTypes = (): Promise<readonly Enumerated[]> => fetchOnlyList({ url: "accommodationTypes" });
 
 /** What the bank says against a day since when somebody lives at an address; undefined where it is fine. */
 async function refusalOfStay(about: { submissionId: string; applicantId: string }, date: string) {

@@ -2,7 +2,7 @@ import { IconArrowsRightLeft, IconCash, IconFileDollar, IconQrcode, IconReceipt,
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
-import { baseService } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import { nls as friends } from "@/components/upi/requested-funds-summary/texts";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -44,10 +44,7 @@ const kept: [name: string, title: string, count?: () => Promise<number>][] = [
 ];
 
 /** How many the list holds that the bank answers. */
-async function countOf(url: string): Promise<number> {
-  const answer: object = await baseService.fetch({ url, showMessage: false });
-  return Object.values(answer).find(Array.isArray)?.length ?? 0;
-}
+const countOf = async (url: string): Promise<number> => (await fetchOnlyList({ url, showMessage: false })).length;
 
 /** All that can be done with payments, at a glance. */
 export default screen(

@@ -89,7 +89,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     async keepDetails() {
       const listed = programs.find(({ programCode }) => programCode === details.program)!;
       const type = await fetchProgramType(listed.productCode!);
-      if (type?.borrower !== listed.relation) {
+      if (type?.borrower && listed.relation && type.borrower !== listed.relation) {
         showMessages(null, [nls.notBorrower]);
         return false;
       }

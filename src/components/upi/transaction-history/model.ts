@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 
 /** A transfer or a request for money, as the customer is concerned. */
@@ -28,7 +28,7 @@ export interface HistoryFilter {
 }
 
 export const fetchHistory = ({ vpaId, startDate, endDate, transactionStatus, transactionType }: HistoryFilter): Promise<UpiTransaction[]> =>
-  fetchList("transactions", {
+  fetchOnlyList({
     url: "payments/transfers/upi/transactionHistory",
     query: { vpaId, startDate, endDate, transactionStatus, transactionType },
     version: "v1",

@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 
 /** A step of the first login, in the order that the bank's administrators have chosen. */
 export interface LoginStep {
@@ -7,9 +7,8 @@ export interface LoginStep {
   mandatory: boolean;
 }
 
-/** The steps that the user still has before them: the one list in the answer, whatever the bank calls it. */
-export const listUserLoginFlow = async (): Promise<LoginStep[]> =>
-  Object.values<unknown>(await baseService.fetch<object>({ url: "me/loginFlow" })).find(Array.isArray) ?? [];
+/** The steps that the user still has before them. */
+export const listUserLoginFlow = (): Promise<LoginStep[]> => fetchOnlyList({ url: "me/loginFlow" });
 
 export const createLoginConfig = (loginConfigId: string): Promise<object> =>
   baseService.add({ url: "me/loginFlow", repeatable: true, body: { loginConfigId } });

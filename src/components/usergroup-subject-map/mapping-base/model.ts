@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { UserGroup } from "@/framework/elements/api/people/users";
 import { fetchMailSubjects, type MailSubjectMapping } from "@/records/mails";
 
@@ -25,15 +25,14 @@ export const newMapping = (choices: Choices): MailSubjectMapping & Choices => ({
 export type SubjectMappingCriteria = Pick<MailSubjectMapping, "mappingCode" | "mappingDescription" | "groupId">;
 
 export const fetchMappings = (criteria: SubjectMappingCriteria): Promise<readonly MailSubjectMapping[]> =>
-  fetchList("userGroupSubjectMapDTOs", {
+  fetchOnlyList({
     url: "userGroupSubjectMap",
     query: criteria,
   });
 
 export const oneMapping = { url: "userGroupSubjectMap/{mappingId}" } as const;
 
-export const readMapping = (mappingId: string): Promise<MailSubjectMapping> =>
-  fetchRecord("userGroupSubjectMapDTO", oneMapping, { mappingId });
+export const readMapping = (mappingId: string): Promise<MailSubjectMapping> => fetchOnlyRecord(oneMapping, { mappingId });
 
 export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupId, subjects }: MailSubjectMapping): Promise<Answer> => {
   const body = { mappingCode, mappingDescription, groupId, subjects };

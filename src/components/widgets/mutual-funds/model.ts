@@ -1,4 +1,4 @@
-import { fetchList, fetchRecord } from "@/base-models/service-base";
+import { fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { FundHolding, InvestmentAccount, InvestmentSummary } from "@/records/mutual-funds";
 
 const samples = "design-dashboard/data/mutual-funds";
@@ -34,8 +34,7 @@ export interface Performance {
 
 /** For as many periods as are asked for, the shortest first. */
 export const fetchPerformance = (investmentAccountNumber: string, dataCount: number): Promise<readonly Performance[]> =>
-  fetchList(
-    "performancedtos",
+  fetchOnlyList(
     {
       url: "accounts/investmentAccounts/{investmentAccountNumber}/performance",
       query: { dataCount },

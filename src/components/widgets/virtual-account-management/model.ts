@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { fetchOwnParty } from "@/records/parties";
 import type {
@@ -41,7 +41,7 @@ export async function getEntityListSummary(realCustomerNo: string): Promise<{ va
 }
 
 export async function fetchCurrency(): Promise<{ value: string; label: string }[]> {
-  const currencies: { code: string }[] = await fetchList("currencies", {
+  const currencies: { code: string }[] = await fetchOnlyList({
     url: "currencies",
     query: all,
     apiType: "extended",

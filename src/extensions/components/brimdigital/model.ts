@@ -5,7 +5,7 @@ const version = "cz/v1";
 
 export type RegistrationStatus = "RESET" | "BLOCK" | "UNBLOCK" | "PAUSE" | "UNPAUSE";
 
-export const getGlobalStatus = (): Promise<{ status: { result: string }; regstatus: string }> =>
+export const getGlobalStatus = (): Promise<{ status?: { result?: string }; regstatus?: string }> =>
   baseService.fetch({ url: "brimdigital/getGlobalStatus", version });
 
 export const globalSwitch = { url: "brimdigital/toggleStatus", version } as const;

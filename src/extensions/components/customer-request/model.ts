@@ -1,20 +1,20 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Complaint, RegisteredComplaint } from "@/records/complaints";
 
 const version = "cz/v1";
 
 export const fetchNatures = (): Promise<{ broadcodeId: string; description: string }[]> =>
-  fetchList("natures", { url: "registercomplaint/natureofcomplaint", version });
+  fetchOnlyList({ url: "registercomplaint/natureofcomplaint", version });
 
 export const getSubjectDetail = (broadcodeId: string): Promise<{ subjectId: string; description: string }[]> =>
-  fetchList("subjects", { url: "registercomplaint/natureofcomplaint/{broadcodeId}", version }, { broadcodeId });
+  fetchOnlyList({ url: "registercomplaint/natureofcomplaint/{broadcodeId}", version }, { broadcodeId });
 
 export const createComplaintDetail = (complaint: Complaint): Promise<Answer<{ complaintRefNO: string }>> =>
   baseService.add({ url: "registercomplaint", version, body: complaint });
 
 export const fetchComplaint = (accountNo: string): Promise<RegisteredComplaint[]> =>
-  fetchList("complaints", { url: "registercomplaint/{accountNo}", version }, { accountNo });
+  fetchOnlyList({ url: "registercomplaint/{accountNo}", version }, { accountNo });
 
 export const fetchComplaintDetails = (complaintRefNO: string): Promise<RegisteredComplaint> =>
   baseService.fetch({ url: "registercomplaint/details/{complaintRefNO}", version }, { complaintRefNO });

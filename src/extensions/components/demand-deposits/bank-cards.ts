@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
 /** A debit card as the bank's own card service lists it. */
@@ -15,7 +15,7 @@ interface Listed {
 }
 
 export const fetchCard = async (): Promise<readonly BankCard[]> => {
-  const debitCards: Listed[] = await fetchList("debitCards", {
+  const debitCards: Listed[] = await fetchOnlyList({
     url: "brimoradebitCards",
     version: "cz/v1",
   });

@@ -1,12 +1,12 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { TaxLevel } from "@/records/approval-rules";
 
 const version = "cz/v1";
 const url = "gbmtaxpaymentconfig";
 
 export const searchUser = (partyId: string): Promise<readonly TaxLevel[]> =>
-  fetchList("gbmtaxPaymentConfigDTOs", {
+  fetchOnlyList({
     url: `${url}/list`,
     query: { partyId },
     version,

@@ -1,14 +1,14 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { PinBatch } from "@/records/password-kits";
 
 const version = "cz/v1";
 
-export const generatePin = (branchId: string, branchName: string): Promise<Answer<PinBatch>> =>
+export const generatePin = (branchId: string, branchName: string): Promise<Answer<Partial<PinBatch>>> =>
   baseService.add({ url: "pinMailer/generate", version, body: { branchId, branchName } });
 
 export const fetchBatches = (idBranch: string, branchName: string): Promise<readonly PinBatch[]> =>
-  fetchList("batchList", {
+  fetchOnlyList({
     url: "pinMailer/getBatchList",
     query: { idBranch, branchName },
     version,
@@ -17,5 +17,5 @@ export const fetchBatches = (idBranch: string, branchName: string): Promise<read
 export const printBatches = (listRequestDTO: readonly PinBatch[]): Promise<Answer> =>
   baseService.patch({ url: "pinMailer/print", version, body: { listRequestDTO } });
 
-/** Staff write the number without the zeros that the bank puts before it. */
-export const shortBatchId = (batchId: string): string => batchId.replace(/^0+/, "");
+/** Staff write the number without the zeros that the bank puts before it. A batch that waits for an approver has none yet. */
+export const shortBatchId = (batchId = ""): string => batchId.replace(/^0+/, "");

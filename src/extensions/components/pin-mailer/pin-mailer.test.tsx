@@ -1,6 +1,7 @@
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
 test("a branch's PIN letters are made as a batch and printed once", async () => {
@@ -28,4 +29,13 @@ test("a branch's PIN letters are made as a batch and printed once", async () => 
   await press("Search");
   await screen.findByText(/no /i);
   expect(screen.queryByRole("button", { name: "Print" })).toBeNull();
+});
+
+test("a batch that has no number yet is told by its branch", async () => {
+  tell("POST pinMailer/generate", ({ status }) => ({ status }));
+  await open("generate-pin", { as: "adminmaker" });
+  await choose("Branch", "Mumbai Main Branch");
+  await press("Generate");
+  await screen.findByText("Pin Generation Successful.");
+  expect(screen.getByText("Mumbai Main Branch")).toBeVisible();
 });

@@ -3,7 +3,7 @@ import { users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
@@ -119,4 +119,15 @@ it("forgets the account of another kind", async () => {
   await enter("Current/Saving Account Number*", "100400007341");
   await choose("Account Type", "Loan Account");
   await waitFor(() => expect(screen.getByLabelText("Loan Account Number*")).toHaveValue(""));
+});
+
+it("asks the bank for the card that was typed where it lists none", async () => {
+  tell("GET CZRegistration", () => ({}));
+  await visit("registration", "user-credentials");
+  await enter("ATM cum Debit Card Number*", "4000 1004 0000 7341");
+  await enter("Customer ID*", "000734");
+  await nameAccount("100400007341", "9800000734");
+  await proveCard();
+  const checks = () => bank.calls.filter(({ address }) => address.endsWith("/verifyDebitCardDtls"));
+  await waitFor(() => expect(checks()).toMatchObject([{ body: { debitCardNumber: "4000100400007341" } }]));
 });

@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
 /** What a company may owe the bank in one way. */
@@ -12,4 +12,4 @@ export interface CreditLine {
 }
 
 export const fetchLines = (): Promise<CreditLine[]> =>
-  fetchList("lineLimits", { url: "parties/lineLimit", mockedUrl: "design-dashboard/data/corporateDashboard/credit-line" });
+  fetchOnlyList({ url: "parties/lineLimit", mockedUrl: "design-dashboard/data/corporateDashboard/credit-line" });

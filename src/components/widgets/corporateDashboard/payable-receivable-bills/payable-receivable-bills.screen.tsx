@@ -1,7 +1,7 @@
 import { SimpleGrid } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -20,7 +20,7 @@ interface Summary {
 const legends = { RECEIVABLE: labels.receivableLegendText, PAYABLE: labels.payableLegendText };
 
 const fetchPayableBills = (): Promise<Summary[]> =>
-  fetchList("billsSummaryDTOs", {
+  fetchOnlyList({
     url: "bills/summary",
     mockedUrl: "design-dashboard/data/corporateDashboard/payable-receivable-bills",
   });

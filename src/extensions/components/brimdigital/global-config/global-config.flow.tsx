@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -15,8 +16,14 @@ const choices = [
 type Switch = { regstatus: "true" | "false" | "" };
 
 async function read(): Promise<Switch> {
-  const { status, regstatus } = await getGlobalStatus();
-  return { regstatus: status.result !== "SUCCESSFUL" ? "" : regstatus === "true" ? "true" : "false" };
+  const { status, regstatus } = (await unlessFailed(getGlobalStatus)) ?? {};
+  return { regstatus: status?.result !== "SUCCESSFUL" ? "" : regstatus === "true" ? "true" : "false" };
+}
+
+interface Sent {
+  status: string;
+  /** What the bank calls it where it tells an approver. */
+  regstatus?: string;
 }
 
 /** Lets companies' users sign in through the bank's app for them, or none of them. */
@@ -28,12 +35,12 @@ export default maintenance({
   confirmation: { home: nls.okay },
   at: () => [globalSwitch],
   isNew: () => false,
-  request: ({ regstatus: status }: Switch) => ({ status }),
+  request: ({ regstatus: status }: Switch): Sent => ({ status }),
   fields: (entered: Switch) => (
     <FormSection>
       <RadioField label={nls.choice} options={choices} required={nls.choiceMissing} {...field(entered, "regstatus")} />
     </FormSection>
   ),
-  rows: ({ status }) => [{ label: nls.choice, value: status, options: choices }],
+  rows: ({ status, regstatus = status }) => [{ label: nls.choice, value: regstatus, options: choices }],
   send: ({ status }) => toggleGlobalStatus(status),
 });

@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Table } from "@/framework/elements/api/display/table";
 import type { ChequeBookRequest } from "@/records/cheques";
@@ -7,7 +7,7 @@ import { nls } from "./texts";
 const { chequeStatusInquiry: labels, messages } = nls;
 
 const getStatus = (accountNo: string): Promise<ChequeBookRequest[]> =>
-  fetchList("chequeBookRequests", { url: "chequeBook/status", query: { accountNo }, version: "cz/v1" });
+  fetchOnlyList({ url: "chequeBook/status", query: { accountNo }, version: "cz/v1" });
 
 export default accountInquiry(
   {

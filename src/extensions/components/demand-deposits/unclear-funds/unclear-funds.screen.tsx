@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Table } from "@/framework/elements/api/display/table";
@@ -13,7 +13,7 @@ interface Fund {
 }
 
 const fetchUnclearFunds = (srcAccount: string): Promise<Fund[]> =>
-  fetchList("unclearFunds", { url: "UnclrFunds/{srcAccount}", version: "cz/v1" }, { srcAccount });
+  fetchOnlyList({ url: "UnclrFunds/{srcAccount}", version: "cz/v1" }, { srcAccount });
 
 export default accountInquiry(
   {

@@ -18,8 +18,8 @@ const generate = ({ dashboard }: ComponentParams) =>
       const branch = this.branches.value!.find(({ id }) => id === this.branchId)!;
       const answer = await generatePin(branch.id, branch.branchName);
       const rows = [
-        { label: nls.branchId, value: answer.branchId },
-        { label: nls.branchName, value: answer.branchName },
+        { label: nls.branchId, value: answer.branchId ?? branch.id },
+        { label: nls.branchName, value: answer.branchName ?? branch.branchName },
         { label: nls.batchId, value: shortBatchId(answer.batchId) },
       ];
       await dashboard.loadComponent(

@@ -3,7 +3,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { formatTenure, monthsOf } from "@/components/recurring-deposit/tenure";
 import { TenureChoice, type Term } from "@/components/recurring-deposit/tenure-choice";
@@ -34,7 +34,7 @@ interface Outcome {
 }
 
 const getProductList = (): Promise<readonly DepositProduct[]> =>
-  fetchList("tdProductDTOList", {
+  fetchOnlyList({
     url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON",
     version: "cz/v1",
   });

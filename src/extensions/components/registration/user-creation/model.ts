@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
 interface CardCheck {
@@ -21,7 +21,7 @@ export const fetchEnumeration = () => enumeration("transactionType");
 
 /** The cards of the account that is being registered. */
 export const fetchDebitCardList = (registrationId: string): Promise<Identifier[]> =>
-  fetchList("debitCardList", { url: "CZRegistration/{registrationId}/debitCardList", version: "cz/v1" }, { registrationId });
+  fetchOnlyList({ url: "CZRegistration/{registrationId}/debitCardList", version: "cz/v1" }, { registrationId });
 
 export const verifyCard = (registrationId: string, check: CardCheck): Promise<Answer> =>
   baseService.add(

@@ -9,12 +9,13 @@ export const userCreation = ({ rootModel: holder, dashboard }: ComponentParams<o
   const card = observable({ debitCardNumber: "", expiry: "", debitCardPin: "" });
   return viewModel({
     hasCard,
-    /** The card whose number was typed before is chosen: what the bank knows it by may be something else. */
+    /** The card whose number was typed before is chosen: what the bank knows it by may be something else, or nothing that it tells. */
     cards: reading(async () => {
-      const debitCardList = await fetchDebitCardList(registrationId);
-      const typed = holder.debitCardNo.trim().slice(-4);
-      card.debitCardNumber ||= debitCardList.find(({ displayValue }) => typed && displayValue.endsWith(typed))?.value ?? "";
-      return debitCardList;
+      const typed = holder.debitCardNo.replaceAll(" ", "");
+      const known = (await fetchDebitCardList(registrationId)).filter(({ value }) => value);
+      const cards = known.length ? known : [{ value: typed, displayValue: holder.debitCardNo }];
+      card.debitCardNumber ||= cards.find(({ displayValue }) => displayValue?.endsWith(typed.slice(-4)))?.value ?? "";
+      return cards;
     }),
     types: reading(fetchEnumeration),
     card,

@@ -1,11 +1,11 @@
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { DepositProduct } from "@/records/deposits";
 
 export const mockedUrl = "design-dashboard/data/calculators/td-calculator";
 
 export const prepareCalculator = (): Promise<readonly DepositProduct[]> =>
-  fetchList("tdProductDTOList", {
+  fetchOnlyList({
     url: "tdcalculator/prepare",
     version: "cz/v1",
     mockedUrl,
