@@ -141,6 +141,12 @@ test("amounts, shares and days of a goal", () => {
   expect(wrongEnd("2026-01-03", "2026-01-02")).toBe("SI end date can not be less than the SI start date");
 });
 
+test("the dashboard names the goal that is due first", async () => {
+  await open("goals-dashboard-card");
+  expect(await screen.findByText("Silver wedding")).toBeVisible();
+  expect(screen.getByText("Currently, you have 3 active goals!")).toBeVisible();
+});
+
 test("a goal is topped up, a part is withdrawn, then everything", async () => {
   const dashboard = await open("list-goal");
   expect(await screen.findByText("36.25% Achieved")).toBeVisible();

@@ -43,7 +43,7 @@ export const lockerRequest = ({ dashboard }: ComponentParams) => {
       state: async () => {
         await branches.read();
         const present = new Set(branches.value?.map((branch) => address(branch)?.state));
-        return (await fetchStates("IN")).filter(({ value }) => present.has(value));
+        return (await fetchStates("IN")).filter(({ code }) => present.has(code));
       },
       city: ({ state }) =>
         [...new Set(branches.value?.flatMap((branch) => (address(branch)?.state === state ? address(branch)!.city : [])))].map((city) => ({
