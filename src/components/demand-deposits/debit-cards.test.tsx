@@ -1,6 +1,7 @@
 import { raise, serviceRequests } from "@sandbox/cards/data/service-requests";
 import { debitCards } from "@sandbox/data/cards";
 import { users } from "@sandbox/data/users";
+import { transactions } from "@sandbox/server/approval";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -146,6 +147,8 @@ test("a card's e-mandates are shown, and ended together after a question that sa
 test("a company's lost card is blocked by one decision, and replaced by another", async () => {
   await blockAndReplace("100300009001", "maker");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  const numbers = ["Reference Number", "Replacement Card: Reference Number"].map((label) => besides(label)?.textContent);
+  expect(numbers).toEqual([transactions[1]!.transactionId, transactions[0]!.transactionId]);
   await openNewestRequest("approver", 1);
   expect(await screen.findByText("Lost")).toBeVisible();
   await press("Approve");

@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("card-replacement", {
   replacement: {
+    name: "Replacement Card",
     failed: "The replacement card was not ordered.",
     unknown: "The replacement card may have been ordered. Please look it up before you order it again.",
   },

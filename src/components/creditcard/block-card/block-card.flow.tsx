@@ -137,6 +137,7 @@ export default flow({
     ...replacing.replacement,
     async send(blocked, { creditCardId, replacement }) {
       if (replacement) blocked.replaced = await replaceCard(creditCardId, replacement);
+      return blocked.replaced;
     },
   },
   confirmation: ({ serviceID, replaced }, { creditCardId, replacement }) => ({

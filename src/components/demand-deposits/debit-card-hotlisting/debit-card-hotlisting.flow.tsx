@@ -121,6 +121,7 @@ export default flow({
     ...replacing.replacement,
     async send(blocked, { replacement, ...card }) {
       if (replacement) blocked.replaced = await replaceDebitCard(card, replacement);
+      return blocked.replaced;
     },
   },
   confirmation: ({ serviceId, replaced }, { cardNo, body, replacement }, { reasons }) => ({

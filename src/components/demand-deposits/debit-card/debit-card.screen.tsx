@@ -27,7 +27,7 @@ function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
               key={way.label}
               size="xs"
               label={way.label}
-              question={labels.blockMassege}
+              question={`${labels.blockMassege} ${way === permanent ? common.blocks.final : common.blocks.forATime}`}
               opens={way.name}
               onClick={() => dashboard.loadNamed(way.name, way.params)}
             />

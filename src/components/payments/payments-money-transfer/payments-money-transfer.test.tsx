@@ -218,9 +218,9 @@ test("a maker who repeats a payment and makes it today, too, reads by which refe
   await userEvent.click(screen.getByRole("checkbox", { name: "Also Transfer Today" }));
   await press("Review");
   await press("Proceed");
-  const text = await screen.findByText(/initiated the transaction. Also Transfer Today: Reference Number \d+/);
+  const label = await screen.findByText("Also Transfer Today: Reference Number");
   const [today, instruction] = transactions;
-  expect(text).toHaveTextContent(today!.transactionId);
+  expect(label.nextSibling).toHaveTextContent(today!.transactionId);
   expect(screen.getByText(instruction!.transactionId)).toBeVisible();
 
   const openInstruction = (as: string) => {
@@ -236,7 +236,7 @@ test("a maker who repeats a payment and makes it today, too, reads by which refe
   await enter("Amount", "655");
   await press("Review");
   await press("Proceed");
-  await screen.findByText(/initiated the transaction. Also Transfer Today: Reference Number \d+/);
+  await screen.findByText("Also Transfer Today: Reference Number");
   expect(transactions.slice(0, 2).map(({ replaces }) => replaces)).toEqual([undefined, instruction!.transactionId]);
 });
 

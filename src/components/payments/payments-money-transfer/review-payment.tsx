@@ -4,7 +4,6 @@ import { format, formatDate, inLine } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
-import { statusRecord } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -47,6 +46,9 @@ type Told = Answer<{ payment?: Payment; instruction?: Instruction }>;
 const { actions } = confirmTexts.confirm;
 const { confirmScreen } = common;
 
+/** The same for today, beside an instruction: a request of its own. */
+const today = { name: nls.paymentDetails.transfertoday, failed: confirmScreen.paynow.fail, unknown: confirmScreen.paynow.unknown };
+
 /** Told of a payment that is on its way, and of one for later. */
 const messages = ({ status, transactionResponse }: Concluded) => {
   const { payment, instruction } = transactionResponse as Partial<Told>;
@@ -64,15 +66,6 @@ const issued = ({ amount, payeeNickName: name, otherDetails }: Payment) =>
     name,
     address: inLine(addressLines(otherDetails?.delivery?.address ?? {})),
   });
-
-/** A request for today waits beside that for the instruction, under a reference of its own. */
-const withToday =
-  (transfer: { today?: Told }): OutcomeText =>
-  (concluded) => {
-    const text = messages(concluded);
-    const reference = concluded.status === "INITIATED" && transfer.today && statusRecord(transfer.today).status?.referenceNumber;
-    return reference ? `${text} ${nls.paymentDetails.transfertoday}: ${confirmTexts.confirm.referenceNo} ${reference}` : text;
-  };
 
 const statusMessages: OutcomeText = ({ transactionResponse }) => {
   const { payment, instruction } = transactionResponse as Partial<Told>;
@@ -107,6 +100,7 @@ export const reviewPayment = (way: Way) =>
         send: (): Promise<Told> => (instructionId ? confirmInstruction(instructionId) : confirmPayment(way, paymentId!)),
         async sendToday() {
           vm.today = await confirmPayment(way, vm.todayId!);
+          return vm.today;
         },
       });
       return vm;
@@ -119,8 +113,8 @@ export const reviewPayment = (way: Way) =>
             banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
             rows={paymentRows(way, order, purposes)}
             onConfirm={vm.send}
-            then={vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail, unknown: confirmScreen.paynow.unknown } : undefined}
-            messages={vm.isStored ? { FINAL_LEVEL_APPROVED: confirmScreen.approvalMessages.APPROVED.successmsg } : withToday(vm)}
+            then={vm.todayId ? { ...today, send: vm.sendToday } : undefined}
+            messages={vm.isStored ? { FINAL_LEVEL_APPROVED: confirmScreen.approvalMessages.APPROVED.successmsg } : messages}
             ways={waysOn(way)}
             confirmation={(answer) => ({
               ...confirmationOf(way, answer, purposes),

@@ -422,6 +422,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   },
   "card-replacement": {
     replacement: {
+      name: "البطاقة البديلة",
       failed: "لم تُطلب البطاقة البديلة.",
       unknown: "ربما طُلبت البطاقة البديلة. يرجى التحقق من ذلك قبل طلبها مرة أخرى.",
     },

@@ -87,6 +87,7 @@ export default flow({
     ...replacing.replacement,
     async send(blocked, { accountId, cardNo, replacement }) {
       if (accountId && replacement) blocked.replaced = await replaceDebitCard({ accountId, cardNo }, replacement);
+      return blocked.replaced;
     },
   },
   confirmation: ({ serviceId, replaced }, { cardNo, replacement }) => ({

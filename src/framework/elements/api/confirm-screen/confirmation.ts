@@ -63,4 +63,6 @@ export interface Confirmation {
 /** The parameters of the confirm screen. */
 export interface ConfirmScreenParams extends Confirmation {
   transactionResponse: TransactionAnswer;
+  /** A second request of the same review, which waits under a number of its own. */
+  alsoWaits?: { name: string; referenceNumber?: string };
 }

@@ -19,7 +19,7 @@ export type ConfirmScreen = ReturnType<ReturnType<typeof confirmScreen>>;
 export const confirmScreen =
   (openTransaction: OpenTransaction) =>
   ({ params, rootModel, dashboard }: ComponentParams<ConfirmScreenParams>) => {
-    const { transactionResponse } = params;
+    const { transactionResponse, alsoWaits } = params;
     const record = statusRecord(transactionResponse);
     const { externalReferenceId, externalReferenceNumber, hostReference } = record;
     const status = transactionStatus(transactionResponse);
@@ -36,6 +36,7 @@ export const confirmScreen =
       { label: texts.statusWord, value: statusMessage(concluded, params.statusMessages) },
       { label: texts.reason, value: status === "REJECT_BY_HOST" && error && plainText(error.errorMessage) },
       { label: texts.referenceNo, value: concluded.transactionID },
+      { label: `${alsoWaits?.name}: ${texts.referenceNo}`, value: alsoWaits?.referenceNumber },
       { label: texts.hostReferenceID, value: concluded.hostReferenceNumber !== concluded.transactionID && concluded.hostReferenceNumber },
       { label: texts.serviceRequestNumber, value: params.serviceNo },
       ...(params.confirmScreenDetails ?? []),

@@ -15,7 +15,7 @@ import { Compared } from "../display/compared";
 import type { SectionedRows } from "../display/row-sections";
 import { entering } from "./entries";
 import { FormPage } from "./form-page";
-import { Review, type Warnings } from "./review";
+import { Review, type SecondCall } from "./review";
 import type { CodeWords } from "./use-verification";
 
 type Before<Request> = Partial<Request> | false | "" | null | undefined;
@@ -112,7 +112,7 @@ export interface FlowRules<
    * A second call that belongs to the first, such as another card for one that was blocked: where the bank has several calls for one action, they
    * go out one after the other. Should it fail, the confirm screen says so; the first holds. What it brings can be kept in the first's answer.
    */
-  afterwards?: { send: (answer: T, request: Request) => Promise<unknown> } & Warnings;
+  afterwards?: { send: (answer: T, request: Request) => Promise<Answer | undefined> } & SecondCall;
   /** What the confirm screen says at each status, also while the request waits for an approver. */
   messages?: OutcomeText;
   /** What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out. */

@@ -28,15 +28,16 @@ test("what was reviewed is sent once and leads to the confirm screen", async () 
 });
 
 test.each([
-  [async () => {}, undefined],
+  [async () => undefined, undefined],
   [() => Promise.reject(new FailedCall(400)), "It has failed."],
   [() => Promise.reject(new FailedCall(0)), "It may have been done."],
 ])("the first call holds, and the confirm screen says what is known of the second: %#", async (second, warning) => {
   const dashboard = { loadComponent: vi.fn(), goOnWith: vi.fn() };
-  const then = { send: second, failed: "It has failed.", unknown: "It may have been done." };
+  const then = { name: "Card", send: second, failed: "It has failed.", unknown: "It may have been done." };
   show(<Review rows={rows} transactionName="Transfer" onConfirm={async () => answer} then={then} />, dashboard);
   await userEvent.click(confirm());
-  expect(dashboard.loadComponent.mock.calls[0]![1]).toMatchObject({ transactionResponse: answer, warning });
+  const [, params] = dashboard.loadComponent.mock.calls[0]!;
+  expect([params.transactionResponse, params.warning]).toEqual([answer, warning]);
 });
 
 test("the user can go back to the form, or give up", async () => {

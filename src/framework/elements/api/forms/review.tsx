@@ -6,6 +6,8 @@ import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { learnAll } from "../accounts/account-list";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
+import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
+import { statusRecord, transactionStatus } from "../confirm-screen/transaction-status";
 import { RowSections, type SectionedRows } from "../display/row-sections";
 import { withChanges } from "../display/sections";
 import { keepEntries } from "./entries";
@@ -14,8 +16,9 @@ import styles from "./review.module.css";
 import { Approver, ApproverReview } from "./stored-review";
 import { type CodeWords, useVerification } from "./use-verification";
 
-/** What is said of a call that has failed, and of one that may have been carried out. */
-export interface Warnings {
+/** What is said of a second call: what it asks for, that it has failed, or that it may have been carried out. */
+export interface SecondCall {
+  name: string;
   failed: string;
   unknown: string;
 }
@@ -35,8 +38,11 @@ interface Props<T extends Answer> extends Transaction<T> {
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: string;
   codeWords?: CodeWords;
-  /** A second call that belongs to the first. Should it fail, or its answer be lost, the confirm screen says so; the first holds. */
-  then?: { send: (answer: T) => Promise<unknown> } & Warnings;
+  /**
+   * A second call that belongs to the first. Should it fail, or its answer be lost, the confirm screen says so; the first holds. Where its
+   * answer is returned and it waits for an approver, the confirm screen names its number, too.
+   */
+  then?: { send: (answer: T) => Promise<Answer | undefined> } & SecondCall;
   /** In place of the way back to the screen before. */
   onBack?: () => void;
   /** What the button says that leads there. */
@@ -111,8 +117,8 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     if (!answer) return;
     keepEntries(answer, way, dashboard);
     if (then) dashboard.goOnWith(); // the first has taken the place of what was sent back
-    const warning = then && (await warningOf(then.send(answer), then));
-    await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, props.repeats ?? rows), warning }, flow);
+    const second = then && (await endOf(then.send(answer), then));
+    await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, props.repeats ?? rows), ...second }, flow);
   };
   return (
     <FormPage
@@ -132,12 +138,17 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   );
 }
 
-async function warningOf(call: Promise<unknown>, { failed, unknown }: Warnings): Promise<string | undefined> {
+async function endOf(
+  call: Promise<Answer | undefined>,
+  { name, failed, unknown }: SecondCall,
+): Promise<Pick<ConfirmScreenParams, "warning" | "alsoWaits">> {
   try {
-    await call;
-    return undefined;
+    const answer = await call;
+    return answer && transactionStatus(answer) === "INITIATED"
+      ? { alsoWaits: { name, referenceNumber: statusRecord(answer).status?.referenceNumber } }
+      : {};
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
-    return error.mayBeDone ? unknown : [failed, error.said.detail].filter(Boolean).join(" ");
+    return { warning: error.mayBeDone ? unknown : [failed, error.said.detail].filter(Boolean).join(" ") };
   }
 }
