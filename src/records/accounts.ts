@@ -2,9 +2,10 @@ import { Partly, readLists } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { rounded, totalIn } from "@/base-models/money";
 import type { Request } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchCreditCards, isPrimaryCard, listedCreditCards, owedOnCard, wholeCard } from "@/records/credit-cards";
+import { fetchExchangeRates } from "@/records/currencies";
 import { knowApart } from "@/records/namesakes";
 
 /** What a bill can be paid from. */
@@ -145,13 +146,6 @@ export const fetchAccounts = ({
 }: Source = {}): Promise<OwnAccount[]> =>
   fetchList("accounts", { url: "accounts", version, showMessage, mockedUrl: `design-dashboard/data/${sample}` });
 
-export const fetchExchangeRate = (
-  branchCode: string,
-  ccy1Code: string,
-  ccy2Code: string,
-): Promise<{ exchangeRateDetails?: { buyRate: number }[] }> =>
-  baseService.fetch({ url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code }, showMessage: false });
-
 export const holdingType = ({ type, module }: OwnAccount): HoldingType => (module === "RD" ? "RD" : type);
 
 const balanceOf = ({ outstandingAmount, currentPrincipalAmount, availableBalance, currencyCode }: Account): Amount =>
@@ -202,7 +196,7 @@ export async function holdingsIn<One extends Found>(
   const rates = new Map([[localCurrency, 1]]);
   await Promise.all(
     foreign.map(async (currency) => {
-      const answer = await unlessFailed(() => fetchExchangeRate(branch, currency, localCurrency));
+      const answer = await unlessFailed(() => fetchExchangeRates(branch, currency, localCurrency));
       const [known] = answer?.exchangeRateDetails ?? [];
       if (known) rates.set(currency, known.buyRate);
     }),

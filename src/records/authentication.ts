@@ -17,5 +17,10 @@ export interface AuthenticationMaintenance {
   version?: number;
 }
 
-export const fetchOwnPasswordPolicy = (roles: string[]): Promise<PolicyAnswer> =>
+/** The policy for users with these roles or, without any, for those who haven't signed in. */
+export const fetchPasswordPolicy = (roles?: string[]): Promise<PolicyAnswer> =>
+  baseService.fetch({ url: "passwordPolicy", query: { roles } });
+
+/** The signed-in user's own. */
+export const fetchOwnPasswordPolicy = (roles?: string[]): Promise<PolicyAnswer> =>
   baseService.fetch({ url: "me/passwordPolicy", query: { roles } });

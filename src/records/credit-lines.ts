@@ -1,3 +1,4 @@
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
 /** What a company may owe the bank in one way. */
@@ -14,6 +15,14 @@ export interface CreditLine {
   utilizedAmount: Amount;
   outstandingAmount: Amount;
 }
+
+/** The lines of a company; without one, all whose lines the user may see. */
+export const fetchCreditLines = (partyId?: string): Promise<CreditLine[]> =>
+  fetchOnlyList({
+    url: "parties/lineLimit",
+    query: { partyId },
+    mockedUrl: "design-dashboard/data/corporateDashboard/credit-line",
+  });
 
 /** A product that was drawn against a line. */
 export interface CreditSubLine {

@@ -77,8 +77,9 @@ async function whole(deposit: Deposit): Promise<DepositAnswer> {
 
 const samples = "design-dashboard/data/term-deposits";
 
-const fetchDeposits = (): Promise<Deposit[]> =>
-  fetchList("accounts", { url: "accounts/deposit", mockedUrl: `${samples}/td-accounts-overview` });
+/** The customer's deposits, of one kind or all. */
+export const fetchDeposits = (module?: "CON" | "RD"): Promise<Deposit[]> =>
+  fetchList("accounts", { url: "accounts/deposit", query: { module }, mockedUrl: `${samples}/td-accounts-overview` });
 
 async function fetchOne(accountId: string, module?: "RD"): Promise<DepositAnswer> {
   const listed = (await fetchDeposits()).find(({ id }) => id.value === accountId);

@@ -1,7 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
 import { holds } from "@/base-models/holds";
-import { fetchList } from "@/base-models/service-base";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
+import { fetchAllUserTypes } from "@/records/roles";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
 import { fetchTaskGroups, fetchTransactions } from "@/records/transactions";
 import { nls } from "@/resources/nls/limit-places";
@@ -69,11 +69,8 @@ export interface LimitCatalogue {
   limits: readonly Limit[];
 }
 
-async function fetchRoles(): Promise<CatalogueEntry[]> {
-  const enterpriseRoleDTOs: { enterpriseRoleId: string; enterpriseRoleName: string }[] = await fetchList("enterpriseRoleDTOs", {
-    url: "enterpriseRoles",
-  });
-  const roles = enterpriseRoleDTOs.map(({ enterpriseRoleId, enterpriseRoleName }) => ({ id: enterpriseRoleId, name: enterpriseRoleName }));
+async function fetchPackageRoles(): Promise<CatalogueEntry[]> {
+  const roles = (await fetchAllUserTypes()).map(({ value, label }) => ({ id: value, name: label }));
   // a company's administrator has nobody else to give a package to
   return configuration.userSegment === "CORPADMIN" ? roles.filter(({ id }) => id === "corporateuser") : roles;
 }
@@ -85,7 +82,7 @@ export async function fetchLimitCatalogue(): Promise<LimitCatalogue> {
     fetchTaskGroups(),
     fetchTouchPoints(),
     fetchTouchPointGroups(),
-    fetchRoles(),
+    fetchPackageRoles(),
     searchLimit(every),
   ]);
   return {

@@ -30,10 +30,17 @@ export interface Mailer {
   status?: "SCHEDULED" | "SENT" | "EXPIRED";
 }
 
+/** As the bank tells it. */
+export type KeptMailer = Omit<Mailer, "code">;
+
+export const oneMailer = { url: "mailers/{messageId}" } as const;
+
+export const fetchKeptMailer = (messageId: string, showMessage = true): Promise<KeptMailer> =>
+  fetchRecord("mailer", { ...oneMailer, showMessage }, { messageId });
+
 /** One that was deleted meanwhile keeps its number. */
 export async function nameOfMailer(messageId: string): Promise<string> {
-  const read: Promise<Mailer> = fetchRecord("mailer", { url: "mailers/{messageId}", showMessage: false }, { messageId });
-  return read.then(
+  return fetchKeptMailer(messageId, false).then(
     (mailer) => mailer.description || (mailer.messageId?.displayValue ?? ""),
     () => messageId,
   );

@@ -102,6 +102,11 @@ interface Relation {
 export const fetchRelations = (partyId: string): Promise<readonly Relation[]> =>
   fetchList("partyToPartyRelationship", { url: "parties/{partyId}/relations" }, { partyId });
 
+/** Whether the user has proved his e-mail address: "N" where he hasn't. */
+export const fetchUpdatedEmailDetails = (
+  options: { showMessage?: boolean; selfLoader?: boolean } = {},
+): Promise<{ verificationFlag: string }> => baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...options });
+
 /** Those of the company for which somebody acts. The bank tells their numbers alone: names stand in each party's own record. */
 export async function fetchOwnRelations(): Promise<readonly Relation[]> {
   const relations = await fetchList<Pick<Relation, "relatedParty">>("partyToPartyRelationship", { url: "me/party/relations" });

@@ -1,4 +1,5 @@
 import { baseService } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 
 /** What the bank keeps of a user's wishes. Whatever else it holds travels back unchanged. */
 export interface Preferences {
@@ -9,6 +10,8 @@ export interface Preferences {
   liveExpEnabled?: boolean;
   /** The bank asks for feedback after each transaction; it does so unless this says no. */
   feedbackEnabled?: boolean;
+  /** The primary account of each entity. It is read with its masked number and sent without. */
+  operativeAccount?: { determinantValue: string; accountId: Identifier | string }[];
 }
 
 export async function getPreference(showMessage = true): Promise<Preferences> {

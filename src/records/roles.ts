@@ -1,7 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
-import type { SegmentRecord } from "@/records/segments";
+import { fetchSegments } from "@/records/segments";
 import { fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
 import type { UserType } from "@/records/users";
 
@@ -95,11 +95,8 @@ interface SegmentChoice extends RoleChoice {
 }
 
 export async function fetchUserSegments(selectedUser?: string): Promise<readonly SegmentChoice[]> {
-  const segmentdtos: SegmentRecord[] = await fetchList("segmentdtos", {
-    url: "segments",
-    query: { enterpriseRole: selectedUser },
-  });
-  return segmentdtos.map(({ code, name, status, roles = [] }) => ({
+  const segments = await fetchSegments({ enterpriseRole: selectedUser });
+  return segments.map(({ code, name, status, roles = [] }) => ({
     value: code,
     label: name,
     enabled: status === "ENABLED",

@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 
 /** A named group of users of one type, as the bank keeps it. */
 export interface SegmentRecord {
@@ -15,5 +15,16 @@ export interface SegmentRecord {
 }
 
 export const oneSegment = { url: "segments/{code}" } as const;
+
+/** What segments are looked for by. What is left out doesn't count. */
+export interface SegmentCriteria {
+  code?: string;
+  name?: string;
+  enterpriseRole?: string;
+  status?: "ENABLED";
+}
+
+export const fetchSegments = (criteria: SegmentCriteria = {}): Promise<readonly SegmentRecord[]> =>
+  fetchList("segmentdtos", { url: "segments", query: { ...criteria } });
 
 export const fetchSegment = (code: string): Promise<SegmentRecord> => baseService.fetch(oneSegment, { code });

@@ -26,12 +26,21 @@ export interface TaskNode {
 export const leavesOf = (tasks: readonly TaskNode[]): TaskNode[] =>
   tasks.flatMap((task) => (task.childTasks?.length ? leavesOf(task.childTasks) : task));
 
+interface TaskCriteria {
+  /** What can be set for the transactions. */
+  aspects?: "limit" | "approval" | "audit" | "2fa" | "purpose-mapping";
+  taskType?: string;
+  accessModule?: string;
+  /** Without groups, or as a tree. */
+  view?: "list" | "hierarchy";
+}
+
+/** What can be done at the bank, as its catalogue has it. */
+export const fetchCatalogueTasks = <Task = TaskNode>(criteria: TaskCriteria): Promise<Task[]> =>
+  fetchList("taskList", { url: "resourceTasks", query: { ...criteria } });
+
 /** The transactions that limits can be set for. */
-export const fetchTransactions = (): Promise<readonly { id: string; name: string }[]> =>
-  fetchList("taskList", {
-    url: "resourceTasks",
-    query: { aspects: "limit", view: "list" },
-  });
+export const fetchTransactions = (): Promise<readonly TaskNode[]> => fetchCatalogueTasks({ aspects: "limit", view: "list" });
 
 export type ApprovalDecision = "APPROVE" | "REJECT" | "MODIFY";
 

@@ -136,12 +136,14 @@ export function withHomeParty<Read extends Placed>(user: Read): Read {
   };
 }
 
+/** By whatever the bank's list of users can be searched for. */
+export const findUsers = <Found = User>(
+  query: Partial<UserCriteria> & { userGroup?: "Administrator"; isAccessSetupCheckRequired?: boolean },
+): Promise<Found[]> => fetchList("userDTOList", { url: "users", query });
+
 export async function fetchUsers(criteria: UserCriteria): Promise<readonly User[]> {
   const { username, firstName, lastName, mobileNumber, emailId, userType, partyId } = criteria;
-  const users: User[] = await fetchList("userDTOList", {
-    url: "users",
-    query: { username, firstName, lastName, mobileNumber, emailId, userType, partyId },
-  });
+  const users = await findUsers({ username, firstName, lastName, mobileNumber, emailId, userType, partyId });
   return users.map(withHomeParty);
 }
 

@@ -17,6 +17,10 @@ export const entriesOf = ({ enumRepresentations }: Enumeration): readonly Enumer
 export const enumerationOf = async (name: string, query: Record<string, string>): Promise<readonly Enumerated[]> =>
   entriesOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, query }));
 
+/** The bank's own lists, by their identifiers. */
+export const dropdown = async (identifier: string): Promise<readonly Enumerated[]> =>
+  entriesOf(await baseService.fetch<Enumeration>({ url: "enumerations/dropdown", query: { identifier }, version: "cz/v1" }));
+
 /** Reads a list of codes by its name: `enumeration("country")`. A dashboard's designer sees the sample `mockedUrl`. */
 export const enumeration = async (name: string, version?: string, mockedUrl?: string): Promise<readonly Enumerated[]> =>
   entriesOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, version, mockedUrl }));

@@ -17,8 +17,6 @@ export const unregisterBank = (bankCode: string): Promise<Answer> => baseService
 export const linkAccount = ({ bankCode, id }: ExternalAccount, linked: boolean): Promise<Answer> =>
   baseService.patch({ url: "externalBankAccounts/{accNo}", body: { bankCode, linked } }, { accNo: id.value });
 
-export const fetchPurposes = (): Promise<{ code: string; description: string }[]> => fetchList("purposeList", { url: "purposes/PC" });
-
 export interface Transfer {
   bankCode: string;
   toAccount: string;

@@ -2,7 +2,7 @@ import { completed } from "@/base-models/calls/completed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { ApprovalRule, ApprovalRuleType } from "@/records/approval-rules";
-import type { TaskNode } from "@/records/transactions";
+import { fetchCatalogueTasks, type TaskNode } from "@/records/transactions";
 
 export interface RuleCriteria {
   partyId: string;
@@ -31,5 +31,4 @@ export const saveRule = ({ ruleId, ...rule }: ApprovalRule): Promise<Answer> => 
 export const deleteRule = (ruleId: string): Promise<Answer> => baseService.remove(oneRule, { ruleId });
 
 /** The transactions of a type that can need approval, in groups of any depth. */
-export const getTransactions = (taskType: ApprovalRuleType): Promise<TaskNode[]> =>
-  fetchList("taskList", { url: "resourceTasks", query: { taskType, aspects: "approval" } });
+export const getTransactions = (taskType: ApprovalRuleType): Promise<TaskNode[]> => fetchCatalogueTasks({ taskType, aspects: "approval" });

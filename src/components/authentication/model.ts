@@ -1,6 +1,7 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { AuthenticationFactor, AuthenticationMaintenance } from "@/records/authentication";
+import { fetchCatalogueTasks } from "@/records/transactions";
 import { nls } from "./authentication.texts";
 
 export type TaskType = keyof typeof nls.types;
@@ -15,11 +16,8 @@ export interface Transaction {
 export async function fetchTransactionsForMaintenance(): Promise<readonly Transaction[]> {
   const types = Object.keys(nls.types) as TaskType[];
   const read = async (type: TaskType): Promise<Transaction[]> => {
-    const taskList: { id: string; name: string }[] = await fetchList("taskList", {
-      url: "resourceTasks",
-      query: { aspects: "2fa", taskType: type, view: "list" },
-    });
-    return taskList.map(({ id, name }) => ({ id, name, type }));
+    const tasks = await fetchCatalogueTasks({ aspects: "2fa", taskType: type, view: "list" });
+    return tasks.map(({ id, name }) => ({ id, name, type }));
   };
   return (await Promise.all(types.map(read))).flat();
 }

@@ -1,11 +1,11 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { configuration } from "@/base-models/constants/constants";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import type { AccessAttribute, AttributeInclusion } from "@/records/account-access";
 import { subjectOf } from "@/records/parties";
-import { leavesOf, type TaskNode } from "@/records/transactions";
+import { fetchCatalogueTasks, leavesOf } from "@/records/transactions";
 import type { nls } from "./resource-access.texts";
 
 export type AccessModule = keyof typeof nls.attributes;
@@ -92,6 +92,8 @@ export async function findAccess({ accessId, ...whose }: Removal): Promise<Acces
 
 /** The transactions of a module. */
 export async function fetchAllTasksForModule(module: AccessModule): Promise<readonly Branch[]> {
-  const tasks = await fetchList<TaskNode>("taskList", { url: "resourceTasks", query: { accessModule: module, view: "hierarchy" } });
-  return leavesOf(tasks).map(({ id, name }) => ({ value: id, label: name }));
+  return leavesOf(await fetchCatalogueTasks({ accessModule: module, view: "hierarchy" })).map(({ id, name }) => ({
+    value: id,
+    label: name,
+  }));
 }

@@ -1,10 +1,10 @@
 import { Avatar } from "@mantine/core";
 import { format } from "@/base-models/formatters";
-import { fetchList } from "@/base-models/service-base";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import type { ListedUser } from "@/framework/elements/api/people/users";
+import { findUsers } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./resource-access.texts";
 
@@ -15,8 +15,7 @@ interface Props {
   onChoose: (user: ListedUser) => void;
 }
 
-const fetchUsers = (partyId: string): Promise<readonly ListedUser[]> =>
-  fetchList("userDTOList", { url: "users", query: { username: "", partyId } });
+const fetchUsers = (partyId: string): Promise<readonly ListedUser[]> => findUsers({ username: "", partyId });
 
 /** The users of a party, from whom one is chosen. */
 export const UserList = ({ partyId, onChoose }: Props) => (

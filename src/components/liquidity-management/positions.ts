@@ -1,6 +1,7 @@
 import { rounded } from "@/base-models/money";
-import { baseService, fetchList, together } from "@/base-models/service-base";
+import { fetchList, together } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
+import { fetchExchangeRates } from "@/records/currencies";
 import type { LiquidityAccount } from "@/records/liquidity";
 
 const samples = "design-dashboard/data/liquidity-management";
@@ -22,23 +23,13 @@ export async function fetchCurrencyList(): Promise<{ value: string; label: strin
   return ccyListLov.map(({ ccyCode }) => ({ value: ccyCode, label: ccyCode }));
 }
 
-interface RateAnswer {
-  exchangeRateDetails?: { buyRate: number }[];
-}
-
 /** What one of each currency is in another. All rates are asked for at once; one that can't be told is left out. */
 async function ratesInto(currency: string, accounts: readonly LiquidityAccount[]): Promise<Map<string, number>> {
   const rates = new Map([[currency, 1]]);
   const foreign = [...new Set(accounts.map(({ accountDetails }) => accountDetails.accountKey.ccyId))].filter((code) => code !== currency);
   if (!foreign.length) return rates;
   const { branchCode } = accounts[0]!.accountDetails.accountKey;
-  const { parts } = await together(
-    () =>
-      foreign.map(
-        (ccy1Code): Promise<RateAnswer> => baseService.fetch({ url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code: currency } }),
-      ),
-    { showMessage: false },
-  );
+  const { parts } = await together(() => foreign.map((code) => fetchExchangeRates(branchCode, code, currency)), { showMessage: false });
   parts.forEach(({ answer }, at) => {
     const rate = answer?.exchangeRateDetails?.[0]?.buyRate;
     if (rate) rates.set(foreign[at]!, rate);

@@ -1,7 +1,7 @@
 import { getDate } from "@/base-models/dates";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
-import type { Mailer } from "@/records/mailers";
+import { fetchKeptMailer, type KeptMailer, type Mailer, oneMailer } from "@/records/mailers";
 
 export const newMailer = (): Mailer => ({
   code: "",
@@ -22,9 +22,7 @@ export const newMailer = (): Mailer => ({
   parties: [],
 });
 
-type Listed = Omit<Mailer, "code">;
-
-const withCode = (mailer: Listed): Mailer => ({ ...newMailer(), ...mailer, code: mailer.messageId?.displayValue ?? "" });
+const withCode = (mailer: KeptMailer): Mailer => ({ ...newMailer(), ...mailer, code: mailer.messageId?.displayValue ?? "" });
 
 export interface MailerCriteria {
   code: string;
@@ -32,16 +30,11 @@ export interface MailerCriteria {
 }
 
 export async function fetchMailers(criteria: MailerCriteria): Promise<readonly Mailer[]> {
-  const mailers: Listed[] = await fetchList("mailers", { url: "mailers", query: { ...criteria } });
+  const mailers: KeptMailer[] = await fetchList("mailers", { url: "mailers", query: { ...criteria } });
   return mailers.map(withCode);
 }
 
-export const oneMailer = { url: "mailers/{messageId}" } as const;
-
-export async function fetchMailer(messageId: string): Promise<Mailer> {
-  const answer: { mailer: Listed } = await baseService.fetch(oneMailer, { messageId });
-  return withCode(answer.mailer);
-}
+export const fetchMailer = async (messageId: string): Promise<Mailer> => withCode(await fetchKeptMailer(messageId));
 
 export interface SentMailer extends Omit<Mailer, "messageId" | "creationDate" | "status"> {
   messageId?: string;

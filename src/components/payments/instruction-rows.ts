@@ -1,7 +1,8 @@
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { PaymentPurpose } from "@/records/payment-purposes";
 import type { Frequency, Instruction } from "@/records/payments";
 import { isBill, kindOf, payeeOf } from "./instruction";
-import { type Purpose, wayOf } from "./payments";
+import { wayOf } from "./payments";
 import { paymentRows, type Words } from "./payments-money-transfer/payment-rows";
 import { nls as review } from "./payments-money-transfer/review-payment.texts";
 import { nls as upcoming } from "./upcoming.texts";
@@ -9,7 +10,7 @@ import { nls as upcoming } from "./upcoming.texts";
 /** What an instruction pays, as its review shows it. */
 export function instructionRows(
   instruction: Instruction,
-  purposes: readonly Purpose[],
+  purposes: readonly PaymentPurpose[],
   often?: (frequency: Frequency) => string,
   own?: Partial<Words>,
 ): SectionedRows {

@@ -1,6 +1,7 @@
 import { type Answer, filledIn } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
+import { fetchPaymentPurposes, type PaymentPurpose } from "@/records/payment-purposes";
 import type { Instruction, Payment, Schedule } from "@/records/payments";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
@@ -116,13 +117,8 @@ export const fetchNetworks = (amount: number | null, bankCode: string, later: bo
     query: { amount: amount ?? "", bankCode, later },
   });
 
-export interface Purpose {
-  code: string;
-  description: string;
-}
-
 /** All purposes, or those that the bank has for one way to pay. */
-export const fetchPurposes = (taskCode = ""): Promise<Purpose[]> => fetchList("purposeList", { url: "purposes/PC", query: { taskCode } });
+export const fetchPurposes = (taskCode = ""): Promise<PaymentPurpose[]> => fetchPaymentPurposes(taskCode);
 
 export const addFavourite = (transactionId: string): Promise<Answer> =>
   baseService.add({ url: "payments/favorites", body: { transactionId } });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { fetchUnitPackages } from "@/records/limit-packages";
 import { oneSegment, type SegmentRecord } from "@/records/segments";
 
@@ -51,15 +51,6 @@ export const segmentOf = ({ isEnabled, roles, limits, ...segment }: EnteredSegme
     }))
     .filter(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.length),
 });
-
-export interface SegmentCriteria {
-  code: string;
-  name: string;
-  enterpriseRole: string;
-}
-
-export const fetchSegments = (criteria: SegmentCriteria): Promise<readonly SegmentRecord[]> =>
-  fetchList("segmentdtos", { url: "segments", query: { ...criteria } });
 
 export const saveSegment = (segment: SegmentRecord): Promise<Answer> => {
   return isNewSegment(segment)

@@ -2,7 +2,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
 import { rounded, sumOf } from "@/base-models/money";
 import { fetchList } from "@/base-models/service-base";
-import { fetchExchangeRate } from "@/records/accounts";
+import { fetchExchangeRates } from "@/records/currencies";
 import { type Invoice, type InvoiceFinance, isInvoiceOutstanding, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
 
 const version = "ext/v1";
@@ -69,7 +69,7 @@ export async function fetchMaturing(currency: string): Promise<{ due: Due[]; unk
   const rates = new Map([[currency, 1]]);
   await Promise.all(
     foreign.map(async (code) => {
-      const answer = await unlessFailed(() => fetchExchangeRate("", code, currency));
+      const answer = await unlessFailed(() => fetchExchangeRates("", code, currency));
       const rate = answer?.exchangeRateDetails?.[0]?.buyRate;
       if (rate) rates.set(code, rate);
     }),

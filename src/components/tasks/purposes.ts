@@ -1,6 +1,7 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
-import { leavesOf, type TaskNode } from "@/records/transactions";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
+import { fetchPaymentPurposes } from "@/records/payment-purposes";
+import { fetchCatalogueTasks, leavesOf, type TaskNode } from "@/records/transactions";
 
 export interface Linkage {
   taskCode: string;
@@ -13,13 +14,12 @@ export interface PurposeChoice {
 }
 
 export async function fetchPurposeList(): Promise<readonly PurposeChoice[]> {
-  const purposeList: { code: string; description: string }[] = await fetchList("purposeList", { url: "purposes/PC" });
-  return purposeList.map(({ code, description }) => ({ value: code, label: description }));
+  const purposes = await fetchPaymentPurposes();
+  return purposes.map(({ code, description }) => ({ value: code, label: description }));
 }
 
 /** The payments that can have purposes. */
-export const fetchTaskList = async (): Promise<readonly TaskNode[]> =>
-  leavesOf(await fetchList("taskList", { url: "resourceTasks", query: { aspects: "purpose-mapping" } }));
+export const fetchTaskList = async (): Promise<readonly TaskNode[]> => leavesOf(await fetchCatalogueTasks({ aspects: "purpose-mapping" }));
 
 export const fetchLinkages = (): Promise<readonly Linkage[]> => fetchOnlyList({ url: "purposes/linkages" });
 

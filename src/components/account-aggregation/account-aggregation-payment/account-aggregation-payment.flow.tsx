@@ -12,8 +12,9 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type ExternalAccount, fetchLinkedAccounts, linkedLists } from "@/records/external-accounts";
+import { fetchPaymentPurposes } from "@/records/payment-purposes";
 import { nls } from "@/resources/nls/aggregate-register-payment";
-import { fetchPurposes, type Transfer, transfer } from "../model";
+import { type Transfer, transfer } from "../model";
 
 /** Brings money home from an account at another bank. */
 export default flow({
@@ -24,7 +25,7 @@ export default flow({
 
   start: () => ({
     sources: reading(async () => readLists((await linkedLists()).map(async (list) => (await list).filter(({ type }) => type === "CSA")))),
-    purposes: reading(fetchPurposes),
+    purposes: reading(() => fetchPaymentPurposes()),
     from: null as ExternalAccount | null,
     to: null as Account | null,
     amount: null as number | null,
@@ -61,7 +62,7 @@ export default flow({
   async names({ accNo, bankCode, toAccount }) {
     const [sources, purposes, to] = await Promise.all([
       unlessFailed(fetchLinkedAccounts, []),
-      unlessFailed(fetchPurposes, []),
+      unlessFailed(fetchPaymentPurposes, []),
       identified(toAccount),
     ]);
     const from = sources.find(({ id }) => id.value === accNo);

@@ -1,5 +1,6 @@
 import { baseService } from "@/base-models/service-base";
 import type { AuditEntry } from "@/records/audit";
+import { fetchCatalogueTasks } from "@/records/transactions";
 import { type AuditPeriod, boundsOf, type OwnRange } from "./bounds";
 
 export interface AuditCriteria extends OwnRange {
@@ -44,6 +45,6 @@ export async function searchAudit({ userTypes, activities, actions, statuses, da
 
 /** The transactions that the bank has names for. */
 export async function fetchActivities(): Promise<readonly { value: string; label: string }[]> {
-  const answer: { taskList?: { name: string }[] } = await baseService.fetch({ url: "resourceTasks?aspects=audit&view=list" });
-  return [...new Set(answer.taskList?.map(({ name }) => name))].map((name) => ({ value: name, label: name }));
+  const tasks = await fetchCatalogueTasks({ aspects: "audit", view: "list" });
+  return [...new Set(tasks.map(({ name }) => name))].map((name) => ({ value: name, label: name }));
 }

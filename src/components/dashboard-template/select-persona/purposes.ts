@@ -1,5 +1,5 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { fetchSegments } from "@/framework/elements/api/people/mapping-targets";
+import { fetchSegmentChoices } from "@/framework/elements/api/people/mapping-targets";
 import { allComponents } from "@/framework/registry";
 import type { DashboardClass } from "@/records/dashboards";
 import { fetchRolesByName } from "@/records/roles";
@@ -20,7 +20,7 @@ function modulesOf(userType: UserType): Choice[] {
 
 /** What a dashboard of each class can be for. That for a type of user needs no more. */
 export const purposes: Record<DashboardClass, (userType: UserType) => Promise<readonly Choice[]> | Choice[]> = {
-  SEGMENT: (userType) => fetchSegments(userType, true),
+  SEGMENT: (userType) => fetchSegmentChoices({ enterpriseRole: userType, status: "ENABLED" }),
   APPLICATION_ROLE: fetchRolesByName,
   MODULE: modulesOf,
   USER_TYPE: () => [],

@@ -16,9 +16,9 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { TextEditor } from "@/framework/elements/api/forms/text-editor";
-import type { Mailer } from "@/records/mailers";
+import { type Mailer, oneMailer } from "@/records/mailers";
 import { nls } from "../mailer.texts";
-import { deleteMailer, fetchMailer, newMailer, oneMailer, saveMailer, sentOf } from "../model";
+import { deleteMailer, fetchMailer, newMailer, saveMailer, sentOf } from "../model";
 
 const { fieldname, headers, roles, errorMsg } = nls;
 

@@ -1,8 +1,8 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchDeposits } from "@/records/deposits";
 import { nomineeList } from "../nominee-list";
 
 export default nomineeList({
-  read: () => fetchList("accounts", { url: "accounts/deposit?module=RD" }),
+  read: () => fetchDeposits("RD"),
   type: "TRD",
   module: "RD",
 });

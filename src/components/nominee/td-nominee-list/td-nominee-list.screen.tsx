@@ -1,7 +1,7 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchDeposits } from "@/records/deposits";
 import { nomineeList } from "../nominee-list";
 
 export default nomineeList({
-  read: () => fetchList("accounts", { url: "accounts/deposit?module=CON" }),
+  read: () => fetchDeposits("CON"),
   type: "TRD",
 });

@@ -3,8 +3,8 @@ import { passwordChange } from "@/components/change-password/change-password/vie
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { screen } from "@/framework/screen";
 import { signOut } from "@/framework/view-model/sign-out";
+import { fetchPasswordPolicy } from "@/records/authentication";
 import { nls } from "@/resources/nls/header";
-import { fetchPasswordPolicy } from "./model";
 
 export default screen(passwordChange({ fetchPolicy: fetchPasswordPolicy }), (vm) => (
   <PasswordForm

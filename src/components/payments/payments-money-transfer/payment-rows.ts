@@ -4,9 +4,10 @@ import { localCurrency } from "@/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
 import { payeeByMobile } from "@/records/payees";
+import type { PaymentPurpose } from "@/records/payment-purposes";
 import type { Frequency, Instruction, Payment } from "@/records/payments";
 import { nls as common } from "@/resources/nls/payments-common";
-import type { Purpose, Way } from "../payments";
+import type { Way } from "../payments";
 import { rateText } from "./cost";
 import { nls } from "./review-payment.texts";
 import { nls as transfer } from "./texts";
@@ -33,7 +34,7 @@ function whenOf(way: Way, order: Payment | Instruction, often: (frequency: Frequ
 export function paymentRows(
   way: Way,
   order: Payment | Instruction,
-  purposes: readonly Purpose[] = [],
+  purposes: readonly PaymentPurpose[] = [],
   often = (frequency: Frequency): string => common.frequency[frequency],
   own?: Partial<Words>,
 ): SectionedRows {

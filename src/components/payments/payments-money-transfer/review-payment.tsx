@@ -8,12 +8,13 @@ import { textOf } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { PaymentPurpose } from "@/records/payment-purposes";
 import type { Instruction, Payment } from "@/records/payments";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";
 import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
-import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, fetchPurposes, type Purpose, type Way } from "../payments";
+import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, fetchPurposes, type Way } from "../payments";
 import { paymentRows } from "./payment-rows";
 import { nls } from "./review-payment.texts";
 import { nls as transferTexts } from "./texts";
@@ -142,7 +143,7 @@ const waysOn = (way: Way): FollowUp[] => [
   openAgain(actions.morePaymentOptions, "payment-landing"),
 ];
 
-function confirmationOf(way: Way, { payment, instruction }: Told, purposes: readonly Purpose[]): Confirmation {
+function confirmationOf(way: Way, { payment, instruction }: Told, purposes: readonly PaymentPurpose[]): Confirmation {
   const order = payment ?? instruction;
   if (!order) return {};
   const isDraft = way.endsWith("Draft");
@@ -165,7 +166,7 @@ function confirmationOf(way: Way, { payment, instruction }: Told, purposes: read
 }
 
 /** Tells of an instruction and of the same payment made today. */
-const besides = (way: Way, { instruction }: Told, today: Payment, purposes: readonly Purpose[]): Confirmation => ({
+const besides = (way: Way, { instruction }: Told, today: Payment, purposes: readonly PaymentPurpose[]): Confirmation => ({
   successMessage: `${confirmScreen.SI.success} ${today.status === "SNT" ? confirmScreen.progressMessage : confirmScreen.paynow.success}`,
   confirmScreenDetails: [
     { heading: confirmScreen.subHeader.repeat },

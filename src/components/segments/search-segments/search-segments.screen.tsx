@@ -4,7 +4,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { fetchAllUserTypes } from "@/records/roles";
-import { fetchSegments } from "../segments";
+import { fetchSegments } from "@/records/segments";
 import { nls } from "../segments.texts";
 
 const texts = nls.SegmentDefinition;

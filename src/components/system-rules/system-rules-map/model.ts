@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 
 export interface LoginStep {
   loginConfigId: string;
@@ -26,12 +26,5 @@ export const fetchRules = async (role: string): Promise<SystemRules> => ({
   loginSteps: [],
   ...(await fetchRecord<Pick<SystemRules, "role">, typeof rulesOf.url>("systemRules", rulesOf, { role })),
 });
-
-export const fetchRoles = async (): Promise<{ value: string; label: string }[]> => {
-  const enterpriseRoleDTOs: { enterpriseRoleId: string; enterpriseRoleName: string }[] = await fetchList("enterpriseRoleDTOs", {
-    url: "enterpriseRoles",
-  });
-  return enterpriseRoleDTOs.map(({ enterpriseRoleId: value, enterpriseRoleName: label }) => ({ value, label }));
-};
 
 export const saveRules = ({ role, ...rules }: SystemRules): Promise<Answer> => baseService.update({ ...rulesOf, body: rules }, { role });

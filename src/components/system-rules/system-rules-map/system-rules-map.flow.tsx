@@ -1,7 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { fetchList } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -9,23 +8,18 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type BusinessUnit, fetchBusinessUnits } from "@/records/business-units";
 import { fetchUnitPackages } from "@/records/limit-packages";
+import { fetchAllUserTypes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
-import { type EntityPackage, fetchRoles, fetchRules, type SystemRules, saveRules } from "./model";
+import { type EntityPackage, fetchRules, type SystemRules, saveRules } from "./model";
 import { StepsTable, stepName } from "./steps-table";
 import { nls } from "./texts";
 
-interface Unit {
-  businessUnitCode: string;
-  businessUnitName: string;
-}
-
-const fetchUnits = (): Promise<Unit[]> => fetchList("businessUnitDTOs", { url: "entities" });
-
 /** The bank's units, and the limit packages that a role may have in each. */
 async function readUnits(role: string) {
-  const units = await fetchUnits();
+  const units = await fetchBusinessUnits();
   const packages = await fetchUnitPackages(
     units.map(({ businessUnitCode }) => businessUnitCode),
     role,
@@ -36,7 +30,7 @@ async function readUnits(role: string) {
 /** The rules of a role as they are edited: one package for each of the bank's units. */
 async function editing(role: string) {
   const [{ units, packages }, rules] = await Promise.all([readUnits(role), fetchRules(role)]);
-  const chosen = (unit: Unit) => rules.limitPackages.find(({ entity }) => entity === unit.businessUnitCode)?.limitPackage ?? "";
+  const chosen = (unit: BusinessUnit) => rules.limitPackages.find(({ entity }) => entity === unit.businessUnitCode)?.limitPackage ?? "";
   return observable({
     units,
     packages,
@@ -47,7 +41,7 @@ async function editing(role: string) {
 
 /** What the codes in the rules stand for. */
 async function namesOf(rules: SystemRules) {
-  const [roles, { units, packages }] = await Promise.all([fetchRoles(), readUnits(rules.role)]);
+  const [roles, { units, packages }] = await Promise.all([fetchAllUserTypes(), readUnits(rules.role)]);
   const chosen = ({ entity, limitPackage }: EntityPackage) => packages[entity]?.find(({ key }) => key?.id === limitPackage)?.description;
   return {
     roles,
@@ -63,7 +57,7 @@ export default flow({
   transactionName: nls.header,
   banner: nls.banner,
   buttons: { review: generic.common.save, confirm: staff.confirm },
-  start: () => ({ role: "", roles: reading(fetchRoles), rules: reading(editing) }),
+  start: () => ({ role: "", roles: reading(fetchAllUserTypes), rules: reading(editing) }),
   opened: ({ roles }) => roles.read(),
   fields: (entered) => (
     <>

@@ -1,10 +1,10 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
-import type { CatalogueTask, TaskAspect } from "@/records/transactions";
+import { baseService, fetchRecord } from "@/base-models/service-base";
+import { type CatalogueTask, fetchCatalogueTasks, type TaskAspect } from "@/records/transactions";
 
 export async function getTransactions(): Promise<readonly CatalogueTask[]> {
-  const taskList: CatalogueTask[] = await fetchList("taskList", { url: "resourceTasks?view=list" });
-  return taskList.toSorted((a, b) => a.name.localeCompare(b.name));
+  const tasks = await fetchCatalogueTasks<CatalogueTask>({ view: "list" });
+  return tasks.toSorted((a, b) => a.name.localeCompare(b.name));
 }
 
 export const searchTransactions = (taskId: string): Promise<CatalogueTask> =>

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { type Enumeration, entriesOf } from "@/base-models/calls/enumeration";
+import { dropdown } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -37,12 +37,8 @@ const fetchLimitDetails = (cardNo: string): Promise<CardLimits> =>
 
 /** The bounds of the card's range, by their names. */
 export async function fetchMaxLimit(cardNo: string): Promise<Record<string, number>> {
-  const answer: Enumeration = await baseService.fetch({
-    url: "enumerations/dropdown",
-    query: { identifier: `INT_BIN_NUM.${cardNo}` },
-    version: "cz/v1",
-  });
-  return Object.fromEntries(entriesOf(answer).map(({ code, value }) => [code, Number(value)]));
+  const bounds = await dropdown(`INT_BIN_NUM.${cardNo}`);
+  return Object.fromEntries(bounds.map(({ code, value }) => [code, Number(value)]));
 }
 
 export interface Section {

@@ -1,4 +1,4 @@
-import { entriesOf } from "@/base-models/calls/enumeration";
+import { dropdown } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 
@@ -51,8 +51,7 @@ export const whole = (record?: Partial<ForexBeneficiary>): ForexBeneficiary => (
 
 export const newBeneficiary = () => whole();
 
-export const fetchTypes = async () =>
-  entriesOf(await baseService.fetch({ url: "enumerations/dropdown?identifier=DMS_FOR_EX_BENE_TYPE", version }));
+export const fetchTypes = () => dropdown("DMS_FOR_EX_BENE_TYPE");
 
 export async function searchBeneficiaries(type: string): Promise<readonly ForexBeneficiary[]> {
   const fxbeneficiaryDTOList: Partial<ForexBeneficiary>[] = await fetchList("fxbeneficiaryDTOList", {

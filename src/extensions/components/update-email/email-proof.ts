@@ -1,8 +1,8 @@
 import { reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchOwnContacts } from "@/records/parties";
-import { fetchUpdatedEmailDetails, sendOTP, validateOTP } from "./model";
+import { fetchOwnContacts, fetchUpdatedEmailDetails } from "@/records/parties";
+import { sendOTP, validateOTP } from "./model";
 
 interface Difference {
   header: string;

@@ -3,9 +3,6 @@ import { baseService } from "@/base-models/service-base";
 
 const version = "cz/v1";
 
-export const fetchUpdatedEmailDetails = (): Promise<{ verificationFlag: string }> =>
-  baseService.fetch({ url: "updateemail/emailupdverdetails", version });
-
 export const sendOTP = (emailId: string): Promise<Answer> =>
   baseService.add({ url: "updateemail/sendemailotp", repeatable: true, version, body: { emailId } });
 

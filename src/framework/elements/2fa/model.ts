@@ -1,4 +1,5 @@
-import { baseService, fetchRecord } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import { getPreference } from "@/records/preferences";
 
 /** Each of these sends the user a new code for a challenge, which its reference number names. */
 export const resendOTP = (referenceNumber: string): Promise<object> =>
@@ -18,5 +19,4 @@ export const voiceOTP = (referenceNumber: string): Promise<object> =>
   baseService.add({ url: "2fa/{referenceNumber}/voiceotp", repeatable: true, version: "cz/v1" }, { referenceNumber });
 
 /** How the user gets codes: by SMS unless he has chosen another way. */
-export const fetchDeliveryMode = (): Promise<string | undefined> =>
-  fetchRecord("otpDeliveryMode", { url: "me/preferences?userID", showMessage: false });
+export const fetchDeliveryMode = async (): Promise<string | undefined> => (await getPreference(false)).otpDeliveryMode;

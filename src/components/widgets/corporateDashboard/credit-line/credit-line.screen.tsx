@@ -8,7 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { findComponent } from "@/framework/registry";
 import { screen, viewModel } from "@/framework/screen";
-import { type CreditLine, fetchLines } from "./model";
+import { type CreditLine, fetchCreditLines } from "@/records/credit-lines";
 import { nls } from "./texts";
 
 const series = [
@@ -26,7 +26,7 @@ const barOf = ({ lineAmount, utilizedAmount, ...line }: CreditLine): Bar => ({
 
 const creditLine = () =>
   viewModel({
-    lines: reading(fetchLines),
+    lines: reading(() => fetchCreditLines()),
     party: allParties,
   });
 

@@ -1,5 +1,4 @@
-import { baseService, fetchRecord } from "@/base-models/service-base";
-import type { PasswordPolicy } from "@/records/password-policies";
+import { baseService } from "@/base-models/service-base";
 
 /** Filled where the id is taken, with others that are free. */
 interface AliasAnswer {
@@ -8,5 +7,3 @@ interface AliasAnswer {
 
 export const saveUserAlias = (userAlias: string): Promise<AliasAnswer> =>
   baseService.update({ url: "me/userAlias", version: "cz/v1", body: { userAlias } });
-
-export const fetchPolicy = (): Promise<PasswordPolicy> => fetchRecord("passwordPolicyDTO", { url: "me/passwordPolicy" });

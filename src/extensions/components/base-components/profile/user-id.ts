@@ -2,8 +2,9 @@ import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { viewModel } from "@/framework/screen";
+import { fetchOwnPasswordPolicy } from "@/records/authentication";
 import { brokenPasswordRules } from "@/records/password-policies";
-import { fetchPolicy, saveUserAlias } from "./model";
+import { saveUserAlias } from "./model";
 import { nls } from "./texts";
 
 /** The id that the user signs in with. */
@@ -22,7 +23,7 @@ export const userId = ({ userData }: DashboardContext) =>
       this.editing = false;
     },
     async save() {
-      const broken = brokenPasswordRules(this.entered, await fetchPolicy());
+      const broken = brokenPasswordRules(this.entered, (await fetchOwnPasswordPolicy()).passwordPolicyDTO);
       if (broken.includes("successive")) return showMessages(null, [nls.userIdPolicy.successive]);
       if (broken.includes("repeated")) return showMessages(null, [nls.userIdPolicy.repetitions]);
       const { userAliasDTOList: others } = await saveUserAlias(this.entered);

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useContext, useId, useLayoutEffect, useState } from "react";
 import { device } from "@/base-models/device";
 import { Dashboard } from "@/framework/component";
+import { fetchPasswordPolicy } from "@/records/authentication";
 import { brokenPasswordRules, holdsDetail, type PasswordPolicy, strengthOf } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
 import { Loaded } from "../calls/loaded";
@@ -13,7 +14,6 @@ import { TwiceField } from "../fields/twice-field";
 import { Tracker } from "../fields/validation-group";
 import styles from "./new-password.module.css";
 import { fetchOwnDetails } from "./own-details";
-import { fetchPasswordPolicy } from "./password-policy";
 import { PolicyRules } from "./policy-rules";
 
 const { changePassword } = nls;
@@ -34,11 +34,13 @@ interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" |
   further?: string;
 }
 
+const fetchVisitorPolicy = async () => (await fetchPasswordPolicy()).passwordPolicyDTO;
+
 /**
  * A new password, entered twice, with what the bank asks of one. The bank has the last word: only on a phone, where the rules are out of
  * sight, are they shown instead of sending a password that breaks one.
  */
-export const NewPassword = observer(({ policy: fetchPolicy = fetchPasswordPolicy, further, ...props }: Props) => {
+export const NewPassword = observer(({ policy: fetchPolicy = fetchVisitorPolicy, further, ...props }: Props) => {
   const policy = useReading(fetchPolicy);
   const password = currentOf(props) ?? "";
   const dashboard = useContext(Dashboard);

@@ -8,7 +8,14 @@ import { useReading } from "../calls/use-reading";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
-import { checkUserExists, clearTarget, fetchEntities, fetchMappingTypes, fetchSegments, type TargetChoice } from "./mapping-targets";
+import {
+  checkUserExists,
+  clearTarget,
+  fetchMappingTypes,
+  fetchSegmentChoices,
+  fetchUnitChoices,
+  type TargetChoice,
+} from "./mapping-targets";
 import { PartyInput } from "./party-input";
 
 interface Props {
@@ -63,7 +70,9 @@ const Company = ({ target }: Props) => (
 const Segment = observer(({ target, onlyEnabled }: Props) => {
   const { userType } = target;
   const userTypes = useReading(fetchUserTypes);
-  const [segments] = useState(() => reading((userType: string) => fetchSegments(userType, onlyEnabled)));
+  const [segments] = useState(() =>
+    reading((userType: string) => fetchSegmentChoices({ enterpriseRole: userType, status: onlyEnabled ? "ENABLED" : undefined })),
+  );
   useEffect(() => {
     segments.clear();
     if (userType) segments.read(userType);
@@ -95,7 +104,7 @@ const UserType = ({ target }: Props) => (
 );
 
 const Entity = ({ target }: Props) => (
-  <SelectField label={nls.entity} required={nls.noValue} options={useReading(fetchEntities)} {...field(target, "mappedValue")} />
+  <SelectField label={nls.entity} required={nls.noValue} options={useReading(fetchUnitChoices)} {...field(target, "mappedValue")} />
 );
 
 const values: Record<MappingType, (props: Props) => React.ReactNode> = {

@@ -1,10 +1,12 @@
 import { observable, observableRef } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import { fetchBusinessUnits } from "@/records/business-units";
 import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { fetchParty, type Party } from "@/records/parties";
 import { fetchUserTypes } from "@/records/roles";
+import { fetchSegments, type SegmentCriteria } from "@/records/segments";
 import { nls } from "@/resources/nls/mapping-target";
 
 /** A target with what leads to it, for `MappingTarget`. */
@@ -30,22 +32,11 @@ export async function fetchMappingTypes(): Promise<Choice[]> {
   return dashboardMappingLevels.map((value) => ({ value, label: nls.types[value] }));
 }
 
-const choicesOf = ({ segmentdtos = [] }: { segmentdtos?: { code: string; name: string }[] }): Choice[] =>
-  segmentdtos.map(({ code, name }) => ({ value: code, label: name }));
+export const fetchSegmentChoices = async (criteria: SegmentCriteria = {}): Promise<Choice[]> =>
+  (await fetchSegments(criteria)).map(({ code, name }) => ({ value: code, label: name }));
 
-export const fetchSegments = async (userType: string, onlyEnabled = false): Promise<Choice[]> =>
-  choicesOf(
-    onlyEnabled
-      ? await baseService.fetch({ url: "segments", query: { enterpriseRole: userType, status: "ENABLED" } })
-      : await baseService.fetch({ url: "segments", query: { enterpriseRole: userType } }),
-  );
-
-export async function fetchEntities(): Promise<Choice[]> {
-  const businessUnitDTOs: { businessUnitCode: string; businessUnitName: string }[] = await fetchList("businessUnitDTOs", {
-    url: "entities",
-  });
-  return businessUnitDTOs.map(({ businessUnitCode, businessUnitName }) => ({ value: businessUnitCode, label: businessUnitName }));
-}
+export const fetchUnitChoices = async (): Promise<Choice[]> =>
+  (await fetchBusinessUnits()).map(({ businessUnitCode, businessUnitName }) => ({ value: businessUnitCode, label: businessUnitName }));
 
 /** Fails where there is no such user. */
 export const checkUserExists = (userName: string): Promise<unknown> =>
@@ -59,9 +50,9 @@ const names: Record<MappingType, (value: string) => Promise<string>> = {
     const { personalDetails } = await fetchParty(id);
     return format(nls.party, { name: personalDetails.fullName, partyid: id });
   },
-  SEGMENT: async (code) => named(choicesOf(await baseService.fetch({ url: "segments" })), code),
+  SEGMENT: async (code) => named(await fetchSegmentChoices(), code),
   ROLE: async (id) => named(await fetchUserTypes(), id),
-  BANK: async (code) => named(await fetchEntities(), code),
+  BANK: async (code) => named(await fetchUnitChoices(), code),
 };
 
 /** A target in words, for lists and reviews. What was deleted meanwhile keeps its key. */

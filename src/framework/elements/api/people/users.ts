@@ -1,6 +1,6 @@
 import { fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import type { UserType } from "@/records/users";
+import { findUsers, type UserType } from "@/records/users";
 
 /** A user as administrators see one. */
 export interface ListedUser {
@@ -24,7 +24,7 @@ export interface UserGroup {
 
 /** The users of a party or, without one, the bank's administrators. */
 export const fetchPartyUsers = (partyId?: string): Promise<readonly ListedUser[]> =>
-  fetchList("userDTOList", { url: "users", query: partyId ? { partyId } : { userGroup: "Administrator" } });
+  findUsers(partyId ? { partyId } : { userGroup: "Administrator" });
 
 /** The user groups of a party or, without one, those of the bank's administrators. */
 export const fetchUserGroups = (partyId = ""): Promise<readonly UserGroup[]> =>
@@ -35,7 +35,7 @@ export const fetchUserGroups = (partyId = ""): Promise<readonly UserGroup[]> =>
 
 /** A party's users, by name: first those who have access to its accounts. Names with a capital letter may stand before all others. */
 export async function fetchAssociatedUserForParty(partyId: string, capitalsFirst = false): Promise<readonly ListedUser[]> {
-  const users: ListedUser[] = await fetchList("userDTOList", { url: "users", query: { partyId, isAccessSetupCheckRequired: true } });
+  const users = await findUsers<ListedUser>({ partyId, isAccessSetupCheckRequired: true });
   const byName = (one: string, other: string) =>
     capitalsFirst ? (one < other ? -1 : Number(one > other)) : one.toLowerCase().localeCompare(other.toLowerCase());
   return users.toSorted((a, b) => Number(b.accountAccessSetupDone) - Number(a.accountAccessSetupDone) || byName(a.username, b.username));

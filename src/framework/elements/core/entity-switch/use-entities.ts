@@ -1,24 +1,18 @@
 import { useEffect, useState } from "react";
 import { configuration } from "@/base-models/constants/constants";
-import { baseService } from "@/base-models/service-base";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-
-interface BusinessUnits {
-  businessUnitDTOs: { businessUnitCode: string; businessUnitName: string }[];
-}
-
-const fetchEntities = (): Promise<BusinessUnits> => baseService.fetch({ url: "entities", showMessage: false, selfLoader: true });
+import { type BusinessUnit, fetchBusinessUnits } from "@/records/business-units";
 
 /** The business units in which the user may work. */
 export function useEntities({ userData }: DashboardModel): { value: string; label: string }[] {
   const own = userData.userProfile?.accessibleEntityDTOs;
-  const [units, setUnits] = useState<BusinessUnits["businessUnitDTOs"]>([]);
+  const [units, setUnits] = useState<BusinessUnit[]>([]);
   useEffect(() => {
     if (own?.length) return;
-    fetchEntities().then(
-      ({ businessUnitDTOs = [] }) => {
-        configuration.currentEntity ||= businessUnitDTOs[0]?.businessUnitCode ?? "";
-        setUnits(businessUnitDTOs);
+    fetchBusinessUnits({ showMessage: false, selfLoader: true }).then(
+      (found) => {
+        configuration.currentEntity ||= found[0]?.businessUnitCode ?? "";
+        setUnits(found);
       },
       () => {},
     );

@@ -1,13 +1,10 @@
 import { baseService } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
-import { fetchOwnParty } from "@/records/parties";
+import { fetchOwnParty, fetchUpdatedEmailDetails } from "@/records/parties";
 import type { Notice } from "./notice";
 
 const quietly = { showMessage: false, selfLoader: true };
-
-const fetchUpdatedEmailDetails = (): Promise<{ verificationFlag: string }> =>
-  baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...quietly });
 
 const fetchConfiguration = (): Promise<{ isComplete?: boolean }> => baseService.fetch({ url: "systemConfiguration", ...quietly });
 
@@ -15,7 +12,7 @@ const fetchConfiguration = (): Promise<{ isComplete?: boolean }> => baseService.
 async function screenForEmail(): Promise<string | undefined> {
   const { personalDetails } = await fetchOwnParty(quietly);
   if (!personalDetails.email) return "update-email";
-  const { verificationFlag } = await fetchUpdatedEmailDetails();
+  const { verificationFlag } = await fetchUpdatedEmailDetails(quietly);
   return verificationFlag === "N" ? "verify-email" : undefined;
 }
 
