@@ -95,7 +95,7 @@ export const fetchRecord = async <Found, Url extends string = string>(
   ...values: Values<Url>
 ): Promise<Found> => (await baseService.fetchWidget<Record<string, Found>, Url>(request, ...values))[name] as Found;
 
-/** The same for a list. The bank may leave out an empty one. */
+/** The list that stands under this name in the bank's answer, which may leave out an empty one. */
 export const fetchList = async <Entry, Url extends string = string>(
   name: string,
   request: Request<Url>,
@@ -112,7 +112,7 @@ export const fetchOnlyList = async <Entry, Url extends string = string>(
   return Object.entries(answer).find(([name, value]) => Array.isArray(value) && !/links$/i.test(name))?.[1] ?? [];
 };
 
-/** The same for a record, which some banks answer by itself. */
+/** The one record in an answer, which some banks answer by itself. */
 export const fetchOnlyRecord = async <Found, Url extends string = string>(
   request: Request<Url>,
   ...values: Values<Url>

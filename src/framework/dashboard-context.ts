@@ -50,7 +50,7 @@ export interface DashboardContext {
    * settles once the component has taken the place of the present one.
    */
   loadComponent<Name extends ScreenName>(name: Name, ...given: Given<Name>): Promise<void>;
-  /** The same for a name that only the bank's configuration or an address knows. */
+  /** Shows a component whose name only the bank's configuration or an address knows. */
   loadNamed(name: string, params?: object, opener?: object): Promise<void>;
   /** Shows a module's home, the current one's without argument; with true it first asks whether to cancel. */
   switchModule(module?: string | true | null): void;
@@ -67,7 +67,7 @@ export interface DashboardContext {
   goOnWith(request?: SentBack): void;
   /** Returns to the screen that opened the present one. */
   hideDetails(): void;
-  /** The same where the present one has done what it was for, such as to delete what it shows: the browser's way forward doesn't lead there again. */
+  /** Returns from a screen that has done what it was for, such as to delete what it shows: the browser's way forward doesn't lead there again. */
   finish(): void;
   readonly userData: UserData;
   modalComponent: string | null;

@@ -104,7 +104,7 @@ export const theme = createTheme({
   respectReducedMotion: true,
 });
 
-/** The same for what the library names by its use. */
+/** The theme's colours for what the library names by its use. */
 export const styleVariables: CSSVariablesResolver = () => ({
   variables: {},
   light: {

@@ -372,7 +372,7 @@ export interface Employment {
 /** One of those who apply together. The first one began the application. */
 export interface Applicant {
   applicantId: string;
-  /** The same with the text that users may see of it. */
+  /** The applicant's id with the text that users may see of it. */
   applicantKey: Identifier;
   /** The applicant's number as a customer or user. */
   partyId?: string;

@@ -32,7 +32,7 @@ export const fetchPlacedBranches = async (branchCode?: string): Promise<Branch[]
 /** One branch with its address. */
 export const fetchBranch = async (branchCode: string): Promise<Branch | undefined> => (await fetchPlacedBranches(branchCode))[0];
 
-/** The same for who only names it, or says where it is: he does without it if it can't be read. */
+/** A branch that is only named on a page: nothing where it can't be read. */
 export const findBranch = async (branchCode: string | null | undefined): Promise<Branch | undefined> =>
   branchCode ? unlessFailed(() => fetchBranch(branchCode)) : undefined;
 

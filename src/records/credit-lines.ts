@@ -32,6 +32,6 @@ export interface CreditSubLine {
   maturityDate: string;
   currencyCode: string;
   amountUtilized?: Amount;
-  /** The same in the line's currency. */
+  /** The amount that was used, in the line's currency. */
   amountUtilizedCcy?: Amount;
 }

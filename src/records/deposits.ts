@@ -94,7 +94,7 @@ export const fetchRecurringDeposit = (accountId: string): Promise<DepositAnswer>
 export const fetchTermDeposits = async (status: "ACTIVE" | "CLOSED" = "ACTIVE"): Promise<readonly Deposit[]> =>
   (await fetchDeposits()).filter((deposit) => deposit.module !== "RD" && deposit.status === status);
 
-/** The same with their rates, their holders and what they grow to. */
+/** The term deposits with their rates, their holders and what they grow to. */
 export const fetchWholeDeposits = async (status?: "ACTIVE" | "CLOSED"): Promise<readonly DepositDetails[]> =>
   Promise.all((await fetchTermDeposits(status)).map(async (deposit) => (await whole(deposit)).termDepositDetails));
 

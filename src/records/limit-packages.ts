@@ -47,7 +47,7 @@ export const fetchPackagesIn = (unit: string, enterpriseRoleId?: string): Promis
     headers: { "X-Target-Unit": unit },
   });
 
-/** The same by unit. */
+/** The packages of several business units, by unit. */
 export const fetchUnitPackages = async (
   units: readonly string[],
   enterpriseRoleId?: string,

@@ -139,7 +139,7 @@ export async function readPayee(place: PayeePlace): Promise<Payee> {
   return completed(payee, { id, groupId, payeeType });
 }
 
-/** The same by the place as an address has it. */
+/** Reads a payee by the place as an address has it. */
 export const readPlaced = ({ payeeType, ...place }: PlacedPayee): Promise<Payee> =>
   readPayee({ ...place, payeeType: payeeTypes.find((type) => payeeSegments[type] === payeeType)! });
 

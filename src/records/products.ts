@@ -33,7 +33,7 @@ export interface CardTerms {
   /** Of a deposit: between what its amount has to lie. */
   minDepositAmount?: Amount;
   maxDepositAmount?: Amount;
-  /** The same of its term. */
+  /** The shortest and the longest term of a deposit. */
   minTerm?: OfferedTerm;
   maxTerm?: OfferedTerm;
   /** Of an account: what has to be paid in first. */

@@ -22,7 +22,7 @@ export interface UserProfile {
   accessibleEntityDTOs: AccessibleEntity[];
   /** In how many days the login password expires, if that is soon; less than 0 when it has to be changed at once. */
   pwdExpiryWarningDays: number;
-  /** The same for the transaction password. That one may wait until it is needed. */
+  /** In how many days the transaction password expires. A new one may wait until it is needed. */
   txnPwdExpiryWarningDays?: number;
   lastLoginTime?: string;
 }

@@ -160,6 +160,6 @@ export interface VirtualBalance {
   benefitFromPool: number;
   availableBalance: number;
   effectiveAvailableBalance: number;
-  /** Also those that the account's own currency doesn't tell. */
+  /** Contributions in every currency, not only the account's own. */
   contributionsByCurrency?: Amount[];
 }

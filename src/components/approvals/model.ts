@@ -43,7 +43,7 @@ const refusalOf = ({ transactionAction }: Partial<Decided>): string | undefined 
   return processingDetails?.status === "F" && processingDetails.currentStep === "exec" ? (errors?.[0]?.errorMessage ?? "") : undefined;
 };
 
-/** The same decision on several at once. Tells for each why it failed, or nothing. */
+/** Decides on several requests at once, and tells for each why that failed, or nothing. */
 export async function decideAll(all: readonly Transaction[], action: ApprovalDecision, remarks: string): Promise<(string | undefined)[]> {
   const { parts } = await together(() => all.map(({ transactionId }) => decide(transactionId, action, remarks)), { tellsParts: true });
   decided();

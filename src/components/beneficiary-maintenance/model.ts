@@ -11,7 +11,7 @@ export interface SentBeneficiary extends Omit<TradeBeneficiary, "id"> {
   id: string | null;
 }
 
-/** The same with its bank, where the bank knows that. */
+/** A beneficiary with the record of its bank, where there is one. */
 export interface Beneficiary extends SentBeneficiary {
   bank?: Bank | null;
 }

@@ -204,7 +204,7 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
   );
 });
 
-/** The same in a review. */
+/** A review's rows of automatic and scheduled payments. */
 export const setUpRows = (
   instructions: AutoPayInstructions | undefined,
   way: "autopay" | "schedulePayment" | false,

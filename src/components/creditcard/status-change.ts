@@ -14,7 +14,7 @@ export const statusRow = ({ statusType }: Pick<StatusChange, "statusType">): Row
   value: nls.cardStatus[statusType],
 });
 
-/** The same change, with what the card is now. */
+/** A change of a card's status that says what the card is now. */
 export const atPresent = async <Sent extends StatusChange>(sent: Sent): Promise<Sent> => ({
   ...sent,
   statusType: (await fetchCreditCard(sent.creditCardId.value)).cardStatus,

@@ -7,7 +7,7 @@ import { nls } from "./maturity-details/texts";
 
 const texts = nls.maturityDetails;
 
-/** The same as it is being entered. */
+/** A goal's payout while it is being entered. */
 export interface EnteredPayout {
   mode: GoalPayoutMode | "";
   own: Account | null;

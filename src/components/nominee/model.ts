@@ -19,7 +19,7 @@ export interface EditAnswer extends Answer {
 
 export const confirmAddNominee = (nominee: Nominee): Promise<EditAnswer> => baseService.add({ url: "nominee", body: orNull(nominee) });
 
-/** The same address lists all nominees. What has changed among the others since that was read is no reason to refuse this one. */
+/** Changes one nominee, whatever has changed among the others since all were read at this address. */
 export const confirmEditNominee = (nominee: Nominee): Promise<EditAnswer> =>
   baseService.update({ url: "nominee", body: orNull(nominee), headers: { "If-Match": "" } });
 

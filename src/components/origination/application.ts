@@ -43,7 +43,7 @@ interface ChosenOffer {
 export interface Application {
   /** Empty until the bank has been told of the application. */
   submissionId: string;
-  /** The same with the text that users may see of it. */
+  /** The submission's id with the text that users may see of it. */
   submissionKey: Identifier | null;
   productCode: string;
   productDescription: string;

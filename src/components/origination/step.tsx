@@ -179,7 +179,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     sent: "",
     /** What the bank held when it was read last. Unknown once something was sent. */
     held: undefined as string | undefined,
-    /** The same of what other steps have said. */
+    /** What other steps had said when this one was read last. */
     quoted: undefined as string | undefined,
     /** The bank holds something, but not enough. */
     lacking: false,

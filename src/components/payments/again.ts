@@ -29,7 +29,7 @@ export function payAgain(dashboard: DashboardContext, order: Payment | Instructi
   return dashboard.loadComponent(payeeId ? "issue-demand-draft" : "adhoc-draft", transferObject);
 }
 
-/** The same for a request that names the payment only by its number. */
+/** Repeats a payment of which only the number is known. */
 export const payAgainBy =
   (way: Way) =>
   async (dashboard: DashboardContext, { paymentId }: { paymentId: string }): Promise<void> => {

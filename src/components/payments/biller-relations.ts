@@ -18,7 +18,7 @@ export interface BillerNames {
 }
 
 export interface Relation extends Numbers, BillerNames {
-  /** The same biller among those that the customer pays bills to. */
+  /** The biller's id among those that the customer pays bills to. */
   registrationId?: string;
   /** What the customer calls it there: he may have several numbers with one biller. */
   nickname?: string;

@@ -19,7 +19,7 @@ interface Texts {
   /** Heads each entry. */
   one: string;
   add: string;
-  /** The same once there is one. */
+  /** The button's text once there is an entry. */
   another: string;
   /** What the first one is called, and each of the others. */
   primary: string;

@@ -50,7 +50,7 @@ export const searchPrograms = (
 export const fetchProgramsWith = async (spokeId: string, role: SupplyRole): Promise<SupplyProgramEntry[]> =>
   (await fetchPrograms({ spokeId, role })).flatMap(({ details }) => details);
 
-/** The same to choose from. What else such a search names is sent, too. */
+/** A party's programs as options. Sent with the members that a search by hand has, too. */
 export const programOptions = async (spokeId: string, role: SupplyRole): Promise<Option[]> => {
   const others = { programName: "", programType: "", programCode: "", supplierId: "", buyerId: "" };
   const found = await fetchPrograms({ ...others, spokeId, role });

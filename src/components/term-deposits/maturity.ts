@@ -54,7 +54,7 @@ export function maturityRequest({ rollOverType, rollOverAmount, payout }: Maturi
   };
 }
 
-/** The same for a review. */
+/** A review's rows of what happens at maturity. */
 export const maturityRows = (request: MaturityRequest, module?: string): SectionedRows => [
   { label: texts.payoutInstructions.maturityInstruction, value: request.rollOverType, options: maturityInstructions(module) },
   { label: texts.payoutInstructions.renewAmount, value: request.rollOverAmount },

@@ -7,7 +7,7 @@ import type { Bank } from "@/records/banks";
 import type { PayoutComponent, PayoutInstruction, PayoutType } from "@/records/deposits";
 import { nls } from "./td-payout.texts";
 
-/** The same as it is being entered. */
+/** A deposit's payout while it is being entered. */
 export interface DepositPayout {
   type: PayoutType | "";
   own: Account | null;

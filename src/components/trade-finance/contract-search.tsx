@@ -68,7 +68,7 @@ export const contractSearch = <Criteria extends object, Row extends object>(rule
         criteria: observable(begin(), {}, { deep: false }),
         found: reading(search),
         hasMore: false,
-        /** Also when the user comes back: a contract may have changed. */
+        /** Searches again when the user comes back: a contract may have changed. */
         opened() {
           return this.found.read(toJS(this.criteria));
         },

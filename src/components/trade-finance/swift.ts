@@ -11,7 +11,7 @@ export const swift = {
   /** Of texts in several lines. */
   linesX: getValidator("SWIFT_X", swiftXNewLine),
   linesZ: getValidator("SWIFT_Z", swiftZNewLine),
-  /** The same for a field that has words of its own: they come first. Set X is for one line, Z for several. */
+  /** A set's rule for a field with a message of its own, which comes first. Set X is for one line, Z for several. */
   of: (set: "X" | "Z", message: string) => getValidator(`SWIFT_${set}`, `${message}. ${set === "X" ? swiftX : swiftZNewLine}`),
 };
 

@@ -14,7 +14,7 @@ interface Decision<Data> {
   banner?: string;
   userIdOf: (data: Data) => string;
   rows: (user: User) => Row[];
-  /** The same of what he is now. */
+  /** The rows of the user as he is now. */
   before?: (user: User) => Row[];
   /** Where makers review it, too. */
   send?: (userId: string) => Promise<Answer>;

@@ -31,7 +31,7 @@ export async function searchStructures(criteria: StructureSearch): Promise<Liste
   );
 }
 
-/** Also for the widget, whose designer sees a sample. */
+/** A structure with its accounts. The widget's designer sees a sample. */
 export const viewStructure = (id: string): Promise<StoredVirtualStructure> =>
   fetchRecord(
     "data",

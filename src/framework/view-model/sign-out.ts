@@ -42,7 +42,7 @@ const leaveAccessManager = async () => {
 /** Leaves the page with all that it kept of the user, and ends the session at the bank, as soon as that can be reached. */
 export const signOut = (): Promise<void> => leaveFor();
 
-/** The same for who came from elsewhere, and goes back there in place of the login. */
+/** Signs out who came from elsewhere, and goes back there in place of the login. */
 export const leaveFor = (destination?: string): Promise<void> =>
   leave(async () => {
     if (destination && isPage(destination)) {
@@ -53,7 +53,7 @@ export const leaveFor = (destination?: string): Promise<void> =>
     platform.callBehaviour("logOut", afterLogOut, configuration.authenticator);
   });
 
-/** The same for who has left the page alone. The login form says why, and leads back. */
+/** Signs out who has left the page alone. The login form says why, and leads back. */
 export const leaveUnused = (): Promise<void> => leave(() => signInAgain(nls.sessionExpired));
 
 /**

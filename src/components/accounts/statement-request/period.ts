@@ -5,7 +5,7 @@ import type { StatementPeriod } from "./model";
 
 const { errorMessage: texts } = nls;
 
-/** The same day so many years later. */
+/** A date's day so many years later. */
 const after = (date: string, years: number) => {
   const day = new Date(`${date}T00:00`);
   day.setFullYear(day.getFullYear() + years);

@@ -16,7 +16,7 @@ interface Params {
   /** The limits of the level shown, as they are on this day. */
   level: Level;
   today: string;
-  /** The same on the next day, where that is known. */
+  /** The limits as they are on the next day, where that is known. */
   next?: Level;
   /** The touch point's name. */
   accessPoint: string;

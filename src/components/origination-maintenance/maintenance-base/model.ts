@@ -43,7 +43,7 @@ const reads: { [Name in keyof Changes]-?: () => Promise<Changes[Name]> } = {
   ...(Object.fromEntries(listNames.map((name) => [name, () => fetchSelected(name)])) as Record<ListName, () => Promise<string[]>>),
 };
 
-/** The same lists as the bank has them now. */
+/** The lists that were changed, as the bank has them now. */
 export async function fetchPresent(changes: Changes): Promise<Changes> {
   const names = (Object.keys(reads) as (keyof Changes)[]).filter((name) => changes[name]);
   return Object.fromEntries(await Promise.all(names.map(async (name) => [name, await reads[name]()])));

@@ -1,7 +1,7 @@
 import { Component } from "@/framework/component";
 import { fromAddress, screenOf } from "@/framework/screen";
 
-/** The same choice that visitors have, from a customer's menu. */
+/** The products that visitors choose from, for a customer's menu. */
 export default fromAddress(
   {},
   screenOf(() => <Component name="bank-products" family="home" />),

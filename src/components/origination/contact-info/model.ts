@@ -108,7 +108,7 @@ export async function fetchFirstHome({ submissionId, application }: About): Prom
   return residenceAmong(await fetchAddresses({ submissionId, applicantId: application.applicants[0]!.applicantId }));
 }
 
-/** The same for those who live there, too. */
+/** The first applicant's home, for those who live there, too. */
 export async function fetchSharedHome(about: AskingContact): Promise<Residence | null> {
   const home = await fetchFirstHome(about);
   return home ? { ...residenceOf(home, about), accomodationType: "", stayingSince: "" } : null;

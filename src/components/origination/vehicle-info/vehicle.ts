@@ -96,7 +96,7 @@ export function changeAge(vehicle: Vehicle, about: AskingVehicle): void {
   Object.assign(vehicle, newVehicle(about), { vehicleNew, registrationState, owners });
 }
 
-/** Also more than the bank allows: its number may bring an older vehicle, of which the field then says so. */
+/** The years of 40, more than the bank allows: a vehicle's number may bring an older one, of which the field then says so. */
 export const vehicleYears = () =>
   Array.from({ length: 40 }, (_, ago) => `${getDate().getFullYear() - ago}`).map((year) => ({ value: year, label: year }));
 

@@ -38,7 +38,7 @@ interface Params {
 
 /** What the transfer gives its review beside the parameters. */
 interface Transfer {
-  /** The same for today, beside an instruction. */
+  /** The payment for today, which was asked for beside an instruction. */
   todayId?: string;
 }
 
@@ -47,7 +47,7 @@ type Told = Answer<{ payment?: Payment; instruction?: Instruction }>;
 const { actions } = confirmTexts.confirm;
 const { confirmScreen } = common;
 
-/** The same for today, beside an instruction: a request of its own. */
+/** A payment for today beside an instruction is a request of its own. */
 const today = { name: nls.paymentDetails.transfertoday, failed: confirmScreen.paynow.fail, unknown: confirmScreen.paynow.unknown };
 
 /** Told of a payment that is on its way, and of one for later. */

@@ -23,7 +23,7 @@ export interface SegmentContainerParams {
     selectedParty?: string;
     /** The draft's reference. */
     refId?: string;
-    /** The same, where it is a facility's. */
+    /** The draft's reference, where it is a facility's. */
     id?: string;
     draftName?: string;
   };

@@ -17,7 +17,7 @@ export const backgroundParts = (variables: BrandStyles, name: string) => ({
     if (kind === "gradient") this.direction = "right";
     else variables[name] = kind === "solid" ? this.start : kind;
   },
-  /** Also the one colour that there is. */
+  /** A gradient's first colour, or the only one. */
   get start(): string {
     const text = String(variables[name] || white);
     return gradient.exec(text)?.[2] ?? (text === "transparent" ? white : text);

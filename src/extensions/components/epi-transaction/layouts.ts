@@ -21,7 +21,7 @@ export interface Payment extends Paid {
   serviceCharge: Amount;
   /** What the customer pays in all, as the merchant tells it. */
   total: Amount;
-  /** The same without what some tax offices add of their own. */
+  /** The total without what some tax offices add of their own. */
   totalWithoutFurther: number;
   transactionDate?: string;
   clientCode?: string;
@@ -45,7 +45,7 @@ export interface Layout {
   doneNotes?: readonly string[];
   /** Before the payment is confirmed. */
   asked: Told;
-  /** The same, after the account that is chosen. */
+  /** Told below the account that is chosen. */
   below?: Told;
   /** In the review, where that tells more. */
   reviewed?: Told;

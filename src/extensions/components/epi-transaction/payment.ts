@@ -10,7 +10,7 @@ export interface MerchantRequest extends ExternalRequest {
   listAccountAndSC?: { account: { value: string }; paymentGatewayCharges: { amount: number } }[];
 }
 
-/** The same for a payment from the customer's wallet: the bank has prepared it. */
+/** A payment from the customer's wallet, which the bank has prepared. */
 interface WalletRequest extends Ended {
   merchantType: "PRELOGIN";
   externalTransferTxnResponse: {

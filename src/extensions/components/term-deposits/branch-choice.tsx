@@ -32,7 +32,7 @@ export const branchCodeOf = ({ place, branchCode }: DepositBranch, source: Accou
 /** A branch as a customer knows it. */
 const branchText = (branch: Branch): string => `${branch.branchName}-${addressOf(branch).line1},${addressOf(branch).city}`;
 
-/** The same of its code; the review does without it where the bank can't say. */
+/** A branch's name by its code; nothing where the bank can't say it. */
 export async function fetchBranchText(code: string | null | undefined): Promise<string | undefined> {
   const branch = await findBranch(code);
   return branch && branchText(branch);

@@ -32,6 +32,6 @@ const login = (redirect_url?: string) => switchPage({ module: "login", redirect_
 /** Leaves for the login page, which still leads to where the visitor wanted to go. */
 export const toLogin = (): void => login(QueryParams.get("redirect_url"));
 
-/** The same where the way goes on by another screen. */
+/** Leaves for the login page, which then opens a screen. */
 export const toLoginFor = (next: { homeModule: string; homeComponent: string; [param: string]: string }): void =>
   login(`${new URLSearchParams(next)}`);

@@ -11,7 +11,7 @@ interface Comparison {
 const Comparison = createContext<Comparison | null>(null);
 
 interface Props {
-  /** The same elements for the record as it was. They are drawn for their content only: nobody sees them. */
+  /** What `children` show, of the record as it was. Drawn for its content only: nobody sees it. */
   before: ReactNode;
   children: ReactNode;
 }

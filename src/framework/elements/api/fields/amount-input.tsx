@@ -32,7 +32,7 @@ interface Props extends Omit<FieldProps<number | null>, "label"> {
   /** Said in place of the usual words where there are more of them. */
   tooFine?: string;
   placeholder?: string;
-  /** The same where nothing, or less, is entered. */
+  /** Said where nothing, or less than that, is entered. */
   tooLow?: string;
 }
 

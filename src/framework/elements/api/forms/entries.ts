@@ -163,7 +163,7 @@ const leave = (transactionId: string, entries: Entries): Promise<unknown> =>
     )
     .catch(() => {});
 
-/** The same for one of several requests that were entered together and wait apart: which form it goes back to, and what that holds then. */
+/** Leaves with the bank what one of several requests was entered as, which were entered together and wait apart: its form, and what that holds. */
 export function leaveEntries(transactionId: string, name: string, params: object, entered: object): Promise<unknown> {
   placed.add(transactionId);
   return leave(transactionId, { name, params: changesOf(params, {}), entered: changesOf(entered, {}) });

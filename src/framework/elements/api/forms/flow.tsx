@@ -53,7 +53,7 @@ export interface FlowRules<
   heading?: string | ((params: Params) => string);
   /** The heading of the review, where that has words of its own. */
   reviewHeading?: string | ((request: Request) => string);
-  /** The same of the confirm screen, which else says the transaction's name. */
+  /** The heading of the confirm screen, if it isn't the transaction's name. */
   outcomeHeading?: string | ((request: Request) => string);
   /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ reasons: () => enumeration("…") }`. */
   lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };

@@ -34,7 +34,7 @@ const isKept = (value: unknown): value is KeptFile => isFields(value) && typeof 
 const holdsFiles = (value: unknown): boolean =>
   isKept(value) || (typeof value === "object" && value !== null && Object.values(value).some(holdsFiles));
 
-/** The same with the files themselves. */
+/** A form's content with the files themselves in place of their keys. */
 async function withFiles(value: unknown): Promise<unknown> {
   if (isKept(value)) return (await import("../calls/contents")).readFile(value.keptFile);
   if (Array.isArray(value)) return Promise.all(value.map(withFiles));

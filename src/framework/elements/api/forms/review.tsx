@@ -27,7 +27,7 @@ interface Props<T extends Answer> extends Transaction<T> {
   /** In place of the transaction's name. */
   heading?: string;
   rows: SectionedRows;
-  /** The same rows of the record as it is before the change. What differs is shown old and new. */
+  /** The rows of the record as it is before the change. What differs is shown old and new. */
   before?: SectionedRows;
   /** What the confirm screen repeats, where that isn't all rows. */
   repeats?: SectionedRows;

@@ -10,7 +10,7 @@ import { useReading } from "../calls/use-reading";
 /** Where a form will write to: a request as its model has it, and the values of its address. */
 type Place<Url extends string> = readonly [request: Pick<Request<Url>, "url" | "query" | "apiType" | "version">, ...Values<Url>];
 
-/** The same where the address is known only later: its values are those of a record. */
+/** Where a form will write to, if its address gets its values from a record. */
 export type RecordPlace = readonly [request: Place<string>[0], values?: Record<string, Value>];
 
 interface Waits extends Requested {

@@ -7,7 +7,7 @@ import { type ComponentParams, fromAddress, type Screen, screen, viewModel } fro
 import styles from "./side-menu.module.css";
 
 interface SideMenuItem {
-  /** Also the key of its label. */
+  /** The item's name, by which its label is found, too. */
   id: string;
   component: string;
   /** The component's family. */

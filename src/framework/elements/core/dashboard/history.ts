@@ -126,10 +126,10 @@ export function returned(): void {
 /** A finished flow is never shown again, so nothing of it is kept. */
 export const forgetEntries = (): void => entries.clear();
 
-/** The same for the one flow that a screen belongs to. */
+/** Forgets the flow that ends with this screen. */
 export const forgetFlow = (last: HistoryEntry): void => forgetAll(wayTo(last));
 
-/** The same for one screen alone. */
+/** Forgets one screen alone. */
 export const forgetEntry = (entry: HistoryEntry): void => forgetAll([entry]);
 
 function forgetAll(finished: HistoryEntry[]): void {
