@@ -13,7 +13,7 @@ function period(card: CreditCard, query: URLSearchParams): [year: number, month:
   return year && month ? [Number(year), Number(month)] : latestStatement(card);
 }
 
-/** Those of a year that are closed, the newest first, or the one of a month: 0 to 11. */
+/** A year's statements that are closed, the newest first, or the one of a month: 0 to 11. */
 function statementsOf(card: CreditCard, year: number, month: string) {
   const [lastYear, lastMonth] = latestStatement(card);
   const isClosed = (at: number) => year < lastYear || (year === lastYear && at <= lastMonth);

@@ -161,9 +161,9 @@ export const listedOf = (user: User) =>
 export const usersFor = ({ segment, party }: User): User[] =>
   segment === "ADMIN" ? users : users.filter((one) => one.party === party && one.segment !== "ADMIN");
 
-/** Those who may also make administrators of the bank. */
+/** Staff who may also make administrators of the bank. */
 const mayMakeStaff = ["DIT_ADMINISTRATOR", "AuthAdmin", "RO_CO_IMB_ADMIN_USER"];
-/** Those who give customers only the limit packages that are left to branches. */
+/** Staff who give customers only the limit packages that are left to branches. */
 const ofBranch = ["BRANCH_ADMIN_MAKER", "BRANCH_ADMIN_CHECKER", "CO_IMB_ADMIN_USER"];
 const administratorRoles = [...mayMakeStaff, ...ofBranch];
 

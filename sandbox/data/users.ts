@@ -21,7 +21,7 @@ export const questions = stored(() => [
   { questionId: "4", question: "Which was your favourite subject at school?" },
 ]);
 
-/** Those that nobody can choose any more. Who has answered one is still asked it. */
+/** Questions that nobody can choose any more. Who has answered one is still asked it. */
 export const formerQuestions = stored((): { questionId: string; question: string }[] => []);
 
 const daysAgo = (days: number) => new Date(now().getTime() - days * 86_400_000).toISOString();
@@ -116,7 +116,7 @@ export const users = stored((): User[] =>
   })),
 );
 
-/** Those who were deleted. What they have asked for is their company's, and goes on. Nobody gets the user ID of one of them. */
+/** The users who were deleted. What they have asked for is their company's, and goes on. Nobody gets the user ID of one of them. */
 export const formerUsers = stored((): User[] => []);
 export const everyUser = (): User[] => [...users, ...formerUsers];
 

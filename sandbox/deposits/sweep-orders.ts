@@ -144,7 +144,7 @@ daily(() => {
     }
 });
 
-/** Those of the customer whose accounts the user reaches. */
+/** The orders of the customer whose accounts the user reaches. */
 function own(user: User): Order[] {
   const reached = new Set(accountsOf(user).map(({ id }) => id.value));
   return orders.filter((order) => {

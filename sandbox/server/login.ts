@@ -35,7 +35,7 @@ export function checkPassword(user: User, typed: string | undefined, code: strin
   refuse(code, detail);
 }
 
-/** Those whose password was right and whose code is still to come, by its reference. */
+/** The users whose password was right and whose code is still to come, by its reference. */
 const halfway = stored(() => new Map<string, User>());
 
 /** Users of a bank that was taken over. They sign in elsewhere. */

@@ -48,7 +48,7 @@ function summaryOf(user: User, structure: Structure): ListedVirtualStructure {
   };
 }
 
-/** Those of which a user reaches every account. */
+/** The structures of which a user reaches every account. */
 function reachedBy(user: User): Structure[] {
   const reached = new Set(virtualAccountsOf(user).map(({ virtualAccountNo }) => virtualAccountNo));
   return structures.filter(

@@ -32,7 +32,7 @@ const lists: Record<string, () => string[]> = {
       .slice(0, 3),
 };
 
-/** Those that take new money. */
+/** The schemes that take new money. */
 const openSchemes = () => allSchemes().filter(({ subscriptionOpen }) => subscriptionOpen);
 
 export default [

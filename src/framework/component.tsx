@@ -43,7 +43,7 @@ export interface Holder {
 
 type Within = Pick<Props, "name" | "params" | "rootModel"> & { holder: Holder };
 
-/** That of the component around. */
+/** The holder of the component around. */
 const Around = createContext<Holder>({});
 
 /** Whether two records say the same. One that fields work on is like no other. */

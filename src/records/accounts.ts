@@ -50,7 +50,7 @@ export function rememberNamesakes<Item extends Account>(accounts: readonly Item[
 }
 
 interface DemandDepositCriteria {
-  /** Those that may be used for a task. */
+  /** Asks for the accounts that may be used for a task. */
   taskCode?: string;
   status?: "CLOSED";
   expand?: "DEBITCARDS";
@@ -116,7 +116,7 @@ export const fetchStatement = async (
 export const fetchLatestEntries = (type: string, accNo: string, count: number, locale?: string): Promise<readonly AccountTransaction[]> =>
   fetchStatement(type, accNo, { searchBy: "LNT", noOfTransactions: count, locale }, { showMessage: false, selfLoader: true });
 
-/** Those of an account at another bank. */
+/** The transactions of an account at another bank. */
 export const fetchExternalStatement = async (accNo: string, accountType: string, externalBankCode: string) =>
   entriesOf(
     await fetchList(

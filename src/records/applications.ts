@@ -386,7 +386,7 @@ export interface Applicant {
   invited?: boolean;
   /** He has followed it since the page has read who applies. */
   joined?: boolean;
-  /** Those with finances to state, once the bank was asked for them. */
+  /** The employments with finances to state, once the bank was asked for them. */
   employments?: readonly Employment[];
 }
 
@@ -411,7 +411,7 @@ export async function fetchApplicant(place: ApplicationKeys, throttle = true): P
   return applicant;
 }
 
-/** Those who apply, not who only gets a card. Their list says who is new to the bank, each one's record what he is called. */
+/** Who applies, without those who only get a card. The list says who is new to the bank, each one's record what he is called. */
 export async function fetchApplicants(submissionId: string, throttle = true): Promise<Applicant[]> {
   const applicants: ApplicantRecord[] = await fetchList(
     "applicants",

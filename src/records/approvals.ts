@@ -55,7 +55,7 @@ export const fetchCounts = (countFor: ApprovalView, { period = {}, sample = "", 
     mockedUrl: sampleOf(sample),
   });
 
-/** Those of one kind. */
+/** The waiting requests of one kind. */
 export const fetchRequests = (
   view: ApprovalView,
   discriminator: string,

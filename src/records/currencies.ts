@@ -1,7 +1,7 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { baseService, fetchList } from "@/base-models/service-base";
 
-/** Those in which the bank deals. */
+/** The currencies in which the bank deals. */
 export const fetchCurrencies = (): Promise<Enumerated[]> =>
   fetchList("currencyList", { url: "currency", mockedUrl: "design-dashboard/data/supply-chain-finance/currencies" });
 
@@ -12,7 +12,7 @@ export interface ExchangeRate {
 }
 
 export interface RateAnswer {
-  /** That of transfers comes first, then that of cash. */
+  /** The rate of transfers comes first, then that of cash. */
   exchangeRateDetails?: ExchangeRate[];
 }
 

@@ -44,7 +44,7 @@ export async function linkedLists(showMessage?: boolean): Promise<Promise<readon
   }
 }
 
-/** Those of them that can be reached now. */
+/** The linked accounts that can be reached now. */
 export async function fetchLinkedAccounts(): Promise<ExternalAccount[]> {
   const ends = await Promise.allSettled(await linkedLists());
   return ends.flatMap((end) => (end.status === "fulfilled" ? end.value : []));

@@ -107,7 +107,7 @@ export const fetchUpdatedEmailDetails = (
   options: { showMessage?: boolean; selfLoader?: boolean } = {},
 ): Promise<{ verificationFlag: string }> => baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...options });
 
-/** Those of the company for which somebody acts. The bank tells their numbers alone: names stand in each party's own record. */
+/** The relations of the company for which somebody acts. The bank tells the parties' numbers alone: names stand in each one's own record. */
 export async function fetchOwnRelations(): Promise<readonly Relation[]> {
   const relations = await fetchList<Pick<Relation, "relatedParty">>("partyToPartyRelationship", { url: "me/party/relations" });
   return Promise.all(

@@ -7,7 +7,7 @@ export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
 export interface ProductType {
   id: string;
   productClass: ProductClass;
-  /** Such as "SAVINGS"; not every class is divided. */
+  /** The kind within the class, such as "SAVINGS"; not every class is divided. */
   productType?: string;
   collateralRequired?: boolean;
   sequence: number;

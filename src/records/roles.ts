@@ -83,7 +83,7 @@ interface Administrator {
 export const fetchFoundUserTypes = async ({ roles }: Administrator): Promise<readonly RoleChoice<UserType>[]> =>
   (await fetchUserTypes()).filter(({ value }) => value !== "administrator" || roles.some((role) => toMakeStaff.includes(role)));
 
-/** Those of them that he makes. */
+/** The kinds of user that an administrator makes. */
 export const fetchKeptUserTypes = async (administrator: Administrator): Promise<readonly RoleChoice<UserType>[]> =>
   (await fetchFoundUserTypes(administrator)).filter(({ value }) => !administrator.roles.some((role) => notFor[role]?.includes(value)));
 

@@ -26,7 +26,7 @@ export const fetchTouchPoints = (): Promise<readonly TouchPoint[]> =>
 export const fetchOwnTouchPoints = (): Promise<readonly Pick<TouchPoint, "id" | "description">[]> =>
   fetchList("accessPointListDTO", { url: "accessPoints?accessType=INT&accessPointStatus=Y" });
 
-/** Those that users can reach the bank through now. */
+/** The touch points through which users can reach the bank now. */
 export const fetchOpenTouchPoints = async (): Promise<readonly TouchPoint[]> =>
   (await fetchTouchPoints()).filter(({ status }) => status !== "N");
 

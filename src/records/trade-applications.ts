@@ -107,7 +107,7 @@ export function shelf<Form extends TradeApplication>(
   };
 }
 
-/** They are kept under the number that the bank has given the application. A draft has none yet. */
+/** The documents of an application, which are kept under the number that the bank has given it. A draft has none yet. */
 export async function fetchApplicationDocuments({ applicationNumber }: TradeApplicationEntry): Promise<readonly AttachedDocument[]> {
   if (!applicationNumber) return [];
   const documentDTOs: AttachedDocument[] = await fetchOnlyList(

@@ -86,7 +86,7 @@ export interface TradeDocument {
   /** How many originals, and out of how many: "2/3". */
   originals: string;
   copies: number;
-  /** Those that were chosen; left out where there are none. */
+  /** The clauses that were chosen; left out where there are none. */
   clause?: TradeClause[];
 }
 

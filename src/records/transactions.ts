@@ -90,7 +90,7 @@ export interface Transaction {
   processingDetails: { status?: "S" | "P" | "F"; currentStep?: string };
   steps?: ApprovalStep[];
   errors?: { errorMessage: string }[];
-  /** Those that waited when this was asked for, and may be the same by mistake. */
+  /** The requests that waited when this was asked for, and may be the same by mistake. */
   alike?: string[];
 }
 

@@ -75,7 +75,7 @@ export interface StoredVirtualEntity extends VirtualEntity {
 export interface VirtualAccountGroup {
   accountGroupId: string;
   accountGroupName: string;
-  /** That of the account which is set as default. */
+  /** The currency of the account which is set as default. */
   defaultCurrency: string;
   accounts: { currency: string; realAccountNo: string }[];
 }

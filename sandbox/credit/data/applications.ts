@@ -137,7 +137,7 @@ export const applications = stored((): Application[] => [
   }),
 ]);
 
-/** Those of the companies whose credit a user may see. */
+/** The applications of the companies whose credit a user may see. */
 export const applicationsOf = (user: User): Application[] => applications.filter(({ partyId }) => debtorsOf(user).has(partyId.value));
 
 /** An application that has arrived: the bank looks at it from the next day on, and decides on the day after. */

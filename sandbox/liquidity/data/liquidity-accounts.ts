@@ -59,7 +59,7 @@ const accountsOfParty = (partyId: string): LiquidityAccount[] => [
     }),
 ];
 
-/** Those that a user reaches or, with a task, on which he may run it. */
+/** The accounts that a user reaches or, with a task, on which he may run it. */
 export const liquidityAccountsOf = (user: User, taskCode?: string | null): LiquidityAccount[] =>
   accountsOfParty(user.party.id.value).filter(({ accountDetails: { accountKey } }) => {
     const account = { accountType: "LER", accountNumber: accountKey.accountNo, ownerId: user.party.id.value } as const;

@@ -65,7 +65,7 @@ export function phasesOf(loan: Loan): [interestOnly: string[], others: string[]]
 /** The days on which a loan's instalments are due, from the first to the last. */
 export const dueDays = (loan: Loan): string[] => phasesOf(loan).flat();
 
-/** Those that are still to come, or weren't paid. */
+/** The instalments that are still to come, or weren't paid. */
 export const nextDueDays = (loan: Loan): string[] => dueDays(loan).slice(paidOf(loan).length);
 
 /** What a loan costs up to one of its days, on what is owed before it. */

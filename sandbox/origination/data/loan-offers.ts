@@ -57,7 +57,7 @@ const interestFirst: Repayment["stageDetails"][number] = {
   frequencies: ["Monthly", "Quarterly"],
 };
 
-/** Those by which the bank lends, the dearer ones for more money or a longer time. */
+/** The rates by which the bank lends, the dearer ones for more money or a longer time. */
 const loanOffers = stored((): LoanOffer[] => [
   {
     offerId: "OF501",

@@ -79,6 +79,6 @@ export const movements = stored((): Movement[] => {
   ].toSorted((one, other) => one.date.localeCompare(other.date));
 });
 
-/** Those of accounts up to the end of a day. */
+/** The movements of accounts up to the end of a day. */
 export const movementsUntil = (accountIds: readonly string[], date = today()): Movement[] =>
   movements.filter((one) => accountIds.includes(one.accountId) && one.date.slice(0, 10) <= date.slice(0, 10));

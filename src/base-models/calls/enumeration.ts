@@ -13,7 +13,7 @@ export interface Enumeration {
 
 export const entriesOf = ({ enumRepresentations }: Enumeration): readonly Enumerated[] => enumRepresentations?.[0]?.data ?? [];
 
-/** Those that go with a choice made before: `enumerationOf("networkType", { REGION: "INDIA" })`. */
+/** A list's codes that go with a choice made before: `enumerationOf("networkType", { REGION: "INDIA" })`. */
 export const enumerationOf = async (name: string, query: Record<string, string>): Promise<readonly Enumerated[]> =>
   entriesOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, query }));
 

@@ -38,14 +38,14 @@ const fresh = (properties: Properties) => ({
   forVisitors: false,
   ...properties,
   tokens: [] as string[],
-  /** Those that came with the login before this page. */
+  /** The tokens that came with the login before this page. */
   handedOn: [] as string[],
   /** Calls since the last refill of tokens began. */
   counted: 0,
   refills: new Set<Promise<unknown>>(),
   /** The version of each record that was read, by its address. */
   tags: new Map<string, string>(),
-  /** Those whose change the bank refused, as another had changed them since. */
+  /** The records whose change the bank refused, as another had changed them since. */
   outdated: new Set<string>(),
   reads: new Map<string, Promise<Answer>>(),
   /** The writes that are on their way. */

@@ -35,7 +35,7 @@ export interface TypeAccess {
   /** Whether accounts opened later are reached, too. Null until it is said. */
   auto: boolean | null;
   accounts: readonly MappedAccount[];
-  /** Those that are reached. */
+  /** The accounts that are reached. */
   chosen: readonly MappedAccount[];
   /** What the bank has kept so far. */
   kept?: AccessEntry;

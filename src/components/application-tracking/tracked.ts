@@ -17,7 +17,7 @@ import type { ProductClass } from "@/records/products";
 import type { Panel, TrackerSettings } from "./tracker-settings";
 
 interface Known extends Omit<TrackedApplication, keyof TrackedKeys> {
-  /** Those that have something to say of it. */
+  /** The panels that have something to say of the application. */
   panels: readonly Panel[];
 }
 

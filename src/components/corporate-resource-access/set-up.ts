@@ -27,7 +27,7 @@ export interface SetUp {
   /** For a user: the modules for which the party itself has access. */
   partyModules: readonly AccessModule[];
   attributes: readonly MappedAttribute[];
-  /** Those that are reached. */
+  /** The resources that are reached. */
   chosen: readonly MappedAttribute[];
   future: AccessRecord["futureAttributeAccess"] | null;
   partyLevel: boolean;

@@ -8,14 +8,14 @@ import { nls } from "./dashboard-types.texts";
 /** One that isn't kept yet has no id. */
 export type Draft<Kept extends OwnDashboard = OwnDashboard> = Omit<Kept, "dashboardId" | "creationDate"> & { dashboardId?: string };
 
-/** Those that staff have designed for a type of user, for modules alone if that is asked. */
+/** The templates that staff have designed for a type of user, for modules alone if that is asked. */
 export const fetchTemplates = (enterpriseRole: string, dashboardClass?: "MODULE"): Promise<DashboardTemplate[]> =>
   fetchOnlyList({
     url: "dashboards",
     query: { enterpriseRole, authorType: "administrator", class: dashboardClass },
   });
 
-/** Those of one class that can be mapped to users of a type. */
+/** The templates of one class that can be mapped to users of a type. */
 export const fetchMappable = (dashboardClass: string, enterpriseRole: string): Promise<DashboardTemplate[]> =>
   fetchOnlyList({ url: "dashboards", query: { class: dashboardClass, enterpriseRole } });
 

@@ -5,7 +5,7 @@ import { fetchHomeState } from "@/records/parties";
 /** The state that somebody lives in, where products differ by it. */
 export const residence = observable({
   state: "",
-  /** It is a customer's, of whom the bank knows it: no other can be chosen. */
+  /** The bank knows where the customer lives: no other state can be chosen. */
   known: false,
 });
 

@@ -49,7 +49,7 @@ export function uploadDocument(file: File, type: LocationKind): Promise<Answer<{
   return baseService.uploadFile({ url: "locator/upload", query: { type }, formData });
 }
 
-/** It is made when the upload is carried out: where that is looked at as it was on its day, the file is today's nevertheless. */
+/** The report of an upload. It is made when the upload is carried out, so the file is today's also where that is looked at as it was. */
 export const downloadStatus = (recordId: string): Promise<unknown> =>
   baseService.downloadFile(
     { url: "locator/download/{recordId}?media=text/csv&mediaFormat=csv", headers: { "X-Reviewed-Transaction": "" } },

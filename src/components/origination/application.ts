@@ -48,7 +48,7 @@ export interface Application {
   productCode: string;
   productDescription: string;
   productClassName: ProductClass;
-  /** Such as "AUTOMOBILE"; not every class is divided. */
+  /** The kind within the class, such as "AUTOMOBILE"; not every class is divided. */
   productType: string;
   /** Both are needed to ask for offers and to add applicants. */
   productGroupSerialNumber: string;
@@ -298,11 +298,11 @@ export async function removeApplicant({ submissionId, applicants }: Application)
 export const coApplicant = ({ applicants, userId }: Application): Applicant | undefined =>
   applicants.slice(1).find(({ applicantId, partyId = applicantId }) => partyId === userId);
 
-/** Those who can't follow the application yet. A co-applicant only brings back who began it: without him, nobody submits it. */
+/** The applicants who can't follow the application yet. A co-applicant only brings back who began it: without him, nobody submits it. */
 export function unregistered(application: Application): readonly Applicant[] {
   const [primary, ...others] = application.applicants;
   return (coApplicant(application) ? [primary!] : others).filter(({ newApplicant, partyId }) => newApplicant && !partyId);
 }
 
-/** Those of them who don't know of it. */
+/** The awaited applicants to whom no link was sent. */
 export const uninvited = (application: Application): readonly Applicant[] => unregistered(application).filter(({ invited }) => !invited);

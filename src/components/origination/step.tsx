@@ -87,7 +87,7 @@ export const step = <Entered extends object, Settings extends object = object, L
 });
 
 interface More<Entered extends object, Settings extends object, Lists extends object, MoreEntered extends object> {
-  /** Those that differ. */
+  /** The settings that differ. */
   settings?: Partial<Settings>;
   /** What else is entered, or begins otherwise. */
   start?: (about: About<Settings>) => MoreEntered;

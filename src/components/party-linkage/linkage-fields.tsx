@@ -22,7 +22,7 @@ const { common, errors, fieldname: labels, headers } = nls;
 
 interface Props {
   linkage: Linkage;
-  /** Those that the bank has linked already. */
+  /** The parties that the bank has linked already. */
   known: readonly Relation[];
 }
 

@@ -38,7 +38,7 @@ export const confirmedRows = (invoices: readonly Invoice[]): Row[] => [
   },
 ];
 
-/** Those that are decided on, with what is said to each. */
+/** The invoices that are decided on, with what is said to each. */
 export const ChosenInvoices = ({ chosen, decision }: { chosen: readonly ChosenInvoice[]; decision?: InvoiceDecision }) => (
   <Table<ChosenInvoice>
     label={nls.ReviewPage.SelectedInvoices}

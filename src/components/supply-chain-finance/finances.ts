@@ -20,7 +20,7 @@ export const financeOfInvoice = { ...finance, url: `${finance.url}?invoiceRefNo=
 export const requestFinance = ({ invoiceList, ...request }: FinanceRequest): Promise<Answer> =>
   baseService.add({ ...finance, body: { invoiceList: invoiceList.map(asTold), ...request } });
 
-/** Those that the bank's staff have authorised. */
+/** The finances that the bank's staff have authorised. */
 export const fetchFinances = (): Promise<InvoiceFinance[]> => fetchList("data", { url: "finances?txnStatus=Auth", version });
 
 export const fetchFinance = async (financeRefNo: string): Promise<InvoiceFinance | undefined> =>

@@ -88,7 +88,7 @@ type Relation = SupplyRelation | "";
 export const fetchAllCounterparties = (relation: Relation): Promise<Counterparty[]> =>
   fetchList("data", { url: "counterparties", query: { programCode: "", for: relation, includecloseandunauth: true }, version });
 
-/** Those that can take part in a program. */
+/** The parties that can take part in a program. */
 export const fetchOwnCounterparties = (): Promise<Counterparty[]> =>
   fetchList("data", { url: "counterparties", query: { programCode: "", for: "A" }, version });
 

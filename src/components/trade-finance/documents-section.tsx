@@ -59,7 +59,7 @@ export class DocumentChanges {
 
 interface Props {
   contract: ContractPlace;
-  /** Those at the bank. */
+  /** The documents that the bank has already. */
   documents: readonly AttachedDocument[] | undefined;
   changes: DocumentChanges;
   /** The bank takes none now. */

@@ -12,7 +12,7 @@ export const fetchAccess = async (): Promise<readonly RoleChoice[]> =>
 /** Administrators who give only the limit packages that the bank has set aside for them. */
 const withFewPackages = ["BRANCH_ADMIN_MAKER", "BRANCH_ADMIN_CHECKER", "CO_IMB_ADMIN_USER"];
 
-/** Those of a unit's limit packages that an administrator may give to users of a type. */
+/** The limit packages of a unit that an administrator may give to users of a type. */
 export async function fetchOwnLimitOptions(
   userType: UserType,
   unit: string,

@@ -4,9 +4,9 @@ import type { PhoneSystem, SentUser } from "@/records/users";
 
 /** The phones that staff take away from a user, by their systems. */
 export interface Withdrawn {
-  /** They no longer sign the user in. */
+  /** The phones that no longer sign the user in. */
   deviceDeregistrationListOS: PhoneSystem[];
-  /** They no longer get the user's notifications. */
+  /** The phones that no longer get the user's notifications. */
   pushTokenDegistrationListOS: PhoneSystem[];
 }
 

@@ -4,7 +4,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { StoredVirtualAccountGroup, VirtualAccountGroup } from "@/records/virtual-accounts";
 
-/** Those whose number or name holds a text. */
+/** The groups whose number or name holds a text. */
 export const searchGroups = async (text = ""): Promise<StoredVirtualAccountGroup[]> =>
   (await fetchList<StoredVirtualAccountGroup>("data", { url: "multiccyaccountgroups", apiType: "extended" })).filter(
     ({ accountGroupId, accountGroupName }) => holds(accountGroupId, text) || holds(accountGroupName, text),

@@ -28,7 +28,7 @@ interface Params {
   moduleId: ModuleId;
   userId?: string;
   offer: AlertOffer;
-  /** That of the least amounts of payments. */
+  /** The currency of the least amounts of payments. */
   currency: string;
 }
 

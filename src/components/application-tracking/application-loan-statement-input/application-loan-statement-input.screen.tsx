@@ -30,7 +30,7 @@ interface Configuration {
 
 const url = "submissions/{submissionId}/applications/{applicationId}/configuration";
 
-/** They are sent by their values. */
+/** How often a statement is wanted, sent by its value. */
 const fetchFrequencies = async () =>
   (await enumeration("frequency?for=loanStatement")).map(({ code, value = code, description }) => ({ code: value, description }));
 

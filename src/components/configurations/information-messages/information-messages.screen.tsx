@@ -2,7 +2,7 @@ import { messageProperties } from "../message-properties";
 import { propertyScreen } from "../property-editor";
 import { nls } from "./texts";
 
-/** They all stand in one category, whichever was chosen. */
+/** All messages stand in one category, whichever was chosen. */
 export default propertyScreen({
   ...messageProperties({
     path: "info",

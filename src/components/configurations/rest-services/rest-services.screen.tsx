@@ -29,7 +29,7 @@ async function fetchService(serviceId: string | undefined): Promise<Found> {
 
 const fetchAll = (): Promise<Found> => baseService.fetch({ url: "configurations/restservices/properties", mayLack: true });
 
-/** These belong to no category: the service's id stands in the address. */
+/** A service's properties belong to no category: its id stands in the address. */
 const service: PropertyService = {
   list: fetchAll,
   filter: (_, serviceId) => (serviceId ? baseService.fetch({ url: found, mayLack: true }, { serviceId }) : fetchAll()),

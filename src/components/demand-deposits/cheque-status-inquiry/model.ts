@@ -20,7 +20,7 @@ export const getNewSearch = (): ChequeSearch => ({
   toDate: "",
 });
 
-/** Those that were stopped since the beginning of last year. */
+/** The cheques that were stopped since the beginning of last year. */
 export function getStopped(): ChequeSearch {
   const toDate = getDate("ISO_DATE");
   const fromDate = `${Number(toDate.slice(0, 4)) - 1}-01-01`;

@@ -13,11 +13,11 @@ import { fetchTouchPointGroups, fetchTouchPoints, type TouchPoint } from "@/reco
 import { nls } from "./texts";
 
 interface Params {
-  /** Those that may be given. Each is offered only where it holds. */
+  /** The packages that may be given. Each is offered only where it holds. */
   packages: readonly LimitPackage[];
   /** An observable record: the chosen package by where it holds. */
   limits: Record<string, string>;
-  /** Those that hold where none is chosen. */
+  /** The packages that hold where none is chosen. */
   inForce?: readonly LimitPackage[];
 }
 

@@ -27,7 +27,7 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
         group,
         offers: reading(() => fetchOffers(group.id)),
         terms: { of: termsOf(group) },
-        /** Those to look at side by side. */
+        /** The offers to look at side by side. */
         chosen: [] as readonly ProductOffer[],
         comparing: false,
         choose(offer: ProductOffer, isChosen: boolean) {

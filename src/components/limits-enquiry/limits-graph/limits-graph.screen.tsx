@@ -25,7 +25,7 @@ interface Params {
 const headings: Record<LimitPeriodicity, string> = { DAILY: messages.dailyLimits, MONTHLY: messages.monthlyLimits };
 const missing: Record<LimitPeriodicity, string> = { DAILY: messages.noDailyLimitsAssigned, MONTHLY: messages.noMonthlyLimitsAssigned };
 
-/** So much of a limit, in percent, is worth a warning. */
+/** From how much of a limit on, in percent, a warning stands there. */
 const nearlyAll = 90;
 
 /** How much of the limits of a day and a month is used. */

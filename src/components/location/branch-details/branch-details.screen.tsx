@@ -20,7 +20,7 @@ import { nls } from "./texts";
 
 const { locator: labels } = nls;
 
-/** So many are shown at first. */
+/** How many services are shown at first. */
 const few = 3;
 
 const branchDetails = () => {

@@ -3,7 +3,7 @@ import { baseService, fetchList, fetchOnlyRecord, together } from "@/base-models
 import { type FundHolding, fetchFundHoldings, type ListedScheme } from "@/records/mutual-funds";
 import type { OrderEntry } from "./cart";
 
-/** Those of a fund house and category that can be bought. */
+/** The schemes of a fund house and category that can be bought. */
 export const fetchSchemes = (fundHouseCode: string, schemeCategory: string): Promise<readonly ListedScheme[]> =>
   fetchList("schemedtos", { url: "schemes", query: { fundHouseCode, schemeCategory } });
 

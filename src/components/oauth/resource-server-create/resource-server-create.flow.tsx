@@ -35,7 +35,7 @@ export default maintenance({
   banner: nls.reviewText,
   read: ({ selectedResourceServer }: { selectedResourceServer?: ResourceServer }) =>
     selectedResourceServer && (() => selectedResourceServer),
-  /** It may be about to move to another domain. */
+  /** The server as the bank has it: it may be about to move to another domain. */
   before: async ({ id }) => (await listResourceServer("")).find((server) => server.id === id),
   create: (): ResourceServer => ({ id: null, name: "", description: "", idDomain: "", scopes: [] }),
   at: ({ id }) => [changeOf("ResourceServer", id)],

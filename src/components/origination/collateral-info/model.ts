@@ -27,7 +27,7 @@ interface CollateralRecord {
   collateralDescription?: string;
 }
 
-/** It is the vehicle that the loan buys, unless the applicant describes another one. */
+/** The collateral to begin with: the vehicle that the loan buys, unless the applicant describes another one. */
 export function newCollateral({ application: { requirements } }: About): Collateral {
   const bought: VehicleRecord = requirements?.vehicleDetails ?? {};
   return {

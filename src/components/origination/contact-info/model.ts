@@ -210,7 +210,7 @@ async function refusalOfStay(about: { submissionId: string; applicantId: string 
   }
 }
 
-/** So much of the last two years was spent elsewhere that the bank wants the address before, too. */
+/** Whether so much of the last two years was spent elsewhere that the bank wants the address before, too. */
 const tooRecent = "PERN_OR_APCNT_CI_0003";
 
 /** Another home, which may be in the same state. */

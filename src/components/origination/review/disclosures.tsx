@@ -85,7 +85,7 @@ interface ConsentProps {
   required: boolean;
 }
 
-/** It counts only as long as it is ticked. */
+/** A consent that counts only as long as it is ticked. */
 const Consent = observer(({ application: { applicants, accepted, oneConsents }, applicant, disclosure, required }: ConsentProps) => {
   const { description, title } = disclosure;
   const key = keyOf(applicant, disclosure);

@@ -63,7 +63,7 @@ export interface Invitation {
   productGroupName: string;
   /** He can sign in, and needs no other login. */
   isUser?: boolean;
-  /** Those who apply with him, by their names. */
+  /** The names of those who apply with him. */
   others?: readonly string[];
   requestedAmount?: Amount;
   requestedTenure?: Partial<LoanTerm>;

@@ -61,7 +61,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     ),
     remitter: null as Account | null,
     photo: [] as File[],
-    /** That of the group stands in for a missing one. */
+    /** The group's picture, which stands in for a missing one of the payee. */
     groupPhoto: undefined as Identifier | undefined,
     /** How often the form was emptied. */
     emptied: 0,

@@ -44,7 +44,7 @@ function begin(budget?: BudgetUse): BudgetEntry {
 interface Props {
   /** None for a new one. */
   budget?: BudgetUse;
-  /** Those that have no budget yet. */
+  /** The categories that have no budget yet. */
   categories: readonly SpendCategory[];
   onSaved: () => unknown;
   onClose: () => void;

@@ -38,7 +38,7 @@ async function fetchUse() {
       const spent = sums.get(periodOf(budget))!;
       return useOf(budget, spent, nameOf(budget.categoryId, spent));
     }),
-    /** Those without a budget. */
+    /** The categories without a budget. */
     categories: categories?.filter(({ categoryId }) => !budgets.some((budget) => budget.categoryId === categoryId)),
   };
 }

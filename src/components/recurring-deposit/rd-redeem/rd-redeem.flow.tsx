@@ -23,7 +23,7 @@ type Priced = Partial<DepositRedemption>;
 const redeemableOf = ({ charges, netCreditAmt }: Priced) =>
   netCreditAmt && { ...netCreditAmt, amount: sumOf([netCreditAmt.amount, charges?.amount], netCreditAmt.currency) };
 
-/** That, what is kept back for closing it early, and what is left. */
+/** The rows of what the deposit is worth, what is kept back for closing it early, and what is left. */
 const figureRows = ({ charges, netCreditAmt }: Priced) => [
   { label: texts.redeemableAmount, value: redeemableOf({ charges, netCreditAmt }) },
   { label: texts.redemptionType, value: texts.redeemType.F },

@@ -23,7 +23,7 @@ const room = 10;
 
 export const acceptReject = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
-    /** Those that the company's suppliers have raised on it. Its own are for others to decide on. */
+    /** The invoices that suppliers have raised on the company. Its own are for others to decide on. */
     raised: reading(async (): Promise<readonly Raised[]> => {
       const invoices = await searchInvoices(await ownRaised());
       return invoices.map((invoice) =>
@@ -33,7 +33,7 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
     chosen: [] as readonly Raised[],
     /** For how many there is room for comments: a thousand can be chosen at once. */
     room,
-    /** Those that can be commented on. What was said already stays. */
+    /** The invoices that can be commented on. What was said already stays. */
     get commented(): readonly Raised[] {
       return this.chosen.filter(({ remarks }, at) => at < this.room || remarks);
     },

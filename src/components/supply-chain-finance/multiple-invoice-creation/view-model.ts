@@ -53,7 +53,7 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
     get saved(): InvoiceEntry[] {
       return vm.invoicesArray.filter(({ isNewInvoice }) => !isNewInvoice);
     },
-    /** Those in which there is something to lose, saved or not. */
+    /** The invoices in which there is something to lose, saved or not. */
     get begun(): InvoiceEntry[] {
       return vm.invoicesArray.filter(({ invoice }) => !compareStructural(toJS(invoice), blankInvoice()));
     },

@@ -29,7 +29,7 @@ export const partyUnder = (letter: string, parties: readonly Counterparty[]): Co
 
 interface Props extends Bound<string[]> {
   parties: readonly Counterparty[];
-  /** Those that can't be taken out any more. */
+  /** The parties that can't be taken out any more. */
   locked: readonly string[];
 }
 

@@ -33,7 +33,7 @@ const partyDetails = ({ params: { partyId } }: ComponentParams<{ partyId: string
       const [party, categories] = await Promise.all([fetchCounterparty(partyId), unlessFailed(fetchCategories)]);
       return { party, categories };
     }),
-    /** Both sides at once: switching reads nothing anew. */
+    /** The programs as supplier and as buyer, read at once: switching reads nothing anew. */
     groups: reading(async () => {
       const [S, B] = await Promise.all([fetchGroups("S", partyId), fetchGroups("B", partyId)]);
       return { S, B };

@@ -3,7 +3,7 @@ import { baseService, fetchOnlyList } from "@/base-models/service-base";
 /** A step of the first login, in the order that the bank's administrators have chosen. */
 export interface LoginStep {
   loginConfigId: string;
-  /** It can't be skipped. */
+  /** The step can't be skipped. */
   mandatory: boolean;
 }
 

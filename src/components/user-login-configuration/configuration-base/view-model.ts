@@ -39,7 +39,7 @@ export type LoginFlow = ReturnType<typeof configurationBase>;
 /** Leads a user through the steps of the first login. Each step's screen has this as its opener. */
 export const configurationBase = ({ dashboard }: ComponentParams) =>
   viewModel({
-    /** Those still to come. The first is shown. */
+    /** The steps still to come. The first is shown. */
     steps: reading(async () => present(await listUserLoginFlow())),
     done: 0,
 

@@ -83,7 +83,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
       const { accounts, real, groups } = this.known.value!;
       return candidatesFor(this.details.structureCode, homesOf(this.details, real, groups), accounts);
     },
-    /** Those that don't stand in the tree yet. */
+    /** The accounts that don't stand in the tree yet. */
     get available(): StoredVirtualAccount[] {
       const taken = new Set(this.tree ? placesOf(this.tree).map(({ account }) => account.virtualAccountNo) : []);
       return this.candidates.filter(({ virtualAccountNo }) => !taken.has(virtualAccountNo));

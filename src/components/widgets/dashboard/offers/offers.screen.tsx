@@ -8,7 +8,7 @@ import styles from "./offers.module.css";
 
 const offers = Object.entries(nls.partners);
 
-/** So many are shown at first. */
+/** How many offers are shown at first. */
 const few = 3;
 
 /** What customers get elsewhere when they pay with the bank's cards. */

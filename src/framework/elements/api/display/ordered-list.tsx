@@ -21,7 +21,7 @@ interface Props<Row> {
   nameOf: (row: Row) => string;
   /** Receives all rows in their new order, with those that came from another list. */
   onOrder: (rows: Row[]) => void;
-  /** Those that keep their places. With all of them, the order is only shown. */
+  /** The entries that keep their places. With all of them, the order is only shown. */
   fixed?: boolean | ((row: Row) => boolean);
   /** Without numbers and arrows, where the order of this list doesn't matter. */
   unordered?: boolean;

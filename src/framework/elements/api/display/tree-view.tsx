@@ -35,7 +35,7 @@ interface Props<Account extends object> {
   /** The whole tree, or several side by side. */
   tree: TreeNode<Account> | readonly TreeNode<Account>[];
   card: (account: Account) => Card;
-  /** Those of the table. The first tells the account. */
+  /** The table's columns. The first tells the account. */
   columns: readonly (Column<TreePlace<Account>> | false | null | undefined)[];
   actions?: (place: TreePlace<Account>) => readonly (Action | false | null | undefined)[];
   /** Opens what there is to see or to set between an account and the one above it. The line between them leads there, too. */

@@ -20,7 +20,7 @@ interface Props<Row extends object> extends Pick<TableProps<Row>, "label" | "emp
   columns: readonly Column<Row>[];
   /** The transactions that a row can have, in their groups. */
   tasks: (row: Row) => readonly Branch[];
-  /** Those that it has. */
+  /** The ticks that a row has. */
   ticks: (row: Row) => Ticks;
   /** The words of the box that ticks every transaction of every row. Without it nothing can be changed. */
   mapAll?: string;

@@ -10,9 +10,9 @@ interface Props {
   /** The open one; none is where all are closed. */
   current: string;
   done: readonly string[];
-  /** Those that may be left out: nothing is done there yet, but they hold up no other. */
+  /** The steps that may be left out: nothing is done there yet, but they hold up no other. */
   optional?: readonly string[];
-  /** Those in which something is missing that the user may not expect. */
+  /** The steps in which something is missing that the user may not expect. */
   lacking?: readonly string[];
   /** The number of the first one, where others came before. */
   from?: number;
