@@ -34,14 +34,19 @@ test("who signs out of a bank that is out of order learns of it, and leaves noth
   expect(await kept(page)).toBe(0);
 });
 
-test("a visitor who leaves by Back or the bank's name is asked, and leaves no application to whoever comes next", async ({ page }) => {
-  await page.goto("/");
+/** As a visitor, up to his name. */
+async function beginApplication(page: Page): Promise<void> {
   await page.getByRole("button", { name: "Products", exact: true }).click();
   await page.getByRole("button", { name: /^Savings Account/ }).click();
   await page.getByRole("button", { name: /^Everyday Savings/ }).click();
   await page.getByRole("button", { name: "Apply for this account online" }).first().click();
   await page.getByRole("button", { name: "Start your Application" }).click();
   await page.getByLabel("First Name", { exact: true }).fill("Vikas");
+}
+
+test("a visitor who leaves by Back or the bank's name is asked, and leaves no application to whoever comes next", async ({ page }) => {
+  await page.goto("/");
+  await beginApplication(page);
   await page.goBack();
   await page.getByRole("button", { name: "Start your Application" }).waitFor();
   await page.goBack();
@@ -80,6 +85,17 @@ test("an application closes when its customer signs out in another window", asyn
   await other.goto("/home.html");
   await logOut(other);
   await expect(page.getByText("You have signed out in another window.")).toBeVisible();
+});
+
+test("a visitor's application closes when somebody signs in in another window, and isn't begun in his name", async ({ page, context }) => {
+  await page.goto("/");
+  await beginApplication(page);
+  const other = await context.newPage();
+  await other.goto("/");
+  await logIn(other, "maker");
+  await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible();
 });
 
 test("a page follows who signs in and out in another window", async ({ page, context, code }) => {

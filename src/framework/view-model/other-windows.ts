@@ -1,6 +1,6 @@
 import { addEvent } from "@/base-models/events";
 import { forgetUser } from "@/base-models/language";
-import { beginForAnother } from "@/base-models/service-base";
+import { beginForAnother, hasSession } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/dashboard";
 import { signInAgain } from "./sign-in-again";
 
@@ -12,17 +12,21 @@ export function tellOtherWindows(userName: string): void {
   localStorage.removeItem(key);
 }
 
-/** All windows share one session. A page that shows another user's records, or those of nobody any more, starts anew. */
-export function followSession(userName: string): void {
+/**
+ * All windows share one session. A page that shows another user's records, or those of nobody any more, starts anew. So does a visitor's, without a
+ * name: what he has begun, such as an application, would go on in the name of who has signed in.
+ */
+export function followSession(userName = ""): void {
   addEvent("session", {
     element: window,
     eventName: "storage",
     eventHandler({ key: changed, newValue }) {
       if (changed !== key || newValue === null || newValue.toLowerCase() === userName.toLowerCase()) return;
+      if (!userName && !hasSession()) return; // nothing was begun
       if (newValue) return beginForAnother();
       forgetUser();
       signInAgain(nls.signedOutElsewhere);
     },
   });
-  tellOtherWindows(userName);
+  if (userName) tellOtherWindows(userName);
 }

@@ -43,9 +43,7 @@ async function leave(dashboard: DashboardModel): Promise<void> {
 
 const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const user = customer.get();
-  useEffect(() => {
-    if (user) followSession(user);
-  }, [user]);
+  useEffect(() => followSession(user), [user]);
   return (
     <Dashboard.Provider value={dashboard}>
       <Progress opening={dashboard.opening} />
