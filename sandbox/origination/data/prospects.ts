@@ -55,6 +55,7 @@ export function invitationOf(id: string, { session }: Visit): Invitation & { sub
   if (user && !isAt(user, invitation.username)) refuse("PERN_REG_0015", "This link was sent to somebody else.", 403);
   if (invitation.used) refuse("PERN_REG_0010", user ? "This link was used already." : "This link was used already. Please sign in.");
   const submission = one(submissions, invitation.submissionId, "submissionId");
+  if (submission.cancelled) refuse("PERN_ORG_0002", "This application has been cancelled.", 404);
   const applicant = applicantOf(submission, invitation.applicantId);
   const who = user?.party.id.value;
   if (who && applicant.partyId?.value !== who && takesPart(submission, who))

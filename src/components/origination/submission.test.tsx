@@ -220,6 +220,16 @@ test("a second applicant who is a user already signs in by the link, and takes p
   expect(await fetchPrimaryInfo(who)).toMatchObject({ firstName: "Tara", birthDate: expect.stringMatching(/^19/), email });
 });
 
+test("the link of an application that was cancelled meanwhile registers nobody", async () => {
+  const { application, address } = await openReview({ as: "retail", applicants: ["Asha", "Leena"] });
+  await registerCoApp("leena@example.com", application.applicants[1]!, application);
+  expect((await send("retail", `POST v1/${address}/cancellation`, { reasons: [] })).status).toBe(200);
+  cleanup();
+  await visit("origination", "product-base", { context: "index", regRefNo: lastLink() });
+  expect(await screen.findByText("This link doesn't lead to an application any more.")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Register" })).toBeNull();
+});
+
 test("a customer who has joined meanwhile stays who he is, whatever is entered of him", async () => {
   const { application, journey, step } = await openStep("identity-info", { as: "retail", second: true });
   const [, second] = application.applicants;

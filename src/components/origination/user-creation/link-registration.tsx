@@ -24,8 +24,8 @@ interface Opened {
   userId: string;
   /** Nothing where the link doesn't serve any more. */
   invited?: Invitation & { credentials: Credentials };
-  /** It was sent to somebody else than who has signed in. */
-  isAnothers?: boolean;
+  /** Why there is nothing to follow either. */
+  closed?: string;
 }
 
 const registerByLink =
@@ -45,7 +45,8 @@ const registerByLink =
           return { userId, invited: { ...invitation, credentials } };
         } catch (failed) {
           if (!(failed instanceof FailedCall) || failed.status < 400 || failed.status >= 500) throw failed;
-          return { userId, isAnothers: !!userId && failed.status === 403 }; // the user has read why
+          const closed = userId && failed.status === 403 ? product.alreadyRegisteredMsg : failed.status === 404 ? nls.linkGone : undefined;
+          return { userId, closed }; // the user has read what the bank says of it
         }
       }),
       async registerUser({ entered }: Credentials) {
@@ -88,7 +89,7 @@ export const linkRegistration = (check?: EmailCheck) =>
     registerByLink(check),
     ({ opening, isRegistered, registerUser, join }) => (
       <Loaded reading={opening}>
-        {({ userId, invited, isAnothers }) => {
+        {({ userId, invited, closed }) => {
           if (isRegistered)
             return (
               <>
@@ -96,9 +97,9 @@ export const linkRegistration = (check?: EmailCheck) =>
                 <TrackButton userId={userId} />
               </>
             );
-          if (isAnothers)
+          if (closed)
             return (
-              <EmptyState title={product.alreadyRegisteredMsg}>
+              <EmptyState title={closed}>
                 <Button onClick={() => goHome(userId)}>{generic.common.homepage}</Button>
               </EmptyState>
             );

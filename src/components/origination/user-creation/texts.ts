@@ -51,6 +51,7 @@ export const nls = bundle("user-creation", {
   takePart: "Yes, I Take Part",
   notTakePart: "Not Now",
   joined: "You take part in this application now.",
+  linkGone: "This link doesn't lead to an application any more.",
   trackStatus: "Where can I track the status of my application ?",
   trackMsgViaLink: `You can access your application via the ${bank.name} website in the Track Application section by providing your login details specified at the time of registration.`,
   termsAndConditionsClick: "Terms and Conditions",

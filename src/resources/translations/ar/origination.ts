@@ -69,6 +69,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
   },
   "application-form": {
     infoPrefilled: "ملأنا معلوماتك الحالية مسبقًا. (انقر للعرض / الإضافة)",
+    fillIn: "املأ",
     continueInvalid: "أدخل المعلومات في الأقسام غير المكتملة.",
     continueInvalidAlert: "أدخل المعلومات في الأقسام التي تظهر بجانبها أيقونة التنبيه.",
     stateAlso: "اذكر أيضًا: {types}",
@@ -712,6 +713,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     joined: "أنت الآن مشارك في هذا الطلب.",
     submittedWithLink: "لم يُرسل طلبك بعد: يصل إلى البنك بعد أن ترسل الرابط.",
     sucessRegistrationViaLink: "تم تسجيلك بنجاح!",
+    linkGone: "لم يعد هذا الرابط يؤدي إلى أي طلب.",
     trackStatus: "أين يمكنني تتبع حالة طلبي؟",
     trackMsgViaLink: `يمكنك الوصول إلى طلبك عبر موقع ${name} من خيار "تتبع طلبك"، بإدخال بيانات الدخول التي حددتها عند التسجيل.`,
     termsAndConditionsClick: "الشروط والأحكام",
