@@ -54,6 +54,12 @@ export function createJourney(
   const opened = new Map<string, OpenStep>();
   /** The steps that were finished before this page was loaded anew. Of some, such as debts that nobody has, the bank holds nothing. */
   const { finished = [] }: HandOff = application.submissionId ? (handedOff() ?? {}) : {};
+  let turns = 0;
+  /** Whether the user has stayed where he was. If not, what was on its way leads nowhere any more. */
+  const staying = () => {
+    const before = turns;
+    return () => before === turns;
+  };
   const isShared = ({ id }: Stage) => coApp.some((shared) => shared.id === id);
   /** Those for which a section is to be filled in; none in particular for what isn't about finances. */
   const employmentsFor = ({ type }: Stage, applicant?: Applicant): { employment?: Employment; place: number }[] =>
@@ -159,10 +165,13 @@ export function createJourney(
 
     /** Shows a page, with one of its sections open: the one asked for, else the first that is to be filled in. */
     async show(at: number, wanted?: OpenStep): Promise<void> {
+      turns++;
+      const isHere = staying();
       const steps = await reach(async () => {
         if (this.pages[at]!.id !== "orientation") await prepare();
         return this.stepsOf(at);
       });
+      if (!isHere()) return;
       runInAction(() => {
         this.at = at;
         this.steps = steps;
@@ -173,8 +182,9 @@ export function createJourney(
     /** The way on from a stage that is finished. */
     async next(): Promise<void> {
       if (this.editing) return this.proceed();
+      const isHere = staying();
       if (isTemplated(this.page)) await validateAll();
-      return this.show(this.at + 1);
+      if (isHere()) await this.show(this.at + 1);
     },
     back(): Promise<void> {
       const earlier = this.pages.slice(0, this.at);
@@ -187,8 +197,10 @@ export function createJourney(
     },
     /** Goes to the first stage that isn't finished. */
     async proceed(): Promise<void> {
+      const isHere = staying();
       await prepare();
       const steps = await Promise.all(this.pages.map((_, at) => this.stepsOf(at)));
+      if (!isHere()) return;
       // Who takes up a draft has seen what may be left out only where something was done on a later page. A customer's finances were known before.
       const wasEntered = ({ done, stage, about }: OpenStep) => done && (about.applicant.newApplicant || !stage.type);
       const seen = this.editing ? this.reached : steps.findLastIndex((own) => own.some(wasEntered));
@@ -214,11 +226,13 @@ export function createJourney(
      */
     async finish(step: OpenStep): Promise<void> {
       const open = this.current;
-      if (await isTold(step)) return this.show(this.at);
+      const isHere = staying();
+      if (await isTold(step)) return isHere() ? this.show(this.at) : undefined;
       await reach(() => step.save());
       for (const other of opened.values()) if (other.behind) await other.save();
       keepHandedOff({ ...handedOff(), finished: [...opened].filter(([, { done, outdated }]) => done && !outdated).map(([key]) => key) });
       onSaved?.(step, journey);
+      if (!isHere()) return;
       if (!this.page.stages || this.steps.length === 1) return this.next();
       const place = this.steps.indexOf(step) + 1;
       const { applicants } = application;
@@ -227,7 +241,9 @@ export function createJourney(
       const others =
         applicants.length !== length || (this.page.stages.some(({ type }) => type) && applicants.some((one) => !one.employments));
       const mayHaveChanged = ({ outdated, about }: OpenStep) => outdated || isAnothers(about.applicant);
-      if (others || this.steps.some(mayHaveChanged)) this.steps = await this.stepsOf(this.at);
+      const steps = others || this.steps.some(mayHaveChanged) ? await this.stepsOf(this.at) : this.steps;
+      if (!isHere()) return;
+      this.steps = steps;
       if (this.current !== open && this.steps.includes(this.current!)) return; // the user goes on in another one meanwhile
       const rest = this.steps.slice(place);
       const stays = this.editing || (!application.plain && isPrefilled(step.stage) && !applicants[0]!.newApplicant);
@@ -245,6 +261,7 @@ export function createJourney(
       const reached = this.editing ? this.reached : this.at;
       step.about.changing = true;
       await this.show(at, step);
+      if (this.current !== step) return;
       this.reached = reached;
       this.editing = true;
     },
@@ -275,6 +292,7 @@ export function createJourney(
       this.ended = true;
     },
     showPluginComponent(name: string | null, params?: object): void {
+      turns++;
       this.plugin = name ? { name, params } : null;
     },
     /** The application is with the bank, and all else is done: nothing of it is changed here any more. */

@@ -28,7 +28,8 @@ test("a customer's application begins with what the bank knows, and goes on wher
   await press("Continue");
   // What the bank knew already is closed again; the next section is his to open.
   await screen.findByRole("button", { name: /Primary Information/, expanded: false });
-  expect(screen.getByText(/^Step 6 of /)).toBeVisible(); // Features
+  expect(screen.getByText(/^Step 6 of /)).toBeVisible();
+  expect(screen.getByRole("button", { name: /Features.*Fill In/ })).toHaveFocus();
   await press("Continue");
   expect(await screen.findByRole("dialog")).toHaveTextContent("Please enter information in unfilled sections.");
   await press("Ok");
@@ -126,6 +127,23 @@ test("a section that was opened while another one is being saved stays open", as
   release();
   await act(() => saved);
   await openSection(/identity-info/);
+});
+
+test("what is on its way to the bank can't be changed, and doesn't lead on who has gone back meanwhile", async () => {
+  const form = { id: "form", name: "", stages: ["primary-registration", "identity-info"].map((id) => ({ id, name: id })) };
+  const { application, journey } = await openStages(["orientation", form], { as: "retail", product: "PGSAV1" });
+  await press("Start your Application");
+  const dependents = await screen.findByRole("textbox", { name: "Number of Dependents" });
+  const address = `PUT submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}`;
+  const release = bank.hold(address);
+  const saved = Promise.all([journey.finish(journey.steps[0]!), journey.steps[0]!.save()]);
+  await waitFor(() => expect(dependents.closest("[inert]")).toBeInTheDocument());
+  await press("Back");
+  await screen.findByRole("button", { name: "Start your Application" });
+  release();
+  await act(() => saved);
+  expect(bank.sent(address)).toHaveLength(1);
+  expect(screen.getByRole("button", { name: "Start your Application" })).toBeVisible();
 });
 
 test("what hasn't changed isn't sent again", async () => {

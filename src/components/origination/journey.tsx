@@ -275,6 +275,7 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
         done={idsOf(steps.filter(({ done, passed }) => done && passed))}
         optional={idsOf(steps.filter(({ done, passed }) => !done && passed))}
         lacking={idsOf(steps.filter(({ lacking }) => lacking))}
+        next={form.fillIn}
         from={1 + journey.milestones.findIndex(({ at }) => at === journey.at) + steps.indexOf(sections[0]!)}
         onChoose={(id) => {
           journey.current = steps[Number(id || -1)] ?? null;

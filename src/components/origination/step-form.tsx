@@ -37,7 +37,7 @@ export const StepForm = observer(({ step, onLater, submit = step.rules.submit ??
     </>
   );
   return (
-    <FormPage {...props} submit={submit} submitTitle={rules.submitTitle || undefined} tracker={tracker} more={more}>
+    <FormPage {...props} submit={submit} submitTitle={rules.submitTitle || undefined} tracker={tracker} more={more} sealed={!!step.saving}>
       <StepFields step={step} />
     </FormPage>
   );

@@ -249,7 +249,15 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       const mayLack = typeof optional === "function" ? entered && optional(entered, about) : optional;
       return !this.changed && (this.done || (!!mayLack && !this.lacking));
     },
-    async save(): Promise<void> {
+    /** It is on its way to the bank: nothing of it can be changed, and it isn't sent twice. */
+    saving: undefined as Promise<void> | undefined,
+    save(): Promise<void> {
+      this.saving ??= this.send().finally(() => {
+        this.saving = undefined;
+      });
+      return this.saving;
+    },
+    async send(): Promise<void> {
       const entered = this.entered.value!;
       if (!this.readOnly && (!this.done || this.changed || this.behind)) {
         await rules.save?.(entered, about);

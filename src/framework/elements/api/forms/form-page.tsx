@@ -13,11 +13,13 @@ interface Props extends FormButtonsProps {
   /** Runs when every field is right. Until its promise settles, nothing can be sent again. */
   onSubmit: () => unknown;
   tracker?: ValidationTracker;
+  /** What was entered is on its way, and stays as it was sent. */
+  sealed?: boolean;
   children?: ReactNode;
 }
 
 /** A form with its buttons. */
-export const FormPage = observer(({ heading, prepare, onSubmit, tracker, children, busy: waits, ...buttons }: Props) => {
+export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed, children, busy: waits, ...buttons }: Props) => {
   const [own] = useState(() => new ValidationTracker());
   const fields = tracker ?? own;
   const [send, busy] = useCall(async () => {
@@ -35,7 +37,7 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, childre
     <form className={styles.page} onSubmit={submit} noValidate>
       {heading && <h2>{heading}</h2>}
       {children && (
-        <div className={styles.body}>
+        <div className={styles.body} inert={sealed}>
           <ValidationGroup tracker={fields}>{children}</ValidationGroup>
         </div>
       )}

@@ -14,6 +14,8 @@ interface Props {
   optional?: readonly string[];
   /** The steps in which something is missing that the user may not expect. */
   lacking?: readonly string[];
+  /** What the first one that holds up the others says while all are closed. */
+  next?: string;
   /** The number of the first one, where others came before. */
   from?: number;
   /** The steps can be opened in any order; else only those that are done, and the one after them. */
@@ -22,18 +24,19 @@ interface Props {
 }
 
 /** The parts of a form below each other, of which each opens once the one before it is done. */
-export function StepAccordion({ steps, current, done, optional = [], lacking, from = 1, free, onChoose }: Props) {
+export function StepAccordion({ steps, current, done, optional = [], lacking, next, from = 1, free, onChoose }: Props) {
+  const passable = [...done, ...optional];
+  const first = steps.find(({ id }) => !passable.includes(id))?.id;
+  const following = next && !current ? first : undefined;
   const list = useRef<HTMLDivElement>(null);
   const last = useRef(current);
   useEffect(() => {
     const before = last.current;
     if (before === current) return;
     last.current = current;
-    const at = steps.findIndex(({ id }) => id === (current || before));
+    const at = steps.findIndex(({ id }) => id === (current || following || before));
     list.current?.querySelectorAll<HTMLElement>("[data-accordion-control]")[at]?.focus(); // the button that led here may be gone
-  }, [current, steps]);
-  const passable = [...done, ...optional];
-  const first = steps.find(({ id }) => !passable.includes(id))?.id;
+  }, [current, following, steps]);
   const markOf = (id: string, at: number) => {
     if (lacking?.includes(id)) return <IconAlertTriangle size={16} aria-label={texts.lacking} />;
     return done.includes(id) ? <IconCheck size={16} aria-label={nls.common.done} /> : at + from;
@@ -47,6 +50,7 @@ export function StepAccordion({ steps, current, done, optional = [], lacking, fr
             icon={<span className={styles.mark}>{markOf(id, at)}</span>}
           >
             {label}
+            {id === following && <span className={styles.next}>{next}</span>}
           </Accordion.Control>
           <Accordion.Panel>{id === current && content()}</Accordion.Panel>
         </Accordion.Item>
