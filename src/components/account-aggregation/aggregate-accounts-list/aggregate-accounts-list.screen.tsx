@@ -5,10 +5,12 @@ import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
 import { type ExternalBank, fetchAccesstoken } from "@/records/external-accounts";
+import { nls as generic } from "@/resources/nls/generic";
 import { authorize } from "../authorization";
 import { fetchExternalBanks, unregisterBank } from "../model";
 
 const { labels } = nls;
+const { common } = generic;
 
 interface ListedBank extends ExternalBank {
   registered: boolean;
@@ -39,6 +41,7 @@ export default screen(
       empty={labels.noData}
       columns={[
         { key: "bankName", label: labels.bankName },
+        { key: "oauthEnabled", label: labels.oauth_enabled, value: ({ oauthEnabled }) => common[oauthEnabled ? "yes" : "no"] },
         {
           key: "registered",
           label: labels.status,
