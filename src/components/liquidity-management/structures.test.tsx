@@ -229,6 +229,8 @@ test("a structure is paused, and what it would sweep waits until it goes on", as
   expect(request).toMatchObject({ structureStatus: "Paused", structureKey: { versionNo: 2 } });
   expect(request).not.toHaveProperty("customerDesc");
   expect(request.accountlst[0]!.accountDetails).not.toHaveProperty("currentBalance");
+  await press("Download Structure Details");
+  expect(await screen.findByText(/password protected/)).toBeVisible();
 
   const refused = await send("founder", "POST v1/liquidityManagement/structure/LMS000102/execution");
   expect(refused.body.message.detail).toBe("A paused structure moves no money. Resume it first.");

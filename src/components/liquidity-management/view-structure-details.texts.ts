@@ -15,6 +15,8 @@ export const nls = bundle("view-structure-details", {
     reallocationMethod: "Reallocation Method",
     structureId: "Structure Id",
     download: "Download Structure Details",
+    createNewStructure: "Create New Structure",
+    createNewStructureAlt: "Click here to Create New Structure",
     editStructure: "Edit Account Structure",
     resumeStructure: "Resume Structure",
     pausedStructure: "Pause Structure",

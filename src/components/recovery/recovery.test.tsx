@@ -45,7 +45,8 @@ it("gives a new password to somebody who can tell a code sent to the phone", asy
 });
 
 it("has a forgotten user ID sent to the customer", async () => {
-  await visit("recovery", "user-recovery-info");
+  await visit("recovery", "user-information");
+  await press("Don't remember your Username ?");
   await enter("Email", "asha.verma@example.com");
   await enter("Date of Birth", "12 Apr 1986");
   await press("Continue");

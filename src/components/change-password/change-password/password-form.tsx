@@ -26,6 +26,7 @@ export const PasswordForm = observer(({ vm, more }: Props) => {
   if (vm.enterPassword)
     return (
       <FormPage tracker={vm.fields} onSubmit={vm.changePassword} onCancel={vm.flow ? null : undefined} more={more}>
+        {vm.flow && <p>{messages.changeYourPassword}</p>}
         <PasswordField label={messages.oldPasswordLabel} required {...field(vm, "oldPassword")} />
         <NewPassword policy={vm.fetchPasswordPolicy} rule={vm.differs} {...field(vm, "newPassword")} />
       </FormPage>

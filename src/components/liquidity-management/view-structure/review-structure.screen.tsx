@@ -1,8 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { FollowUp, FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -13,6 +14,7 @@ import {
   createStructure,
   editStructure,
   executeStructure,
+  fetchPDF,
   getPartyDetails,
   getReallocationMethod,
   pauseStructure,
@@ -22,6 +24,7 @@ import {
 import { confirmedRows, structureRows } from "../structure-rows";
 import { treeOf } from "../structure-tree";
 import { nls } from "../view-structure-details.texts";
+import { nls as own } from "./texts";
 
 const { labels, messages } = nls;
 const { actions: ways } = outcome.confirm;
@@ -76,6 +79,18 @@ const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewS
   },
 });
 
+const download = (structureId: string): FollowUp => ({
+  label: labels.download,
+  onClick() {
+    showMessages(null, [`${own.passCombination} ${own.passwordExample}`], "INFO");
+    return fetchPDF(structureId);
+  },
+});
+const createAnother: FollowUp = {
+  label: labels.createNewStructure,
+  title: labels.createNewStructureAlt,
+  onClick: ({ dashboard }) => dashboard.loadComponent("create-structure"),
+};
 const onwards: FollowUps = [
   { label: ways.overview, title: ways.clickheregoToOverview, onClick: ({ dashboard }) => dashboard.switchModule("liquidity-management") },
   {
@@ -106,9 +121,13 @@ export default screen(
             REJECT_BY_HOST: messages.failed,
           }}
           ways={onwards}
-          confirmation={({ structureId }) => ({
-            confirmScreenDetails: confirmedRows(structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure),
-          })}
+          confirmation={({ structureId }) => {
+            const done = structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure;
+            return {
+              confirmScreenDetails: confirmedRows(done),
+              actions: [download(done.structureKey.structureId!), taskCode === "LM_N_CST" && createAnother],
+            };
+          }}
         >
           <Compared before={before && <InstructedStructure reviewed {...before} />}>
             <InstructedStructure reviewed structure={structure} tree={tree} />

@@ -1,3 +1,4 @@
+import { Anchor } from "@mantine/core";
 import { getDate } from "@/base-models/dates";
 import { nls } from "@/components/recovery/forgot-password.texts";
 import { openVisitorSession, toLogin } from "@/framework/elements/api/access/visitor";
@@ -11,7 +12,7 @@ import { userInformation } from "./view-model";
 const { buttons, details, messages } = nls;
 
 /** The first step to a new password for somebody who has forgotten the old one. */
-export default screen(userInformation, (vm) => (
+export default screen(userInformation, (vm, dashboard) => (
   <FormPage submit={buttons.continueButton} prepare={openVisitorSession} onSubmit={vm.verify} onCancel={toLogin}>
     <p>{messages.enterDetails}</p>
     <TextField
@@ -22,6 +23,9 @@ export default screen(userInformation, (vm) => (
       spellCheck={false}
       {...field(vm, "userId")}
     />
+    <Anchor component="button" type="button" onClick={() => dashboard.loadNamed("user-recovery-info")}>
+      {details.forgotUserName}
+    </Anchor>
     <DateField label={details.dobLabel} required max={getDate()} {...field(vm, "dateOfBirth")} />
   </FormPage>
 ));

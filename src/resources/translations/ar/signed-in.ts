@@ -1558,6 +1558,8 @@ export const translations = () => ({
       reallocationMethod: "طريقة إعادة التخصيص",
       structureId: "رقم الهيكل",
       download: "تنزيل تفاصيل الهيكل",
+      createNewStructure: "إنشاء هيكل جديد",
+      createNewStructureAlt: "انقر هنا لإنشاء هيكل جديد",
       editStructure: "تعديل هيكل الحسابات",
       resumeStructure: "استئناف الهيكل",
       pausedStructure: "إيقاف الهيكل مؤقتًا",

@@ -3,6 +3,7 @@ import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-analysis";
 import { demandDepositAnalysis } from "./view-model";
@@ -33,7 +34,14 @@ export default screen(
                   }))}
                 />
               )}
-              {accounts.length ? <Donut label={analysis.balance_heading_main} parts={parts} /> : analysis.noData}
+              {accounts.length ? (
+                <Donut label={analysis.balance_heading_main} parts={parts} />
+              ) : (
+                <>
+                  <p>{analysis.noData}</p>
+                  <Way to="apply-online">{analysis.bottomText}</Way>
+                </>
+              )}
               {listed !== undefined && parts.length < listed && <small>{analysis.negativeBalanceDisclaimer}</small>}
             </>
           )}
