@@ -1,6 +1,6 @@
 import { applicationRoles, enterpriseRoles, isLocal } from "../data/roles";
 import { digits } from "../server/digits";
-import { discard, one, told, where } from "../server/records";
+import { discard, one, pick, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
@@ -20,7 +20,7 @@ export default by(
   ["ADMIN", "CORPADMIN"],
   [
     get("enterpriseRoles", ({ query }) => ({
-      enterpriseRoleDTOs: where(enterpriseRoles, query, { isLocal }).map((role) => told(role, "enterpriseRoleId", "enterpriseRoleName")),
+      enterpriseRoleDTOs: where(enterpriseRoles, query, { isLocal }).map((role) => pick(role, "enterpriseRoleId", "enterpriseRoleName")),
     })),
     get("enterpriseRoles/{id}", ({ id }) => ({ enterpriseRoleDTO: one(enterpriseRoles, id, "enterpriseRoleId") })),
     by(

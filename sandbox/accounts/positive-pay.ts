@@ -23,7 +23,7 @@ const submittedBy = (user: User) =>
   submitted.filter(({ accountId }) => accountsOf(user, "CSA").some(({ id }) => id.value === accountId.value));
 
 /** One that was stopped since won't be paid. */
-const told = (cheque: ChequeRecord): ChequeRecord =>
+const toCheque = (cheque: ChequeRecord): ChequeRecord =>
   leafOf(cheque)?.status === "S" ? { ...cheque, statusCode: "03", statusDescription: "Stopped" } : cheque;
 
 /** Only a cheque that the customer still has in hand can be announced. */
@@ -44,12 +44,12 @@ function present(user: User, cheque: Shaped<typeof takes>): void {
 
 export default task("CH_N_CPP", "Submit Cheque", [
   get("cz/v1/cpps/cheques", ({ user, query }) => ({
-    cheques: where(submittedBy(user).map(told), query, {
+    cheques: where(submittedBy(user).map(toCheque), query, {
       fromDate: ({ chequeDate }, from) => chequeDate >= from,
       toDate: ({ chequeDate }, to) => chequeDate <= to,
     }),
   })),
-  get("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => ({ cheque: told(one(submittedBy(user), urn, "urn")) })),
+  get("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => ({ cheque: toCheque(one(submittedBy(user), urn, "urn")) })),
   post("cz/v1/cpps/cheques", takes, ({ user, body }) => {
     if (submitted.some(({ accountId, chequeNumber }) => accountId.value === body.accountId.value && chequeNumber === body.chequeNumber))
       refuse("PERN_CPP_0002", "This cheque was submitted before.");

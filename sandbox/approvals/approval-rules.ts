@@ -2,7 +2,7 @@ import { everything, isApprover, type Rule, rules, type Workflow, workflows } fr
 import { hasAspect } from "../data/tasks";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
-import { discard, one, told, where } from "../server/records";
+import { discard, one, pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -73,7 +73,7 @@ export default by(
       ruleDTOs: where(ownedBy(rules, user, query), query, "description~", "ruleName~", {
         initiatorUserGroup: ({ initiator }, wanted) => initiator.id === wanted,
         workflowId: ({ workflowDto }, wanted) => workflowDto?.workFlowId === wanted,
-      }).map((rule) => told(rule, "ruleId", "ruleName")),
+      }).map((rule) => pick(rule, "ruleId", "ruleName")),
     })),
     get("approvalRules/{ruleId}", ({ user, ruleId }) => ({ ruleDTO: shown(ruleOf(user, ruleId)) })),
     task("AP_M_RL", "Approval Rule", [

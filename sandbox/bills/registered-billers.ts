@@ -57,7 +57,7 @@ function kept(body: Sent, user: User, id?: string) {
 }
 
 /** With the day for which the payment of its bill is left. */
-function told(registration: RegisteredBiller) {
+function toAnswer(registration: RegisteredBiller) {
   const { ebill, ...answer } = shown(registration);
   return { ...answer, ebill: ebill && { ...ebill, payOn: plannedFor(registration)?.paymentDate } };
 }
@@ -66,11 +66,11 @@ const discriminator = "BILLER_MAINTENANCE";
 const address = "registeredBillers/{billerRegistrationId}";
 
 export default [
-  get("registeredBillers", ({ user }) => ({ billerRegistrationDTOs: registeredBy(user).map(told) })),
+  get("registeredBillers", ({ user }) => ({ billerRegistrationDTOs: registeredBy(user).map(toAnswer) })),
   get("registeredBillers/userDetails", ({ user }) => ({
     billerRegistrationDTOs: registeredBy(user).map(({ id, billerNickName }) => ({ id, billerNickName })),
   })),
-  get(address, ({ user, billerRegistrationId }) => ({ billerRegistration: told(registrationOf(user, billerRegistrationId)) })),
+  get(address, ({ user, billerRegistrationId }) => ({ billerRegistration: toAnswer(registrationOf(user, billerRegistrationId)) })),
   task(
     "EB_M_CBR",
     "Add Biller",

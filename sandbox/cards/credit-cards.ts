@@ -3,7 +3,7 @@ import { parties } from "../data/parties";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { one, told } from "../server/records";
+import { one, pick } from "../server/records";
 import { refuse } from "../server/refusal";
 import { alsoBelow, get, own, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -16,9 +16,9 @@ export const creditCardOf = (user: User, key: string) => one(creditCardsOf(user)
 
 /** What a card's own address tells. The bill of an add-on card is the primary one's, that of a replaced card its successor's. */
 const detailsOf = (card: CreditCard) => ({
-  ...told(card, "creditCard", "isInternationalUsageAllowed", "cardOwnershipType"),
-  limits: card.limits.map((limit) => told(limit, "type", "available")),
-  ...told(card, "cardProduct", "expiryDate", "billingCycleDay", "renewal"),
+  ...pick(card, "creditCard", "isInternationalUsageAllowed", "cardOwnershipType"),
+  limits: card.limits.map((limit) => pick(limit, "type", "available")),
+  ...pick(card, "cardProduct", "expiryDate", "billingCycleDay", "renewal"),
   ...(card.cardType === "PRIMARY" && !card.replaced && duesOf(card)),
 });
 
@@ -102,7 +102,7 @@ export default [
   alsoBelow("cz/v1", [
     get("accounts/cards/credit", ({ user }) => ({
       creditcards: creditCardsOf(user).map((card) =>
-        told(card, "creditCard", "cardType", "cardStatus", "cardNickname", "ownerName", "cardCurrency"),
+        pick(card, "creditCard", "cardType", "cardStatus", "cardNickname", "ownerName", "cardCurrency"),
       ),
       associatedParty: user.party.id.value,
     })),
@@ -112,7 +112,7 @@ export default [
     associatedParty: user.party.id.value,
   })),
   get(`${base}/limit`, ({ user, creditCardId }) => ({
-    limitDTO: creditCardOf(user, creditCardId).limits.map((limit) => told(limit, "type", "total", "available")),
+    limitDTO: creditCardOf(user, creditCardId).limits.map((limit) => pick(limit, "type", "total", "available")),
   })),
 
   task(

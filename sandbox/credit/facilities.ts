@@ -3,7 +3,7 @@ import type { FacilityApplication } from "@/records/credit-applications";
 import type { User } from "../data/users";
 import { judges } from "../server/approval";
 import { now } from "../server/clock";
-import { one, told } from "../server/records";
+import { one, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { linkedTo } from "../users/data/party-relations";
@@ -124,7 +124,7 @@ export default by(
     }),
     get("liability/{liability}/collateralgroup", ({ user, liability, query }) => {
       checkLiability(user, liability);
-      return { collateralgroupdtos: ofParty(pools, wantedParty(user, query)).map((pool) => told(pool, "poolId", "groupAmount")) };
+      return { collateralgroupdtos: ofParty(pools, wantedParty(user, query)).map((pool) => pick(pool, "poolId", "groupAmount")) };
     }),
     get("liability/{liability}/collateralgroup/{collateralgroup}", ({ user, liability, collateralgroup }) => {
       checkLiability(user, liability);

@@ -1,5 +1,5 @@
 import type { Identifier } from "@/base-models/values";
-import { told } from "../server/records";
+import { pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { type Session, sessions } from "../server/session";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -155,7 +155,7 @@ export function toldOf(user: User) {
 
 /** The same in a list of a party's users, which tells who has access to its accounts. */
 export const listedOf = (user: User) =>
-  told(recordOf(user), "username", "firstName", "lastName", "partyId", "customer", "enrolledfor2fa", "accountAccessSetupDone");
+  pick(recordOf(user), "username", "firstName", "lastName", "partyId", "customer", "enrolledfor2fa", "accountAccessSetupDone");
 
 /** Staff see everybody; a company's administrator sees the company's users. */
 export const usersFor = ({ segment, party }: User): User[] =>

@@ -6,7 +6,7 @@ import type { User } from "../data/users";
 import { checkLimits, countUse } from "../payments/data/limit-use";
 import { now, today } from "../server/clock";
 import { enumeration, properties } from "../server/lookup";
-import { one, told, where } from "../server/records";
+import { one, pick, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, type Call, get, type Lists, post, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -98,7 +98,7 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   Object.assign(account, trial ? checkRenewal(account, body) : checkInstructions(user, account, body));
   const first = [{ amount: principalAmount.amount, since: today() }];
   const foreseen = { ...account, maturityAmount: maturityOf(account, first) };
-  const figures = () => ({ ...told(foreseen, "interestRate", "maturityDate", "maturityAmount"), parties: detailsOf(account).parties });
+  const figures = () => ({ ...pick(foreseen, "interestRate", "maturityDate", "maturityAmount"), parties: detailsOf(account).parties });
   const debited = debitAccount(user, body);
   if (debited) {
     const cost = costIn(principalAmount, debited.currencyCode);

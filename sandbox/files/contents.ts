@@ -1,7 +1,7 @@
 import { type Content, contents, isOpenTo, keep, ownerOf } from "../data/contents";
 import { isFileOfMail, isOnMail } from "../data/mails";
 import { documentFiles, documentsSize, isDocumentFor, placeFor, release } from "../origination/data/documents";
-import { discard, one, told } from "../server/records";
+import { discard, one, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, type Call, get, post, remove } from "../server/resource";
 import { recordOf } from "../server/shape";
@@ -28,7 +28,7 @@ async function upload({ body, visit }: Pick<Call<never, Sent>, "body" | "visit">
   const place = placeFor(visit, documentChecklistId, file.size);
   const kept = keep(ownerOf(visit), file.name, file.type, bytes);
   place?.(kept);
-  return { contentDTOList: [told(kept, "contentId", "documentId", "title")] };
+  return { contentDTOList: [pick(kept, "contentId", "documentId", "title")] };
 }
 
 /** What may travel with a mail. */
@@ -54,7 +54,7 @@ export default by("visitor", [
   }),
   get("contents/{id}", ({ id, query, visit }) => {
     const content = found(id, visit);
-    if (!query.get("alt")) return { contentDTOList: [{ contentId: { value: id }, ...told(content, "title", "content") }] };
+    if (!query.get("alt")) return { contentDTOList: [{ contentId: { value: id }, ...pick(content, "title", "content") }] };
     // Saved, never shown: a file may be a page with scripts.
     return new Response(Buffer.from(content.content, "base64"), {
       headers: {

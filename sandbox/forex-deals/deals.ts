@@ -72,7 +72,7 @@ const noOffer = () => refuse("PERN_FXD_0004", "There is no such offer.", 404);
 const offerOf = (user: User, id: string): Offer =>
   offers.find(({ offerId, partyId }) => offerId === id && partyId === user.party.id.value) ?? noOffer();
 
-const told = ({ partyId, taken, ...offer }: Offer) => ({ offer });
+const toAnswer = ({ partyId, taken, ...offer }: Offer) => ({ offer });
 
 export default [
   properties("dayoneconfig", { FOREX_DEAL_TIMER: "Y" }),
@@ -157,10 +157,10 @@ export default [
         settlementAccount: settling(user, body.currency2).id,
       };
       offers.push(offer);
-      return told(offer);
+      return toAnswer(offer);
     },
   ),
-  get("forexDeals/offers/{offerId}", ({ user, offerId }) => told(offerOf(user, offerId))),
+  get("forexDeals/offers/{offerId}", ({ user, offerId }) => toAnswer(offerOf(user, offerId))),
   task(
     "FX_F_CFD",
     "Initiate Forex Deal",

@@ -10,7 +10,7 @@ import { get, post, put, type Task, task } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { frequencies, instructionTypes } from "./data/instructions";
 import { liquidityAccountsOf } from "./data/liquidity-accounts";
-import { accountNumberOf, accountsWithin, faultOf, gapOf, statusOf, structures, told } from "./data/structures";
+import { accountNumberOf, accountsWithin, faultOf, gapOf, statusOf, structures, toAnswer } from "./data/structures";
 import { execute, newStructureId, notice } from "./data/sweeps";
 
 const sent = { structureList: listOf(recordOf<SentLiquidityStructure>("structureType", "accountlst", "structureKey")) } as const;
@@ -104,7 +104,7 @@ export default [
   }),
   get("liquidityManagement/structure/details?structureId={structureId}", ({ user, query, structureId }) => {
     const structure = ownOf(user, structureId);
-    if (!query.has("media")) return { jsonNode: { structureList: told(structure) } };
+    if (!query.has("media")) return { jsonNode: { structureList: toAnswer(structure) } };
     const { desc, structureType } = structure;
     return {
       accounts: structure.accountlst.map(({ accountDetails, parentAccountKey, cashCCMethod }) => ({

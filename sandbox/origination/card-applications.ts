@@ -1,5 +1,5 @@
 import { enumeration } from "../server/lookup";
-import { told } from "../server/records";
+import { pick } from "../server/records";
 import { get, post, put } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import {
@@ -68,8 +68,8 @@ export default [
     get(`${address}/supplementaryCard?facilityId={facilityId}`, ({ submissionId, visit }) => {
       const account = cardAccountOf(submissionOf(visit, submissionId));
       if (!account) return {};
-      const card = told(account, "cardDeliveryMode", "cardDeliveryBranch");
-      return { ...card, ...told(account, "simulationId", "pinDeliveryMode", "pinDeliveryBranch", "statementDeliveryMode") };
+      const card = pick(account, "cardDeliveryMode", "cardDeliveryBranch");
+      return { ...card, ...pick(account, "simulationId", "pinDeliveryMode", "pinDeliveryBranch", "statementDeliveryMode") };
     }),
     post(
       `${address}/account`,

@@ -1,7 +1,7 @@
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { discard, one, told } from "../server/records";
+import { discard, one, pick } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, remove } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
@@ -65,7 +65,7 @@ export default [
       keepRecords(submission, "employments", records, applicant);
       // The bank lists them by what they are worth to it, the primary one last.
       const inOrder = [...records].sort((a, b) => Number(!!a.primary) - Number(!!b.primary));
-      return { employmentProfiles: inOrder.map((record) => told(record, "id", "primary")) };
+      return { employmentProfiles: inOrder.map((record) => pick(record, "id", "primary")) };
     }),
     remove(`${below}/{id}`, ({ submissionId, applicantId, id, visit }) => {
       const submission = submissionOf(visit, submissionId);

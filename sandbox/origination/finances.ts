@@ -2,7 +2,7 @@ import type { Amount } from "@/base-models/values";
 import { currencies } from "../data/forex";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { discard, one, told } from "../server/records";
+import { discard, one, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { type Area, get, post, put, remove } from "../server/resource";
 import type { Fields } from "../server/shape";
@@ -48,7 +48,7 @@ function list(name: string, { names: [many, sent, answered], types, takes, bound
   };
   const body = { profileId: "text", [sent]: { "id?": "text", type: "text", [`${share}?`]: "number", ...takes } } as const;
   const shown = ({ profileId, ...record }: Finance) => record;
-  const numbered = (record: Finance) => (answered ? { [answered]: told(record, "id") } : {});
+  const numbered = (record: Finance) => (answered ? { [answered]: pick(record, "id") } : {});
   const recordOf = (body: object) => (body as Record<string, Record<string, unknown>>)[sent]!;
   return [
     get(`${address}?profileId={profileId}`, ({ submissionId, applicantId, profileId, visit }) => {

@@ -7,7 +7,7 @@ import { suffices } from "../data/cover";
 import type { User } from "../data/users";
 import { checkBankCode } from "../places/financial-institutions";
 import { enumeration } from "../server/lookup";
-import { told } from "../server/records";
+import { pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, put } from "../server/resource";
 import type { Visit } from "../server/session";
@@ -67,7 +67,7 @@ const outsideAccounts = (user: User) =>
 
 /** As the bank lists them. What else it knows of accounts stands elsewhere. */
 const listed = (accounts: ReturnType<typeof ownAccounts>) => ({
-  accounts: accounts.map((account) => told(account, "id", "displayName", "branchName")),
+  accounts: accounts.map((account) => pick(account, "id", "displayName", "branchName")),
 });
 
 /** How applicants take up a loan that the bank has offered. */

@@ -2,7 +2,7 @@ import { today } from "../server/clock";
 import { entry } from "../server/collection";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { told } from "../server/records";
+import { pick } from "../server/records";
 import { refuse } from "../server/refusal";
 import { type Area, get, post } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
@@ -87,7 +87,7 @@ function list<const Entry extends Fields>(
       for (const { email } of sent as { email?: string }[]) checkAddress(submission, applicant, email, visit);
       const records = sent.map((record) => ({ [key]: digits(8), ...record }));
       keepRecords(submission, step, records, applicant);
-      return { [answers]: records.map((record) => told(record as Record<string, unknown>, ...tells)) };
+      return { [answers]: records.map((record) => pick(record as Record<string, unknown>, ...tells)) };
     }),
   ];
 }

@@ -2,7 +2,7 @@ import { isThirdMarket } from "../data/market";
 import { checkState, productGroups } from "../products/data/product-catalogue";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
-import { one, told } from "../server/records";
+import { one, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove } from "../server/resource";
 import { type Fields, oneOf } from "../server/shape";
@@ -87,7 +87,7 @@ export default [
     }),
     get("submissions/{submissionId}/applicants", ({ submissionId, visit }) => ({
       applicants: submissionOf(visit, submissionId).applicants.map((applicant) =>
-        told(applicant, "applicantId", "applicantRelationshipType", "newApplicant"),
+        pick(applicant, "applicantId", "applicantRelationshipType", "newApplicant"),
       ),
     })),
     get("submissions/{submissionId}/applicants/{applicantId}", ({ submissionId, applicantId, visit }) => {

@@ -1,5 +1,5 @@
 import { enumeration } from "../server/lookup";
-import { told } from "../server/records";
+import { pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, remove } from "../server/resource";
 import { knownOf } from "./data/customer-records";
@@ -27,7 +27,7 @@ interface Place {
 const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(visit, submissionId, applicationId);
 
 /** An application as lists have it. */
-const inShort = (application: Application) => told(application, "applicationId", "applicationStatus", "submissionStatus", "productCode");
+const inShort = (application: Application) => pick(application, "applicationId", "applicationStatus", "submissionStatus", "productCode");
 
 /** What applicants follow: their drafts, and what becomes of what they have submitted. */
 export default [
@@ -56,7 +56,7 @@ export default [
     /** The user's own, or those of somebody who applies with him, by his number in the application. */
     get("parties/{holderId}/addresses", ({ user, holderId }) => {
       const inPlace = (addresses: Address[]) => ({
-        partyAddressDTO: addresses.map((address) => told(address, "type", "status", "postalAddress")),
+        partyAddressDTO: addresses.map((address) => pick(address, "type", "status", "postalAddress")),
       });
       if (holderId === user.party.id.value) return inPlace(knownOf(user.party).addresses as Address[]);
       for (const submission of submissionsOf(user))

@@ -10,7 +10,7 @@ import { digits } from "../server/digits";
 import { checkCode, sendCode } from "../server/factor";
 import { checkTask } from "../server/gate";
 import { enumeration, maintenance, properties } from "../server/lookup";
-import { discard, one, told } from "../server/records";
+import { discard, one, pick } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse, say } from "../server/refusal";
 import { type Area, get, type Lists, patch, post, put, remove, task } from "../server/resource";
@@ -109,8 +109,8 @@ const pictureOf = ({ contentId }: { contentId?: Identifier }) => ({ contentId: c
 /** A payee among others. */
 function listed(payee: Payee): object {
   return {
-    ...told(payee, "id", "groupId", "nickName", "payeeType", "accountNumber", "accountName", "bankDetails", "vpaId"),
-    ...told(payee, "demandDraftPayeeType", "payAtCity", "payAtCountry", "accessType", "creatorName"),
+    ...pick(payee, "id", "groupId", "nickName", "payeeType", "accountNumber", "accountName", "bankDetails", "vpaId"),
+    ...pick(payee, "demandDraftPayeeType", "payAtCity", "payAtCountry", "accessType", "creatorName"),
     ...(payee.payeeType === "DOMESTIC"
       ? { domesticPayeeType: "INDIA", indiaDomesticPayee: { ...pictureOf(payee), dictionaryArray: extensionsOf(payee) } }
       : pictureOf(payee)),
@@ -122,7 +122,7 @@ function single(payee: Payee): object {
   const { status, payeeType } = payee;
   const { takes } = kinds[payeeType];
   const names = Object.keys("indiaDomesticPayee" in takes ? takes.indiaDomesticPayee : takes).map((name) => name.replace("?", ""));
-  const sent = told(payee, ...(names as (keyof Payee)[]));
+  const sent = pick(payee, ...(names as (keyof Payee)[]));
   if (payeeType !== "DOMESTIC") return { ...sent, status };
   return { status, domesticPayeeType: "INDIA", indiaDomesticPayee: { ...sent, dictionaryArray: extensionsOf(payee) } };
 }
@@ -300,17 +300,17 @@ export default [
       (payee) => payee.status === "ACT" && (!types || types.includes(kindOf(payee))) && concerns(user, payee.payeeType, !!types),
     );
     const groups = payeeGroupsOf(user).map((group) => ({
-      ...told(group, "groupId", "name"),
+      ...pick(group, "groupId", "name"),
       ...pictureOf(group),
       listPayees: found.filter(({ groupId }) => groupId === group.groupId).map(listed),
     }));
     const filled = groups.filter(({ listPayees }) => listPayees.length);
     return { payeeGroups: filled.length ? filled : null };
   }),
-  get("payments/payeeGroup/{groupId}", ({ user, groupId }) => ({ payeeGroup: told(groupOf(user, groupId), "contentId") })),
+  get("payments/payeeGroup/{groupId}", ({ user, groupId }) => ({ payeeGroup: pick(groupOf(user, groupId), "contentId") })),
   post("payments/payeeGroup", { name: "text", "contentId?": "text" }, ({ user, body: { name, contentId } }) => {
     const photo = contentId ? { value: contentId, displayValue: contentId } : undefined;
-    return { payeeGroup: told(addGroup(user, name, photo), "groupId") };
+    return { payeeGroup: pick(addGroup(user, name, photo), "groupId") };
   }),
   remove("payments/payeeGroup/{groupId}", ({ user, groupId }) => {
     const group = groupOf(user, groupId);

@@ -25,7 +25,7 @@ test("a contribution is what reaches the goal with the slab's interest", () => {
     rateOfGoal(saver, 2_000_000, 99),
   ]).toEqual([4.5, 5, 6, 6.5]);
   // 100,000 in a year at 5 per cent, of which 10,000 are there: 7,288.01 a month.
-  expect(contributionTo(100_000, 10_000, 12, "Monthly", 5)).toEqual({ contribution: 7288.01, interest: 2543.88 });
+  expect(contributionTo(100_000, 10_000, 12, "Monthly", 5)).toBe(7288.01);
   expect(contributionTo(10_000, 10_000, 12, "Monthly", 5)).toBe(0);
 });
 

@@ -1,5 +1,5 @@
 import { type Branch, branches } from "../data/branches";
-import { told } from "../server/records";
+import { pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 
@@ -18,7 +18,7 @@ export default by("anyone", [
     return { cityDTOs: cities.map((city) => ({ code: city, description: city })) };
   }),
   get("locations/country/all/city/{city}/branchCode", ({ city }) => ({
-    branchAddressDTO: inCity(city).map((branch) => told(branch, "id", "branchName")),
+    branchAddressDTO: inCity(city).map((branch) => pick(branch, "id", "branchName")),
   })),
   get("locations/branches", ({ query }) => {
     const code = query.get("branchCode");

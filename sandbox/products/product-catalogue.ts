@@ -1,4 +1,4 @@
-import { one, told, where } from "../server/records";
+import { one, pick, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -31,7 +31,7 @@ const catalogue = by("anyone", [
     return { status: { result: "SUCCESSFUL" } };
   }),
   get("productGroups/{id}", ({ id }) => ({
-    productGroup: told(one(productGroups, id), "allowedProductClassName", "collateralRequired", "maxTerm", "productTypeConstants"),
+    productGroup: pick(one(productGroups, id), "allowedProductClassName", "collateralRequired", "maxTerm", "productTypeConstants"),
   })),
   get("productGroups/{id}/offers", ({ id }) => offersOf(id)),
   get("productGroups/{id}/products/{productId}/offers", ({ id }) => offersOf(id)),

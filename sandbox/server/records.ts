@@ -33,8 +33,8 @@ export function one<T extends object>(records: readonly T[], key: string, field:
   return records.find((record) => textOf(record[field]) === key) ?? refuse("PERN_COM_0404", say`There is no record "${key}".`, 404);
 }
 
-/** Of a record what an address tells: a list often has less of each than the address of one. */
-export const told = <T extends object, const Name extends keyof T>(record: T, ...names: Name[]): Pick<T, Name> =>
+/** The members of a record that an address answers: a list often has less of each than the address of one. */
+export const pick = <T extends object, const Name extends keyof T>(record: T, ...names: Name[]): Pick<T, Name> =>
   Object.fromEntries(names.map((name) => [name, record[name]])) as Pick<T, Name>;
 
 /** What the few writes answer under `status` of which the bank says itself that they were done. */

@@ -4,7 +4,7 @@ import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { day } from "../data/dates";
 import { digits } from "../server/digits";
 import { file } from "../server/document";
-import { discard, one, told } from "../server/records";
+import { discard, one, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, own, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -85,7 +85,7 @@ export default own([
     return brand ? lookOf(brand) : {};
   }),
   get("brands/user", () => ({
-    brandDTOs: offered().map((brand) => told(brand, "brandId", "brandName", "brandDescription", "availableForSelection")),
+    brandDTOs: offered().map((brand) => pick(brand, "brandId", "brandName", "brandDescription", "availableForSelection")),
   })),
   get("brands/user/{brandId}", ({ brandId }) => lookOf(one(offered(), brandId, "brandId"))),
   post("brands/user/mapping", { brandId: "text" }, ({ user, body }) => {

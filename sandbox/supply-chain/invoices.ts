@@ -8,7 +8,7 @@ import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { stored } from "../server/state";
-import { accept, financesOf, lend, told as toldFinance } from "./data/finances";
+import { accept, financesOf, lend, toFinance } from "./data/finances";
 import {
   groupsOf,
   invoiceOf,
@@ -20,7 +20,7 @@ import {
   type StoredInvoice,
   sideOf,
   statusOf,
-  told,
+  toInvoice,
   totalOf,
 } from "./data/invoices";
 import { checkTask, isActive, placeIn, programOf, typeOf } from "./data/programs";
@@ -39,7 +39,7 @@ const worth = (body: NewInvoice) => {
 
 const decisions = ["ACCEPTED", "REJECTED", "CANCELLED"] as const;
 
-const shirts = told(invoices[1]!);
+const shirts = toInvoice(invoices[1]!);
 
 /** Templates are a company's: whoever works for it may use them. */
 const templates = stored(
@@ -98,7 +98,7 @@ export default by(
         invoiceDueDateFrom: ({ invoiceDueDate }, from) => invoiceDueDate >= from,
         invoiceDueDateTo: ({ invoiceDueDate }, to) => invoiceDueDate <= to,
       });
-      const invoiceList = found.map((one) => told(one, currency)).sort((a, b) => a.invoiceDueDate.localeCompare(b.invoiceDueDate));
+      const invoiceList = found.map((one) => toInvoice(one, currency)).sort((a, b) => a.invoiceDueDate.localeCompare(b.invoiceDueDate));
       if (query.has("media"))
         return {
           invoices: invoiceList.map(({ invoiceNumber, supplierName, buyerName, programCode, totalInvoiceAmount, ...one }) => ({
@@ -119,8 +119,8 @@ export default by(
       const one = invoiceOf(user, invoiceRefNo);
       const role = query.get("role");
       if (role && sideOf(one, partyOf(user)) !== role) refuse("PERN_SCF_0020", say`You have no invoice "${invoiceRefNo}".`, 404);
-      if (!query.has("media")) return { jsonNode: { invoiceList: [told(one)] } };
-      const { invoiceNumber, supplierName, buyerName, totalInvoiceAmount, currency, invoiceDate, invoiceDueDate } = told(one);
+      if (!query.has("media")) return { jsonNode: { invoiceList: [toInvoice(one)] } };
+      const { invoiceNumber, supplierName, buyerName, totalInvoiceAmount, currency, invoiceDate, invoiceDueDate } = toInvoice(one);
       return { invoiceNumber, supplierName, buyerName, amount: { amount: totalInvoiceAmount, currency }, invoiceDate, invoiceDueDate };
     }),
     task(
@@ -200,7 +200,7 @@ export default by(
         // What the bank's staff haven't authorised yet is only told to who asks for it.
         data: where(financesOf(user), query, "financeRefNo")
           .filter(({ isAuthorized }) => isAuthorized === ((query.get("txnStatus") || "Auth") === "Auth"))
-          .map(toldFinance),
+          .map(toFinance),
       },
     })),
     task(

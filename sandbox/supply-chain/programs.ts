@@ -10,12 +10,12 @@ import { contents } from "../data/contents";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { enumeration } from "../server/lookup";
-import { told, where } from "../server/records";
+import { pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
 import { associated, counterparties, counterpartiesOf, nameOf } from "./data/counterparties";
-import { between, isOpen, told as toldInvoice } from "./data/invoices";
+import { between, isOpen, toInvoice } from "./data/invoices";
 import {
   checkTask,
   hasBegun,
@@ -28,7 +28,7 @@ import {
   programTypes,
   type StoredProgram,
   spokeOf,
-  told as toldProgram,
+  toProgram,
   typeOf,
   usualTerms,
 } from "./data/programs";
@@ -42,24 +42,24 @@ const isTrue = (value: string | null) => value === "true";
 
 /** A program as lists tell of it: its terms stand in its own record. */
 const listed = (program: ListedSupplyProgram): SupplyProgramEntry => ({
-  ...told(program, "programCode", "programName", "productCode", "programStatusCode", "programStatus", "viewer", "relation", "role"),
-  ScfTmProgramSpokeMasterDTO: program.ScfTmProgramSpokeMasterDTO.map((spoke) => told(spoke, "relation", "role", "outstandingInvoicesNo")),
+  ...pick(program, "programCode", "programName", "productCode", "programStatusCode", "programStatus", "viewer", "relation", "role"),
+  ScfTmProgramSpokeMasterDTO: program.ScfTmProgramSpokeMasterDTO.map((spoke) => pick(spoke, "relation", "role", "outstandingInvoicesNo")),
 });
 
 /** A program with what is being changed about it, if the bank's staff still have to look at that. */
 function entryOf(program: StoredProgram, partyId: string) {
   const count = open(program, partyId);
-  const present = listed(toldProgram(program, partyId, count));
+  const present = listed(toProgram(program, partyId, count));
   if (!program.pending) return { details: [present] };
-  return { details: [present, listed(toldProgram({ ...program, ...program.pending }, partyId, count, "UNAUTHORIZED"))] };
+  return { details: [present, listed(toProgram({ ...program, ...program.pending }, partyId, count, "UNAUTHORIZED"))] };
 }
 
 /** With everybody's open invoices. */
 function detailed(program: StoredProgram, partyId: string) {
-  const { ScfTmProgramSpokeMasterDTO: spokes, ...rest } = toldProgram(program, partyId, open(program, partyId));
+  const { ScfTmProgramSpokeMasterDTO: spokes, ...rest } = toProgram(program, partyId, open(program, partyId));
   const withInvoices = spokes.map((spoke) => ({
     ...spoke,
-    invoiceList: between(program.programCode, partyId, rest.viewer ? program.anchorId : spoke.spokeId!).map((one) => toldInvoice(one)),
+    invoiceList: between(program.programCode, partyId, rest.viewer ? program.anchorId : spoke.spokeId!).map((one) => toInvoice(one)),
   }));
   return { ...rest, anchorName: nameOf(program.anchorId), graceDays: 5, ScfTmProgramSpokeMasterDTO: withInvoices };
 }
@@ -221,8 +221,8 @@ export default by(
                 (viewer ? ScfTmNcRequestMasterDTO.some(({ anchorId }) => within.includes(anchorId)) : within.includes(nonCustomerId)),
             )
             .map((entry) => ({
-              ...told(entry, "nonCustomerId", "name", "viewer", "ScfTmNcRequestMasterDTO", "ScfTmNcAddressMasterDTO"),
-              ...told(entry, "phoneNumber", "mobileNumber", "taxRefNo2", "status"),
+              ...pick(entry, "nonCustomerId", "name", "viewer", "ScfTmNcRequestMasterDTO", "ScfTmNcAddressMasterDTO"),
+              ...pick(entry, "phoneNumber", "mobileNumber", "taxRefNo2", "status"),
               products: entry.viewer ? undefined : productsWith(entry.nonCustomerId),
             })),
         },

@@ -4,7 +4,7 @@ import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
-import { one, told, where } from "../server/records";
+import { one, pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
@@ -103,7 +103,7 @@ export default by(
       savable: ({ swiftId }) => checkSwiftCode(swiftId),
       checked,
       listed: ({ form }) => ({
-        ...told(form, "counterPartyName", "partyId", "visibility"),
+        ...pick(form, "counterPartyName", "partyId", "visibility"),
         productName: collectionProducts.find(({ id }) => id === form.productId)?.name,
         applicantName: form.partyId?.value && nameOf(form.partyId.value),
       }),

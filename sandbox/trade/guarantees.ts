@@ -5,7 +5,7 @@ import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
 import { today } from "../server/clock";
-import { one, told, where } from "../server/records";
+import { one, pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
@@ -102,7 +102,7 @@ export default by(
       savable: ({ advisingBankCode }) => checkSwiftCode(advisingBankCode),
       checked,
       listed: ({ form }) => ({
-        ...told(form, "beneName", "partyId", "visibility"),
+        ...pick(form, "beneName", "partyId", "visibility"),
         productName: guaranteeProducts.find(({ id }) => id === form.productId)?.name,
         applicantName: form.partyId?.value && nameOf(form.partyId.value),
       }),

@@ -1,6 +1,6 @@
 import "./data/company-samples";
 import type { Party } from "../data/parties";
-import { one, told, where } from "../server/records";
+import { one, pick, where } from "../server/records";
 import { by, get } from "../server/resource";
 import { partiesFor } from "./data/party-relations";
 
@@ -21,7 +21,7 @@ export default [
         parties: where(partiesFor(user), query, {
           partyId: ({ id }, wanted) => id.value === wanted,
           fullName: ({ personalDetails }, wanted) => holds(personalDetails.fullName, wanted),
-        }).map((party) => told(party, "id", "personalDetails")),
+        }).map((party) => pick(party, "id", "personalDetails")),
       })),
       get("parties/{partyId}", ({ user, partyId }) => {
         const party = one(partiesFor(user), partyId);

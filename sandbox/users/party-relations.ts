@@ -2,7 +2,7 @@ import { grants } from "../data/account-access";
 import { type Party, partyFor } from "../data/parties";
 import { preferencesOf } from "../data/party-preferences";
 import type { User } from "../data/users";
-import { one, told } from "../server/records";
+import { one, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -44,10 +44,10 @@ export default [
         const { personalDetails, addresses } = one([user.party, ...linkedTo(user.party.id.value)], partyId);
         return {
           party: {
-            personalDetails: told(personalDetails, "fullName"),
+            personalDetails: pick(personalDetails, "fullName"),
             addresses: addresses.map(({ type, postalAddress }) => ({
               type,
-              postalAddress: { ...told(postalAddress, "line1", "line2", "country"), line3: postalAddress.city },
+              postalAddress: { ...pick(postalAddress, "line1", "line2", "country"), line3: postalAddress.city },
             })),
           },
         };

@@ -3,7 +3,7 @@ import { virtualAccounts } from "../data/account-access";
 import { currencies } from "../data/forex";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
-import { told, where } from "../server/records";
+import { pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, own, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -55,7 +55,7 @@ export default [
     listed(
       found(user, query)
         .filter(({ status }) => status !== "closed" || query.get("status"))
-        .map((account) => told(account, "virtualAccountNo", "currency", "availableBal")),
+        .map((account) => pick(account, "virtualAccountNo", "currency", "availableBal")),
       query,
     ),
   ),

@@ -16,7 +16,7 @@ const takes = {
   accounts: listOf({ currency: "text", realAccountNo: "text" }),
 } as const;
 
-const told = (group: Group): StoredVirtualAccountGroup => ({
+const toGroup = (group: Group): StoredVirtualAccountGroup => ({
   ...group,
   accounts: group.accounts.map(({ currency, realAccountNo }) => {
     const { id, availableBalance } = accounts.find((account) => account.id.value === realAccountNo)!;
@@ -24,7 +24,7 @@ const told = (group: Group): StoredVirtualAccountGroup => ({
   }),
 });
 
-const ownOf = (customer: string) => groups.filter(({ realCustomerNo }) => realCustomerNo === customer).map(told);
+const ownOf = (customer: string) => groups.filter(({ realCustomerNo }) => realCustomerNo === customer).map(toGroup);
 
 const toldOne = (user: User, id: string) =>
   ownOf(user.party.id.value).find(({ accountGroupId }) => accountGroupId === id) ??

@@ -9,7 +9,7 @@ import { addRemitterId, checkDates, type Kept, listsOf, remitterIds } from "./da
 
 const most = 10;
 
-const told = (user: User, customer = user.party.id.value): StoredRemitterId[] =>
+const remitterIdsOf = (user: User, customer = user.party.id.value): StoredRemitterId[] =>
   remitterIds
     .filter(({ realCustomerNo }) => realCustomerNo === customer)
     .flatMap((entry) => {
@@ -18,7 +18,7 @@ const told = (user: User, customer = user.party.id.value): StoredRemitterId[] =>
     });
 
 function openOne(user: User, id: string): Kept {
-  if (!told(user).some((one) => one.id === id)) refuse("PERN_VAM_0020", "You have no such remitter ID.", 404);
+  if (!remitterIdsOf(user).some((one) => one.id === id)) refuse("PERN_VAM_0020", "You have no such remitter ID.", 404);
   const entry = remitterIds.find((one) => one.id === id)!;
   if (entry.status === "close") refuse("PERN_VAM_0021", "This remitter ID is closed.");
   return entry;
@@ -28,13 +28,13 @@ const dated = { validFrom: "date", validTo: "date", "reconciliationInformation?"
 
 export default [
   get("virtualIdentifiers", ({ user, query }) =>
-    listed(where(told(user, customerOf(user, query)), query, "remitterListId~", "remitterListName~", "remitterId~"), query),
+    listed(where(remitterIdsOf(user, customerOf(user, query)), query, "remitterListId~", "remitterListName~", "remitterId~"), query),
   ),
   get("virtualIdentifiers/lists", ({ user }) =>
     node(listsOf(user).map(({ attributeId, attributeName }) => ({ remitterListId: attributeId, remitterListName: attributeName }))),
   ),
   get("virtualIdentifiers/{id}", ({ user, id }) =>
-    node(told(user).find((one) => one.id === id) ?? refuse("PERN_VAM_0020", "You have no such remitter ID.", 404)),
+    node(remitterIdsOf(user).find((one) => one.id === id) ?? refuse("PERN_VAM_0020", "You have no such remitter ID.", 404)),
   ),
   task("VAMI_M_UVI", "Remittance List", [
     post(

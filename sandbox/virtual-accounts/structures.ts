@@ -66,7 +66,7 @@ function openOne(user: User, id: string): Structure {
   return structure;
 }
 
-function told(user: User, structure: Structure): StoredVirtualStructure {
+function toStructure(user: User, structure: Structure): StoredVirtualStructure {
   const nodeOf = (number: string): StoredVirtualStructure["accounts"] => {
     const { virtualAccountNo, virtualAccountName, creationDate, currency, availableBal, virtualEntityName } = virtualAccountOf(
       user,
@@ -99,7 +99,7 @@ export default [
       query,
     );
   }),
-  get("virtualAccounts/structures/{id}/overview", ({ user, id }) => node(told(user, structureOf(user, id)))),
+  get("virtualAccounts/structures/{id}/overview", ({ user, id }) => node(toStructure(user, structureOf(user, id)))),
   get("virtualAccounts/structures/{id}/accounts/{number}/balance", ({ user, id, number }) => {
     const structure = structureOf(user, id);
     if (!numbersOf(structure).includes(number)) refuse("PERN_VAM_0070", "The structure has no such account.", 404);

@@ -1,6 +1,6 @@
 import type { FundHolding } from "@/records/mutual-funds";
 import { maintenance } from "../server/lookup";
-import { told, where } from "../server/records";
+import { pick, where } from "../server/records";
 import { get } from "../server/resource";
 import { allowed, investmentAccountOf, investmentAccountsOf, shownAccount } from "./data/investment-accounts";
 import { holdingsOf, plansOf, summaryOf } from "./data/portfolio";
@@ -18,7 +18,7 @@ const inAll = ["amountInvested", "marketValue", "realizedGainLoss", "unrealizedG
 const listed = ({ absReturn, cagrXIRR, investmentSummary, ...holding }: FundHolding, list: keyof typeof holdings) => ({
   ...holding,
   ...(list === "holdings/performances" && { absReturn, cagrXIRR }),
-  investmentSummary: told(investmentSummary, ...inAll, ...holdings[list]),
+  investmentSummary: pick(investmentSummary, ...inAll, ...holdings[list]),
 });
 
 export default [

@@ -1,5 +1,5 @@
 import type { User } from "../data/users";
-import { told } from "../server/records";
+import { pick } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
 import { investmentAccountOf, investmentAccountsOf } from "./data/investment-accounts";
@@ -43,8 +43,8 @@ export default [
     );
     const found = all.length > 2 * count ? [...all.slice(0, count), ...all.slice(-count)] : all;
     const listed = found.map(({ scheme, investmentSummary }) => ({
-      scheme: told(scheme, "schemeName", "nav"),
-      investmentSummary: told(investmentSummary, "irrChange", "asOnDate"),
+      scheme: pick(scheme, "schemeName", "nav"),
+      investmentSummary: pick(investmentSummary, "irrChange", "asOnDate"),
     }));
     return { accountHoldings: query.get("isAscending") === "true" ? listed : listed.toReversed() };
   }),

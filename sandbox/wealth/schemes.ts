@@ -1,5 +1,5 @@
 import type { User } from "../data/users";
-import { told, where } from "../server/records";
+import { pick, where } from "../server/records";
 import { get } from "../server/resource";
 import { investmentDetailsOf, performanceOf, portfolioOf, snapshotOf } from "./data/fund-information";
 import { investmentAccountsOf } from "./data/investment-accounts";
@@ -44,14 +44,14 @@ export default [
         [fundCategoryCode, ...(subCategories ?? []).map(({ subCategoryCode }) => subCategoryCode)].includes(wanted),
       listType: ({ schemeCode }, wanted) => lists[wanted]?.().includes(schemeCode) ?? false,
     }).map((scheme) => ({
-      ...told(scheme, "schemeCode", "schemeName", "fundHouseCode", "fundRating", "nav", "startDate"),
-      schemeReturns: told(scheme.schemeReturns, "oneMonth", "threeMonth", "oneYear", "threeYear", "fiveyear"),
-      fundCategory: told(scheme.fundCategory, "fundCategoryCode"),
+      ...pick(scheme, "schemeCode", "schemeName", "fundHouseCode", "fundRating", "nav", "startDate"),
+      schemeReturns: pick(scheme.schemeReturns, "oneMonth", "threeMonth", "oneYear", "threeYear", "fiveyear"),
+      fundCategory: pick(scheme.fundCategory, "fundCategoryCode"),
     })),
   })),
   get("schemes/{schemeCode}", ({ user, schemeCode }) => {
     const { schemeCode: _, fundHouseCode, startDate, schemeReturns, ...schemeDTO } = shownScheme(schemeCode, riskAllowed(user));
-    return { schemeDTO: { ...schemeDTO, fundCategory: told(schemeDTO.fundCategory, "fundCategoryCode", "fundCategoryDesc") } };
+    return { schemeDTO: { ...schemeDTO, fundCategory: pick(schemeDTO.fundCategory, "fundCategoryCode", "fundCategoryDesc") } };
   }),
   get("schemes/{schemeCode}/recommendation", ({ schemeCode }) => ({
     schemeDTO: { recommendation: { recommendCode: schemeOf(schemeCode).recommendCode } },

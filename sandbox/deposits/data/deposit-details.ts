@@ -3,7 +3,7 @@ import type { Deposit } from "../../data/accounts";
 import { rateOf } from "../../data/forex";
 import { numberOf } from "../../data/parties";
 import { today } from "../../server/clock";
-import { told } from "../../server/records";
+import { pick } from "../../server/records";
 import { interestOnAll } from "./deposit-interest";
 import { money, partsOf, productOf, reckon, yieldOf } from "./deposits";
 import { nominees } from "./nominees";
@@ -32,7 +32,7 @@ const holdersOf = (one: Deposit) => [
 ];
 
 export const listed = (one: Deposit) => ({
-  ...told(
+  ...pick(
     reckon(one),
     "id",
     "type",
@@ -52,7 +52,7 @@ export const listed = (one: Deposit) => ({
     "holdAmount",
     "maturityDate",
   ),
-  productDTO: told(one.productDTO, "productId", "name"),
+  productDTO: pick(one.productDTO, "productId", "name"),
   ...(one.id.value !== untold && {
     dictionaryArray: pairs("name", { inrequivalent: inRupees(one), redemptionFlag: one.redeemableOnline ? "Y" : "N" }),
   }),
@@ -72,7 +72,7 @@ export function detailsOf(one: Deposit) {
     -one.currentBalance.amount,
   ]);
   return {
-    ...told(
+    ...pick(
       reckon(one),
       "interestRate",
       "maturityAmount",
@@ -85,8 +85,8 @@ export function detailsOf(one: Deposit) {
       "nomineeRegistered",
       "installmentDetails",
     ),
-    ...(one.module === "RD" && told(one, "id", "partyId", "status")),
-    productDTO: told(one.productDTO, "productId"),
+    ...(one.module === "RD" && pick(one, "id", "partyId", "status")),
+    productDTO: pick(one.productDTO, "productId"),
     valueDate: one.openingDate,
     accruedInterest: accruedOn(one),
     lastInterestAccrualDate: closed ? undefined : today(),

@@ -161,7 +161,7 @@ function nodeOf(account: StructuredAccount, all: readonly StructuredAccount[]): 
 }
 
 /** A structure as it is read: with its accounts' present balances, in a tree. */
-export function told(stored: SentLiquidityStructure) {
+export function toAnswer(stored: SentLiquidityStructure) {
   const accountlst = stored.accountlst.map((account) => ({ ...account, ...liquidityAccount(stored.customerId!, numberOf(account)) }));
   const header = stored.structureType === "Sweep" ? accountlst.find((account) => !account.parentAccountKey)! : headerOf(stored);
   return {

@@ -33,11 +33,11 @@ function remindersFor(user: User): Reminder[] {
 const keyOf = ({ userName }: User, { key }: Reminder) => `${userName} ${key}`;
 
 /** Nobody is reminded twice. What was due when the sandbox started was told before. */
-const told = stored(() => new Set(users.flatMap((user) => remindersFor(user).map((reminder) => keyOf(user, reminder)))));
+const reminded = stored(() => new Set(users.flatMap((user) => remindersFor(user).map((reminder) => keyOf(user, reminder)))));
 
 export function remind(user: User): void {
   for (const reminder of remindersFor(user)) {
     const key = keyOf(user, reminder);
-    if (!told.has(key) && raise(user, reminder.alertId, reminder.values, { accountId: reminder.accountId })) told.add(key);
+    if (!reminded.has(key) && raise(user, reminder.alertId, reminder.values, { accountId: reminder.accountId })) reminded.add(key);
   }
 }

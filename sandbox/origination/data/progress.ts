@@ -173,7 +173,7 @@ function goOn(submission: Submission): void {
 }
 
 /** The applications of whose waiting somebody was told, by their numbers. */
-const told = stored(() => new Set<string>());
+const announced = stored(() => new Set<string>());
 
 /** Lets an application go on as far as what the bank has got allows. A deposit that can't be paid waits until it can, and its applicant is told. */
 export function proceed(submission: Submission): void {
@@ -183,8 +183,8 @@ export function proceed(submission: Submission): void {
     if (!(error instanceof Refusal)) throw error;
     const { owner, productGroupName: product, submissionId } = submission;
     const user = users.find(({ party }) => party.id.value === owner);
-    if (!user || told.has(submissionId.value)) return;
-    told.add(submissionId.value);
+    if (!user || announced.has(submissionId.value)) return;
+    announced.add(submissionId.value);
     raise(user, "PI_APPLICATION", { product, reason: error.message });
   }
 }

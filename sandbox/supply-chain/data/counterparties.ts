@@ -95,7 +95,7 @@ export const addressFor = (partyId: string): CounterpartyAddress | undefined =>
     .filter(({ id }) => id.value === partyId)
     .map(addressOf)[0];
 
-const told = ({ onboardedBy: _, isClosed, ...entry }: StoredCounterparty, anchors: string[] = []): Counterparty => ({
+const toCounterparty = ({ onboardedBy: _, isClosed, ...entry }: StoredCounterparty, anchors: string[] = []): Counterparty => ({
   ...entry,
   viewer: anchors.length > 0,
   ScfTmNcRequestMasterDTO: anchors.map((anchorId) => ({ anchorId, anchorName: nameOf(anchorId) })),
@@ -108,10 +108,10 @@ const told = ({ onboardedBy: _, isClosed, ...entry }: StoredCounterparty, anchor
 export function counterpartiesOf(partyId: string, relation: string | null, withClosed = false): Counterparty[] {
   const own = counterparties
     .filter(({ onboardedBy, isClosed }) => onboardedBy === partyId && (withClosed || !isClosed))
-    .map((entry) => told(entry));
+    .map((entry) => toCounterparty(entry));
   const asOther = counterparties.filter(({ nonCustomerId }) => nonCustomerId === partyId);
   const anchors = asOther.slice(0, 1).map((entry) =>
-    told(
+    toCounterparty(
       entry,
       asOther.map(({ onboardedBy }) => onboardedBy),
     ),
@@ -122,9 +122,9 @@ export function counterpartiesOf(partyId: string, relation: string | null, withC
 /** A party with which a company has to do, in whichever relation. */
 export function associated(partyId: string, wanted: string): Counterparty {
   const own = counterparties.find(({ onboardedBy, nonCustomerId }) => onboardedBy === partyId && nonCustomerId === wanted);
-  if (own) return told(own);
+  if (own) return toCounterparty(own);
   const anchor = counterparties.some(({ onboardedBy, nonCustomerId }) => onboardedBy === wanted && nonCustomerId === partyId);
   const party = Object.values(parties).find(({ id }) => id.value === wanted);
   if (!anchor || !party) refuse("PERN_SCF_0001", "You have nothing to do with this party.", 404);
-  return told(customer(party, party, "LARGE", -900));
+  return toCounterparty(customer(party, party, "LARGE", -900));
 }

@@ -7,7 +7,7 @@ import type { User } from "../../data/users";
 import { daily, today } from "../../server/clock";
 import { stored } from "../../server/state";
 import { nameOf } from "./counterparties";
-import { invoices, lendableOn, type StoredInvoice, told as toldInvoice } from "./invoices";
+import { invoices, lendableOn, type StoredInvoice, toInvoice } from "./invoices";
 import { placeIn, programs, programsOf, typeOf } from "./programs";
 
 /** What the bank has lent on invoices. */
@@ -61,7 +61,7 @@ const daysBetween = (from: string, to: string) => Math.max(0, Math.round((Date.p
 /** What late money costs a year beyond the usual rate, in per cent. */
 const penalty = 2;
 
-export function told(finance: StoredFinance): InvoiceFinance {
+export function toFinance(finance: StoredFinance): InvoiceFinance {
   const { amount, currency, repaid, rate, financeDate, maturityDate, programCode } = finance;
   const interestFor = (days: number, yearly: number) => rounded(((amount - repaid) * yearly * days) / 36_500, currency);
   const principalOSAmount = sumOf([amount, -repaid], currency);
@@ -88,7 +88,7 @@ export function told(finance: StoredFinance): InvoiceFinance {
     maturityDate,
     status: principalOSAmount <= 0 ? "Repaid" : maturityDate < today() ? "Overdue" : "Active",
     comments: finance.comments ?? null,
-    invoiceList: invoices.filter(({ invoiceRefNo }) => finance.invoiceRefs.includes(invoiceRefNo)).map((one) => toldInvoice(one)),
+    invoiceList: invoices.filter(({ invoiceRefNo }) => finance.invoiceRefs.includes(invoiceRefNo)).map((one) => toInvoice(one)),
   };
 }
 

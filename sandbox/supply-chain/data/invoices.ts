@@ -152,7 +152,7 @@ export function lendableOn(invoice: StoredInvoice, percentage: number | null): {
 export const isOpen = (invoice: StoredInvoice): boolean => !isDead(invoice) && outstandingOf(invoice) > 0;
 
 /** An invoice as its reader has it, with its outstanding amount in a currency of his choice, too. */
-export function told(invoice: StoredInvoice, currency = localCurrency()): Invoice {
+export function toInvoice(invoice: StoredInvoice, currency = localCurrency()): Invoice {
   const { decision, decidedOn, paid: _, financeable: __, financed: ___, raisedOn: ____, commodities, ...rest } = invoice;
   const outstandingAmount = outstandingOf(invoice);
   const discountAmount = (rest.amount * (rest.discountPercentage ?? 0)) / 100;
@@ -208,7 +208,7 @@ export function groupsOf(partyId: string, found: StoredInvoice[], currency: stri
   return programs
     .filter(({ programCode }) => found.some((one) => one.programCode === programCode))
     .map((program) => {
-      const open = found.filter((one) => one.programCode === program.programCode && isOpen(one)).map((one) => told(one, currency));
+      const open = found.filter((one) => one.programCode === program.programCode && isOpen(one)).map((one) => toInvoice(one, currency));
       return {
         programCode: program.programCode,
         programName: program.programName,

@@ -148,7 +148,7 @@ const statuses = { ACTIVE: "Active", CLOSED: "Closed", UNAUTHORIZED: "Unauthoriz
 type Status = keyof typeof statuses;
 
 /** A program as one of its parties reads it. A counterparty learns nothing of the others. */
-export function told(
+export function toProgram(
   { isClosed: _, pending: __, ...program }: StoredProgram,
   partyId: string,
   countOf: (spokeId: string) => number,

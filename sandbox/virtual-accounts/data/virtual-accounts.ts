@@ -118,7 +118,13 @@ export const balanceOn = (number: string, currency: string, date = "9"): number 
 const entityOf = (id: string) => entities.find(({ virtualEntityId }) => virtualEntityId === id)!;
 
 /** An account as it is read. It is open until something holds its money. */
-export function told({ accountNumber, ownerId, displayName, currencyCode, accountStatus }: ListedAccount): StoredVirtualAccount {
+export function toVirtualAccount({
+  accountNumber,
+  ownerId,
+  displayName,
+  currencyCode,
+  accountStatus,
+}: ListedAccount): StoredVirtualAccount {
   const { realAccountNo, ...known } = details[accountNumber.value]!;
   const { virtualEntityName, entityType } = entityOf(known.virtualEntityId);
   const structure = structureWith(accountNumber.value);
@@ -146,7 +152,7 @@ const mayUse = (account: Pick<ListedAccount, "accountType" | "accountNumber" | "
 
 /** The virtual accounts to which a user has access, or on which he may run a task. */
 export const virtualAccountsOf = (user: User, taskCode?: string): StoredVirtualAccount[] =>
-  virtualAccounts.filter((account) => account.ownerId === user.party.id.value && mayUse(account, user, taskCode)).map(told);
+  virtualAccounts.filter((account) => account.ownerId === user.party.id.value && mayUse(account, user, taskCode)).map(toVirtualAccount);
 
 export const virtualAccountOf = (user: User, number: string, taskCode?: string): StoredVirtualAccount =>
   virtualAccountsOf(user, taskCode).find(({ virtualAccountNo }) => virtualAccountNo === number) ??
@@ -171,7 +177,7 @@ export const ofEntity = (id: string) => virtualAccounts.filter(({ accountNumber 
 export function toldEntity(entity: Entity): StoredVirtualEntity {
   const own = ofEntity(entity.virtualEntityId)
     .filter(({ accountStatus }) => accountStatus !== "CLOSED")
-    .map(told);
+    .map(toVirtualAccount);
   return {
     ...entity,
     availableBalances: totalsOf(own.map(({ availableBal, currency }) => ({ amount: rounded(availableBal, currency), currency }))),

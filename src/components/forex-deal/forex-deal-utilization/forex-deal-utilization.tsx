@@ -18,7 +18,7 @@ const { forexDealBooking: texts } = nls;
 
 const leftOf = ({ bookedAmount: { amount, currency }, utilizedAmount }: ForexDeal) => rounded(amount - utilizedAmount.amount, currency);
 
-const told = (deal: ForexDeal) =>
+const dealText = (deal: ForexDeal) =>
   format(texts.option, {
     number: deal.dealNumber,
     rate: formatCurrency(deal.exchangeRate, deal.currency2),
@@ -62,7 +62,7 @@ export const ForexDealUtilization = observer(({ currency, from, dealNumber }: Pr
         <SelectField
           label={texts.dealNumber}
           required
-          options={fitting.map((deal) => ({ value: deal.dealNumber, label: told(deal) }))}
+          options={fitting.map((deal) => ({ value: deal.dealNumber, label: dealText(deal) }))}
           {...dealNumber}
         />
       )}

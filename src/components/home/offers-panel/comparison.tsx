@@ -10,7 +10,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Shown } from "@/framework/elements/api/display/value";
 import type { ProductGroup } from "@/records/products";
 import { apply } from "../catalogue";
-import { type OfferTerms, type ProductOffer, told } from "./offers";
+import { type OfferTerms, type ProductOffer, readTerms } from "./offers";
 import { nls } from "./texts";
 
 interface Props {
@@ -26,7 +26,7 @@ interface Props {
 export function Comparison({ offers, group, termsOf, onRemove, onClose }: Props) {
   const [terms] = useState(() =>
     reading(async () => {
-      const all = await Promise.all(offers.map(async (offer) => ({ offer, rows: await told(termsOf(offer)) })));
+      const all = await Promise.all(offers.map(async (offer) => ({ offer, rows: await readTerms(termsOf(offer)) })));
       return all.every(({ rows }) => rows) ? (all as Terms[]) : undefined;
     }),
   );

@@ -49,7 +49,7 @@ export function termsOf({ allowedProductClassName }: ProductGroup): (offer: Prod
 }
 
 /** Reads them, unless they are known. Nothing where that fails. */
-export async function told(terms: OfferTerms): Promise<Row[] | undefined> {
+export async function readTerms(terms: OfferTerms): Promise<Row[] | undefined> {
   if (terms.busy) await when(() => !terms.busy);
   if (!terms.value || terms.failed) await terms.read();
   return terms.failed ? undefined : terms.value;

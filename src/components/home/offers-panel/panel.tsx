@@ -11,7 +11,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ProductGroup } from "@/records/products";
 import { apply } from "../catalogue";
 import { Comparison } from "./comparison";
-import { fetchOffers, type OfferTerms, type ProductOffer, termsOf, told } from "./offers";
+import { fetchOffers, type OfferTerms, type ProductOffer, readTerms, termsOf } from "./offers";
 import { nls } from "./texts";
 
 interface Settings {
@@ -31,7 +31,7 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
         chosen: [] as readonly ProductOffer[],
         comparing: false,
         choose(offer: ProductOffer, isChosen: boolean) {
-          if (isChosen) told(this.terms.of(offer));
+          if (isChosen) readTerms(this.terms.of(offer));
           this.chosen = isChosen ? [...this.chosen, offer] : this.chosen.filter((other) => other !== offer);
         },
       }),
@@ -110,7 +110,7 @@ const OfferSection = observer(({ offer, group, details, children }: OfferProps) 
       <Group mt="md">
         <CallButton
           title={format(nls.applyForLoan, { offer: offerName })}
-          onClick={async () => (await told(details)) && apply({ ...group, selectedOfferId: offerId })}
+          onClick={async () => (await readTerms(details)) && apply({ ...group, selectedOfferId: offerId })}
         >
           {nls.applyAccountOnline}
         </CallButton>

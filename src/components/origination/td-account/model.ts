@@ -4,7 +4,7 @@ import type { Application } from "../application";
 const url = "submissions/{submissionId}/depositApplications/account";
 
 /** What the bank was told of each application's deposit. */
-const told = new WeakMap<Application, string>();
+const sent = new WeakMap<Application, string>();
 
 /** Sets the deposit up that is applied for. Where the bank has it already, there is nothing to do. */
 export async function setUpDeposit(application: Application): Promise<void> {
@@ -23,7 +23,7 @@ export async function setUpDeposit(application: Application): Promise<void> {
     productGroupSerialNumber: requirements?.productGroupSerialNumber || productGroupSerialNumber,
   };
   const terms = JSON.stringify(body);
-  if (told.get(application) === terms) return;
+  if (sent.get(application) === terms) return;
   await baseService.add({ url, body, repeatable: true }, { submissionId });
-  told.set(application, terms);
+  sent.set(application, terms);
 }

@@ -4,7 +4,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import type { Taken } from "./model";
 
 /** The bank's own words once it has taken a beneficiary in; whatever else has come of the request, the usual ones hold. */
-export const told =
+export const bankWords =
   (text: string) =>
   ({ status, transactionResponse }: Concluded): string | undefined => {
     const { fxbeneficiaryDTO, refernceNumber = "" } = transactionResponse as Taken;

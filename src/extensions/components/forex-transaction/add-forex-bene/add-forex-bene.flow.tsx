@@ -24,7 +24,7 @@ import {
   oneBeneficiary,
   saveBeneficiary,
 } from "../model";
-import { toList, told } from "../outcome";
+import { bankWords, toList } from "../outcome";
 
 const { labels, errors, messages } = nls;
 
@@ -105,7 +105,7 @@ export default maintenance({
   fields: (record) => <Fields record={record} />,
   send: saveBeneficiary,
   messages: (concluded: Concluded) =>
-    told(concluded.transactionName === labels.addBeneficiary ? messages.created : messages.modified)(concluded),
+    bankWords(concluded.transactionName === labels.addBeneficiary ? messages.created : messages.modified)(concluded),
   buttons: { confirm: nls.confirm },
   ways: [toList],
   actions: ({ beneficiaryType: type, beneId: id }, dashboard) => [

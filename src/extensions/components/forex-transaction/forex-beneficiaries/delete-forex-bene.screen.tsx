@@ -6,7 +6,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { forexRows } from "../fields";
 import { nls } from "../forex-beneficiaries.texts";
 import { deleteBeneficiary, fetchBeneficiary, fetchTypes } from "../model";
-import { toList, told } from "../outcome";
+import { bankWords, toList } from "../outcome";
 
 async function readRows(type: string, id: string) {
   const [record, types] = await Promise.all([fetchBeneficiary(type, id), unlessFailed(fetchTypes, [])]);
@@ -26,7 +26,7 @@ export default screen(
               label: nls.confirm,
               transactionName: nls.labels.deleteBeneficiary,
               outcomeHeading: nls.headingDelete,
-              messages: told(nls.messages.deleted),
+              messages: bankWords(nls.messages.deleted),
               confirmation: { confirmScreenDetails: known },
               ways: [toList],
               onClick: () => deleteBeneficiary(id),
