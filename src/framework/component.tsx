@@ -271,11 +271,11 @@ export function setAuthorised(components: Iterable<string>, modules: Iterable<st
   authorised.modules = new Set(modules);
 }
 
-export const getAuthorisedComponentList = (kind?: "DASHBOARD"): ReadonlySet<string> =>
-  kind === "DASHBOARD" ? authorised.modules : authorised.components;
-
 /** Whether the signed-in user may open a component: a button that leads to no other needn't be there. */
 export const mayOpen = (name: string): boolean => !configuration.componentAccessControlEnabled || authorised.components.has(name);
+
+/** The same of a module's dashboard. */
+export const mayEnter = (module: string): boolean => !configuration.componentAccessControlEnabled || authorised.modules.has(module);
 
 export class MissingComponent extends Error {
   constructor(readonly component: string) {

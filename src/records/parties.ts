@@ -84,7 +84,7 @@ const country = "US";
 export async function fetchHomeState(partyId: string): Promise<string | undefined> {
   const { partyAddressDTO, applicantAddressDTO = [] }: { partyAddressDTO?: Place[]; applicantAddressDTO?: Place[] } =
     await baseService.fetch({ url: "parties/{partyId}/addresses" }, { partyId });
-  const home = (partyAddressDTO ?? applicantAddressDTO).find(({ type, status }) => type === "RES" && status === "CURRENT");
+  const home = (partyAddressDTO ?? applicantAddressDTO).findLast(({ type, status }) => type === "RES" && status !== "PAST");
   return home && (home.postalAddress.country === country ? home.postalAddress.state : "");
 }
 

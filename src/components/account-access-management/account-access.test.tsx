@@ -15,6 +15,7 @@ test("a user loses an account and one transaction of another, once the approver 
   await press("Edit");
   await tick(/9002/);
   await press("Next");
+  await screen.findByRole("button", { name: "Save" });
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   expect(await screen.findByRole("checkbox", { name: /9001/ }), "the accounts stay as they were chosen").toBeDisabled();
   await press("Next");

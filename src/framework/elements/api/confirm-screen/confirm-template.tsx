@@ -1,6 +1,7 @@
 import { Alert, Anchor, Button } from "@mantine/core";
 import { device } from "@/base-models/device";
-import { getAuthorisedComponentList, NamedComponent } from "@/framework/component";
+import { mayOpen, NamedComponent } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
 import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/confirm-screen";
 import { CallButton } from "../calls/call-button";
@@ -23,8 +24,8 @@ const outcomes: Record<TransactionStatus, Outcome> = {
 };
 const titles: Record<Outcome, string> = { done: texts.confirmText, pending: texts.pendingText, failed: texts.errorText };
 
-/** Users of whom the bank knows that they may tell what they think. */
-const mayAnswer = () => getAuthorisedComponentList().has("feedback-capture");
+/** Users may tell what they think, visitors aren't asked. */
+const mayAnswer = ({ userData }: DashboardContext) => !!userData.userProfile && mayOpen("feedback-capture");
 
 export function confirmTemplate(vm: ConfirmScreen) {
   const { dashboard, params, status, transactionID, successMessage, rows } = vm;
@@ -87,7 +88,7 @@ export function confirmTemplate(vm: ConfirmScreen) {
         </section>
       </RowSections>
       {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}
-      {mayAnswer() && (
+      {mayAnswer(dashboard) && (
         <div className={styles.feedback}>
           <NamedComponent name="feedback-capture" family="feedback" params={{ transaction: { referenceNumber: transactionID } }} />
         </div>

@@ -1,8 +1,7 @@
-import { configuration } from "@/base-models/constants/constants";
 import { links } from "@/base-models/constants/links";
 import { device } from "@/base-models/device";
 import { layered } from "@/base-models/layers";
-import { getAuthorisedComponentList } from "@/framework/component";
+import { mayEnter, mayOpen as mayOpenComponent } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
 import type { MenuItem } from "./menu-item";
@@ -43,9 +42,8 @@ const needed: Record<string, (reader: Reader) => boolean> = {
 /** Only what is there can be opened. Where a layer lacks the family that is meant, another's screen of that name stands in for it. */
 export function mayOpen({ name, type, component = name }: MenuItem): boolean {
   if (!type && !findComponent(component)) return false;
-  if (!configuration.componentAccessControlEnabled) return true;
-  if (type === "MODULE") return getAuthorisedComponentList("DASHBOARD").has(component);
-  return type !== undefined || getAuthorisedComponentList().has(component);
+  if (type === "MODULE") return mayEnter(component);
+  return type !== undefined || mayOpenComponent(component);
 }
 
 /** The menu without what the user may not open, and without the groups that this leaves empty. */
