@@ -133,6 +133,7 @@ export const arabic: Record<string, string> = {
   "The other bank's code is missing.": "ينقص رمز البنك الآخر.",
   "Say first where the money is to go.": "حدد أولًا وجهة الأموال.",
   "The amount isn't valid.": "المبلغ غير صحيح.",
+  "This merchant isn't paid in {1}.": "لا يُدفع لهذا التاجر بعملة {1}.",
   "Somebody else has paid this order, or waits to.": "دفع شخص آخر هذا الطلب أو طلب دفعه.",
   "This payment isn't yours.": "هذه الدفعة ليست لك.",
   "This payment waits for approval.": "هذه الدفعة بانتظار الاعتماد.",

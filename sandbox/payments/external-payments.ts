@@ -74,18 +74,22 @@ function begin(code: string, fields: Record<string, string>, page: Record<string
   return new Response(null, { status: 303, headers: { Location: address } });
 }
 
-/** Tells a merchant what became of a payment, by his own reference number. */
+/** Tells a merchant what became of a payment, by his own reference number and, where he names it, the amount. */
 function outcome(code: string, fields: Record<string, string>) {
   const { merchantCode } = merchantOf(code);
-  const { fldMerchRefNbr } = readable(fields);
+  const { fldMerchRefNbr, fldTxnAmt } = readable(fields);
   const last =
-    handedPayments.findLast((handed) => handed.merchantCode === merchantCode && handed.merchRefNbr === fldMerchRefNbr) ??
-    refuse("PERN_EPI_0005", "There is no payment of this reference number.");
+    handedPayments.findLast(
+      (handed) =>
+        handed.merchantCode === merchantCode &&
+        handed.merchRefNbr === fldMerchRefNbr &&
+        (!fldTxnAmt || handed.txnAmt.amount === Number(fldTxnAmt)),
+    ) ?? refuse("PERN_EPI_0005", "There is no payment of this reference number.");
   const payment = madeFor(last) ?? last;
   const values = new URLSearchParams({
     fldMerchRefNbr: payment.merchRefNbr,
     fldTxnAmt: payment.txnAmt.amount.toFixed(2),
-    status: payment.status,
+    status: endOf(payment) ?? payment.status,
     fldBankRefNbr: payment.bankRefNo ?? "",
   });
   return { paramForRU: `${values}` };

@@ -1,6 +1,7 @@
 import { rounded } from "@/base-models/money";
 import type { Amount, Having } from "@/base-models/values";
 import type { MerchantOrder, MerchantType, OrderEnd } from "@/records/merchants";
+import { currencies } from "../../data/forex";
 import { type Merchant, merchants } from "../../data/merchants";
 import { identifier } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -8,7 +9,7 @@ import { waitsAt } from "../../server/approval";
 import { now } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
 /** A payment that a merchant has asked for, until and after his customer has made it. */
@@ -49,9 +50,13 @@ const fieldNames: Record<string, string> = {
 
 const amountOf = (text: string | undefined, currency: string): Amount => {
   const amount = Number(text || 0);
-  if (!(amount >= 0 && amount < 1e12)) refuse("PERN_EPI_0001", "The amount isn't valid.");
-  return { amount: rounded(amount), currency };
+  if (!(amount >= 0 && amount < 1e12) || rounded(amount, currency) !== amount) refuse("PERN_EPI_0001", "The amount isn't valid.");
+  return { amount, currency };
 };
+
+/** Railway tickets are sold in rupees alone, and their page shows what is to be paid in these. */
+const isPaidIn = (currency: string, merchantCode: string) =>
+  currency === "INR" || (merchantCode !== "IRCTC" && currencies.some(({ code }) => code === currency));
 
 const siteOf = (address: string) => (URL.canParse(address, "http://bank") ? new URL(address, "http://bank").origin : "");
 
@@ -69,6 +74,7 @@ export function handOver(merchantCode: string, asked: Record<string, string>): H
   const merchant = merchantOf(merchantCode);
   const currency = asked.fldTxnCurr || "INR";
   if (!asked.fldMerchRefNbr) refuse("PERN_EPI_0002", "The merchant's reference number is missing.");
+  if (!isPaidIn(currency, merchantCode)) refuse("PERN_EPI_0014", say`This merchant isn't paid in ${currency}.`);
   const names = fieldNames[merchantCode]?.split(/\s+/) ?? [];
   const values = Array.from({ length: 29 }, (_, at) => asked[`fldFree${at + 1}`] ?? "");
   const last = values.findLastIndex((value) => value);

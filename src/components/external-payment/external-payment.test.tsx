@@ -6,8 +6,11 @@ import { open, press } from "@/test/open";
 
 test("a customer pays what a merchant has asked for, and goes back to him", async () => {
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
-  const { epiRefId } = handOver("MER0002", { fldMerchRefNbr: "B100", fldTxnAmt: "250", fldTxnScAmt: "11.8" });
-  await open("external-payment-dashboard", { params: { epiRefId } });
+  const come = (as?: string) => {
+    const { epiRefId } = handOver("MER0002", { fldMerchRefNbr: "B100", fldTxnAmt: "250", fldTxnScAmt: "11.8" });
+    return open("external-payment-dashboard", { as, params: { epiRefId } });
+  };
+  await come();
   expect(await screen.findByText("You initiated a payment for MER0002.")).toBeVisible();
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Review");
@@ -17,6 +20,12 @@ test("a customer pays what a merchant has asked for, and goes back to him", asyn
   expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" });
   await press("Done");
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("merchRefNbr=B100&status=SUCCESS")));
+
+  cleanup();
+  signedOut.set(false);
+  await come("saver");
+  expect(await screen.findByText(/Somebody else has paid this order already/)).toBeVisible();
+  expect(screen.queryByText("Successful!")).toBeNull(); // he has paid nothing
 });
 
 test("who cancels is back at the merchant's, too, and so is a maker whose payment waits", async () => {

@@ -151,12 +151,14 @@ const Conclusion = observer(({ vm, asked }: Props) => {
   const { amount, currency } = totalOf(asked);
   return (
     <>
-      <OutcomeBanner outcome={outcomes[end]} title={texts.outcomes[end]}>
-        {byAnother
-          ? texts.byAnother[end === "PENDING" ? "waiting" : "paid"]
-          : format(texts.told[end], { amount: formatCurrency(amount, currency) })}{" "}
-        {transferStatus?.bankRefNo && format(texts.external, { number: transferStatus.bankRefNo })}
-      </OutcomeBanner>
+      {byAnother ? (
+        <Alert role="status">{texts.byAnother[end === "PENDING" ? "waiting" : "paid"]}</Alert>
+      ) : (
+        <OutcomeBanner outcome={outcomes[end]} title={texts.outcomes[end]}>
+          {format(texts.told[end], { amount: formatCurrency(amount, currency) })}{" "}
+          {transferStatus?.bankRefNo && format(texts.external, { number: transferStatus.bankRefNo })}
+        </OutcomeBanner>
+      )}
       <CallButton size="md" mt="md" onClick={vm.leave}>
         {texts.done}
       </CallButton>

@@ -62,7 +62,7 @@ test("what was paid by a merchant's reference number isn't paid again", async ()
   await expect(initiatePayment({ epiRefId: stale.epiRefId, transferDetails: {} } as never)).rejects.toMatchObject({ status: 400 });
   expect(debits()).toBe(paid);
   const verified = await bank.browser()("/pern/cz/v1/payments/externaltransfer/verify/IRCTC?fldMerchRefNbr=PNR777");
-  expect((await verified.json()).paramForRU).toContain("status=PAID");
+  expect((await verified.json()).paramForRU).toContain("status=SUCCESS");
   cleanup();
   await come("IRCTC", { ...fields, fldTxnAmt: "250" }); // an order of its own
   expect(await screen.findByText("₹ 261.80")).toBeVisible();
@@ -106,8 +106,10 @@ test("a direct tax whose parts don't come to the amount can't be paid", async ()
 test.each([
   ["a further charge below nothing", "GBM", { fldTxnAmt: "90000", fldFree3: "-89999" }],
   ["nothing to pay", "MER0001", { fldTxnAmt: "0" }],
+  ["parts of a paisa", "MER0001", { fldTxnAmt: "10.005" }],
+  ["dollars for a railway ticket", "IRCTC", { fldTxnAmt: "100", fldTxnCurr: "USD" }],
 ])("the bank doesn't take %s from a merchant", (_, code, fields) => {
-  expect(() => handOver(code, { fldMerchRefNbr: "X", ...fields })).toThrow(/isn't valid/);
+  expect(() => handOver(code, { fldMerchRefNbr: "X", ...fields })).toThrow(/isn't (valid|paid in)/);
 });
 
 test("who has paid learns it though the answer was lost, at the latest when he wants to cancel", async () => {
