@@ -9,6 +9,7 @@ import { IdentifierFields } from "./identifiers";
 import { billPayment } from "./payment";
 import { firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
 import { nls } from "./quick-payments.texts";
+import { keepBiller } from "./remove-biller";
 
 /** Where a bill and a recharge differ. */
 interface Rules {
@@ -60,6 +61,7 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     rows: paymentRows,
     send: billPayment,
     ...billOutcome,
+    ways: [keepBiller],
     confirmation: (_, payment, about) =>
       payment.payLater === "true" ? paidLater : { ...billOutcome.confirmation, ...paidToday(payment, about) },
     fields({ choice, paying, plans }) {

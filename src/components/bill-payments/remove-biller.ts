@@ -29,10 +29,10 @@ export const viewBills: FollowUp = {
   onClick: ({ dashboard }) => dashboard.loadComponent("manage-bill-payments"),
 };
 
-const addBiller: FollowUp = {
-  label: confirm.confirm.actions.addBiller,
-  onClick: ({ dashboard }) => dashboard.loadComponent("register-biller"),
-};
+const addBiller = (label: string): FollowUp => ({ label, onClick: ({ dashboard }) => dashboard.loadComponent("register-biller") });
+
+/** After a payment to somebody who isn't among the customer's billers. */
+export const keepBiller = addBiller(confirm.confirm.actions.registerBiller);
 
 const done: Record<string, string> = {
   [heading.addBiller]: messages.addSuccessMessage,
@@ -46,7 +46,7 @@ export const registrationOutcome = {
     ({ AUTO_AUTH: done[transactionName], INITIATED: messages.corpMaker })[status as string],
   confirmation: {
     statusMessages: { AUTO_AUTH: messages.sucessfull, INITIATED: messages.pendingApproval },
-    actions: [viewBills, addBiller],
+    actions: [viewBills, addBiller(confirm.confirm.actions.addBiller)],
   },
 };
 

@@ -49,6 +49,7 @@ const special: Record<string, Partial<MenuItem>> = {
   check_gst_payment_status: opens("goods-service-tax"),
   generate_receipt: opens("goods-service-tax"),
   "apply-education-loan": opens("add-on-services"),
+  "customer-support": opens("contact-us"),
   nps_open_account: opens("national-pension-system"),
   nps_deposit: opens("national-pension-system"),
   "gold-bonds": { type: "FUNCTION", functionName: "openGoldBond", params: "GOLD_BOND_URL" },
