@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import { format } from "@/base-models/formatters";
-import { showMessages } from "@/base-models/messages";
+import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { handedOff, keepHandedOff } from "@/base-models/page";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
@@ -227,6 +227,7 @@ export function createJourney(
     async finish(step: OpenStep): Promise<void> {
       const open = this.current;
       const isHere = staying();
+      closeNotificationMessages("info"); // who has joined was read before
       if (await isTold(step)) return isHere() ? this.show(this.at) : undefined;
       await reach(() => step.save());
       for (const other of opened.values()) if (other.behind) await other.save();

@@ -26,6 +26,12 @@ export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
   // Where all sections of a page are closed, the next one to fill in is its place, else its end.
   const section = current ?? journey.steps.find(({ passed }) => !passed);
   const here = milestones.findLastIndex((milestone) => milestone.at === at && (!section || journey.stepAt(milestone) === section));
+  const [before, setBefore] = useState(here);
+  if (before !== here) {
+    // The list that was opened on a phone doesn't cover the next step, too.
+    setBefore(here);
+    setOpen(false);
+  }
   const place = format(steps.place, { at: here + 1, count: milestones.length });
   const first = milestones.find((milestone) => !isDone(milestone));
   const next = milestones.slice(here + 1).find((milestone) => !isDone(milestone));

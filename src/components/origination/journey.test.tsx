@@ -1,6 +1,7 @@
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { device } from "@/base-models/device";
 import { changeLocale } from "@/base-models/language";
 import { baseService } from "@/base-models/service-base";
 import { bank, send } from "@/test/bank";
@@ -115,10 +116,12 @@ test("what was changed in a section and not kept is asked for before the applica
   expect(await screen.findByRole("textbox", { name: "Number of Dependents" })).toHaveValue("2");
 });
 
-test("a section that was opened while another one is being saved stays open", async () => {
+test("a section that was opened while another one is being saved stays open, and a phone's list of steps doesn't cover it", async () => {
+  const phone = vi.spyOn(device, "large", "get").mockReturnValue(false);
   const sections = ["primary-registration", "identity-info"].map((id) => ({ id, name: id }));
   const { application, journey } = await openStages([{ id: "form", name: "", stages: sections }], { as: "retail", product: "PGSAV1" });
   await choose("Salutation", "Ms");
+  await userEvent.click(screen.getByRole("button", { name: /^Step 1 of 2/ }));
   const address = `PUT submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}`;
   const release = bank.hold(address);
   const saved = journey.finish(journey.steps[0]!);
@@ -127,6 +130,8 @@ test("a section that was opened while another one is being saved stays open", as
   release();
   await act(() => saved);
   await openSection(/identity-info/);
+  expect(screen.getByRole("button", { name: /^Step 2 of 2/ })).toHaveAttribute("aria-expanded", "false");
+  phone.mockRestore();
 });
 
 test("what is on its way to the bank can't be changed, and doesn't lead on who has gone back meanwhile", async () => {
