@@ -33,7 +33,9 @@ export default screen(
     const suffices = compare(amount.amount, balance.amount, amount.currency) <= 0;
     return (
       <PageSection heading={format(nls.requested, { name: requestedBy })} aside={<Shown value={amount} />}>
-        <p>{requesterEmail}</p>
+        <p>
+          <Shown value={requesterEmail} />
+        </p>
         {comments && <p>{comments}</p>}
         {!suffices && <p>{nls.insufficient}</p>}
         <Group>
