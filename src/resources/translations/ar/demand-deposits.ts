@@ -413,7 +413,7 @@ export const translations = () => ({
     demandDepositDetails: {
       header: "تفاصيل الحساب",
       basics: "التفاصيل الأساسية",
-      casaNomination: "تفاصيل الترشيح",
+      casaNomination: "المستفيد عند الوفاة",
       BalNLimits: "تفاصيل الرصيد",
       monthlyBalDetails: "تفاصيل الرصيد الشهري",
       nomination: "الترشيح",

@@ -87,7 +87,7 @@ export const translations = () => ({
     exists: "تفاصيل الإقامة الضريبية لهذا البلد موجودة بالفعل، اختر بلدًا آخر",
   },
   "investment-account-nomination-details": {
-    header: "تفاصيل الترشيح",
+    header: "المستفيد عند الوفاة",
     type: "نوع المرشّح",
     types: { NEW: "جديد", EXISTING: "حالي" },
     nominee: "المرشّح {nominee}",
@@ -358,7 +358,7 @@ export const translations = () => ({
   "open-investment-account-train": {
     header: "فتح حساب استثمار",
     back: "إذا رجعت فستفقد جميع التغييرات التي أجريتها. هل تريد الرجوع بالتأكيد؟",
-    steps: { personal: "البيانات الشخصية", contact: "بيانات التواصل", nomination: "تفاصيل الترشيح" },
+    steps: { personal: "البيانات الشخصية", contact: "بيانات التواصل", nomination: "المستفيد عند الوفاة" },
     additional: {
       header: "معلومات إضافية",
       question:

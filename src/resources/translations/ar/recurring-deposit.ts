@@ -48,7 +48,7 @@ export const translations = () => ({
       creditAccountNum: "رقم حساب إيداع الأصل والفائدة",
     },
     nomineeDetail: {
-      heading: "تفاصيل الترشيح",
+      heading: "المستفيد عند الوفاة",
       add: "إضافة مرشّح",
       nomination: "الترشيح",
       statuses: { true: "مسجّل", false: "غير مسجّل" },

@@ -191,7 +191,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   "add-edit-nominee": {
     headers: { add: "إضافة مرشّح", edit: "تعديل المرشّح", view: "عرض المرشّح", delete: "حذف المرشّح" },
     nomineeDetails: {
-      heading: "تفاصيل الترشيح",
+      heading: "المستفيد عند الوفاة",
       accountNumber: "رقم الحساب",
       name: "اسم المرشّح",
       dateOfBirth: "تاريخ ميلاد المرشّح",

@@ -274,7 +274,7 @@ export const translations = () => ({
       pending: "بدأت العملية بنجاح وهي بانتظار الاعتماد",
       tenure: "السنوات: {years}، الأشهر: {months}، الأيام: {days}",
     },
-    nomination: { heading: "تفاصيل الترشيح", add: "إضافة مرشّح" },
+    nomination: { heading: "المستفيد عند الوفاة", add: "إضافة مرشّح" },
     review: {
       heading: "فتح وديعة {depositType} جديدة",
       corporate: "فتح وديعة لأجل جديدة",
