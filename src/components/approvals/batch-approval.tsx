@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { useState } from "react";
+import { Fragment, useState } from "react";
 import { getDate } from "@/base-models/dates";
 import { format, inLine } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -61,7 +61,10 @@ export function BatchApproval({ transactions, onDecided }: Props) {
         <span className={styles.chosen} aria-live="polite">
           {format(texts.selectedTransactions, { count: String(transactions.length) })}
           {sums.map((sum) => (
-            <strong key={sum.currency}> {textOf(sum)}</strong>
+            <Fragment key={sum.currency}>
+              {" "}
+              <strong>{textOf(sum)}</strong>
+            </Fragment>
           ))}
         </span>
         {actions.map((one) => (
