@@ -204,9 +204,9 @@ export function createJourney(
       // Who takes up a draft has seen what may be left out only where something was done on a later page. A customer's finances were known before.
       const wasEntered = ({ done, stage, about }: OpenStep) => done && (about.applicant.newApplicant || !stage.type);
       const seen = this.editing ? this.reached : steps.findLastIndex((own) => own.some(wasEntered));
+      for (const step of steps.slice(0, Math.max(0, seen)).flat()) step.done ||= step.passed;
       const open = steps.findIndex(
-        (own, at) =>
-          this.pages[at]!.id !== "orientation" && !(own.length && own.every(({ done, passed }) => passed && (done || at < seen))),
+        (own, at) => this.pages[at]!.id !== "orientation" && !(own.length && own.every(({ done, passed }) => done && passed)),
       );
       const finances = this.pages.findIndex(isTemplated);
       const changed = this.editing && finances >= 0 && (open < 0 || open > finances);

@@ -8,6 +8,7 @@ import { bank, send } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
+import { createJourney } from "./journey-model";
 
 const savings = { productCode: "PGSAV1", productDescription: "Everyday Savings", productClassName: "CASA", productType: "SAVINGS" };
 const openSection = (name: RegExp) => screen.findByRole("button", { name, expanded: true });
@@ -75,6 +76,26 @@ test("a draft asks again for what the bank has no record of, but not in the brow
   sessionStorage.setItem("sessionStorageData", JSON.stringify(draft));
   await open("product-base", { params: { sessionStorageData: draft } });
   await openSection(/Expenses/);
+});
+
+test("what a draft's applicant has passed counts as done in another browser, too", async () => {
+  const stages = [
+    { id: "finances", name: "", stages: [{ id: "assets-info", name: "assets", type: "ASSETS" }] },
+    { id: "account-holder", name: "featuresAndSpecifications" },
+    { id: "review", name: "review" },
+  ];
+  const { application } = await openStages(stages, { as: "retail", product: "PGSAV1" });
+  await press("Continue");
+  const question = await screen.findByRole("radiogroup", { name: /cheque book/ });
+  await userEvent.click(within(question).getByRole("radio", { name: "Yes" }));
+  await choose("Number of Leaves", "50");
+  await press("Continue");
+  await screen.findByRole("button", { name: "Submit Application" });
+  sessionStorage.clear();
+  const elsewhere = createJourney(application, stages, { coApp: [], stages: [] });
+  await elsewhere.resume();
+  expect(elsewhere.page.id).toBe("review");
+  expect(elsewhere.milestones.map((milestone) => elsewhere.stepAt(milestone)?.done)).toEqual([true, true, undefined]);
 });
 
 test("who applies, too, stays in a draft whose requirements don't count the applicants", async () => {
