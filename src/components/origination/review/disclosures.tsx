@@ -1,11 +1,11 @@
-import { Stack } from "@mantine/core";
+import { Anchor, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
 import { fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
 import { Loaded, NotYet } from "@/framework/elements/api/calls/loaded";
+import { useCall } from "@/framework/elements/api/calls/use-call";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
@@ -72,11 +72,14 @@ const Told = ({ disclosure: { title = "", description, documentId }, ownerId }: 
   </div>
 );
 
-const Read = ({ id, ownerId, text }: { id: Identifier; ownerId: string; text: string }) => (
-  <CallButton variant="subtle" size="compact-md" onClick={() => downloadContent(id.value, { transactionType: "OR", ownerId })}>
-    {text}
-  </CallButton>
-);
+const Read = ({ id, ownerId, text }: { id: Identifier; ownerId: string; text: string }) => {
+  const [read, busy] = useCall(() => downloadContent(id.value, { transactionType: "OR", ownerId }));
+  return (
+    <Anchor component="button" type="button" ta="start" disabled={busy} onClick={read}>
+      {text}
+    </Anchor>
+  );
+};
 
 interface ConsentProps {
   application: Application;

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Anchor, Button } from "@mantine/core";
 import { useState } from "react";
 import { type Journey, waysOut } from "@/components/origination/journey-model";
 import { logIn } from "@/components/origination/leave";
@@ -39,9 +39,9 @@ function Privacy() {
   return (
     <p>
       {nls.privacy}{" "}
-      <Button variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
+      <Anchor component="button" type="button" onClick={() => setOpen(true)}>
         {nls.privacyAndSecurityClick}
-      </Button>
+      </Anchor>
       {isOpen && (
         <FloatingPanel title={nls.privacyTitle} onClose={() => setOpen(false)}>
           <p>{nls.privacyText}</p>
