@@ -1,14 +1,15 @@
 import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Rows } from "@/framework/elements/api/display/rows";
+import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
-import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { RowsField, type RowsFieldProps } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
@@ -19,25 +20,46 @@ import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { isName } from "../investor-name";
 import { nls as shared } from "../orders/order.texts";
 import { AnyAmount, noAmount } from "./any-amount";
-import type { NewInvestmentAccount } from "./model";
+
+import type { Relative } from "./model";
 import { additionalRows } from "./rows";
 import { additional as texts } from "./texts";
 import { type AdditionalPart, additionalParts, type OpeningViewModel } from "./view-model";
 
-type Lists = NewInvestmentAccount["additionalDetails"];
-
-interface Page<Entry> {
-  /** What an entry is about. Without it, there is none. */
-  kind: keyof Entry;
-  create: () => Entry;
-  fields: (entry: Entry, vm: OpeningViewModel) => ReactNode;
+interface Props<Entry extends object> extends Pick<RowsFieldProps<Entry>, "value" | "onChange" | "create" | "isBlank"> {
+  texts: { header: string; entry: string; add: string; remove?: string };
+  caption?: string;
+  rows: (entry: Entry) => readonly Row[];
+  children: (entry: Entry) => ReactNode;
 }
 
-const pages: { [Part in AdditionalPart]: Page<Lists[Part][number]> } = {
-  assets: {
-    kind: "assetType",
-    create: () => ({ assetType: "", value: noAmount() }),
-    fields: (asset, vm) => (
+/** One of the lists, which may stay empty. */
+const DetailList = <Entry extends object>({ texts: { header, entry, add, remove }, caption, rows, value, ...props }: Props<Entry>) => (
+  <PageSection heading={header} caption={caption}>
+    <RowsField<Entry>
+      label={header}
+      headed
+      begin={value?.length ? -1 : 0}
+      rowHeading={(at) => format(entry, { index: at + 1 })}
+      add={add}
+      words={{ remove }}
+      hints={{ remove: texts.removeTitle }}
+      summary={(one) => <Rows rows={rows(one)} />}
+      value={value}
+      {...props}
+    />
+  </PageSection>
+);
+
+const Assets = observer(({ vm }: { vm: OpeningViewModel }) => (
+  <DetailList
+    texts={texts.assets}
+    rows={(one) => additionalRows.assets(one, vm)}
+    isBlank={({ assetType }) => !assetType}
+    create={() => ({ assetType: "", value: noAmount() })}
+    {...field(vm.openInvestmentAccountData.additionalDetails, "assets")}
+  >
+    {(asset) => (
       <>
         <SelectField
           placeholder={shared.select}
@@ -48,12 +70,19 @@ const pages: { [Part in AdditionalPart]: Page<Lists[Part][number]> } = {
         />
         <AnyAmount label={texts.assets.value} required value={asset.value} />
       </>
-    ),
-  },
-  liability: {
-    kind: "liabilityType",
-    create: () => ({ liabilityType: "", totalAmount: noAmount(), balanceDue: noAmount(), repaymentFrequency: "" }),
-    fields: (liability, vm) => (
+    )}
+  </DetailList>
+));
+
+const Liabilities = observer(({ vm }: { vm: OpeningViewModel }) => (
+  <DetailList
+    texts={texts.liability}
+    rows={(one) => additionalRows.liability(one, vm)}
+    isBlank={({ liabilityType }) => !liabilityType}
+    create={() => ({ liabilityType: "", totalAmount: noAmount(), balanceDue: noAmount(), repaymentFrequency: "" })}
+    {...field(vm.openInvestmentAccountData.additionalDetails, "liability")}
+  >
+    {(liability) => (
       <>
         <SelectField
           placeholder={shared.select}
@@ -72,12 +101,20 @@ const pages: { [Part in AdditionalPart]: Page<Lists[Part][number]> } = {
           {...field(liability, "repaymentFrequency")}
         />
       </>
-    ),
-  },
-  investments: {
-    kind: "investmentType",
-    create: () => ({ investmentType: "", investmentDate: "", marketValue: noAmount() }),
-    fields: (investment, vm) => (
+    )}
+  </DetailList>
+));
+
+const Investments = observer(({ vm }: { vm: OpeningViewModel }) => (
+  <DetailList
+    texts={texts.investments}
+    caption={texts.investments.help}
+    rows={(one) => additionalRows.investments(one, vm)}
+    isBlank={({ investmentType }) => !investmentType}
+    create={() => ({ investmentType: "", investmentDate: "", marketValue: noAmount() })}
+    {...field(vm.openInvestmentAccountData.additionalDetails, "investments")}
+  >
+    {(investment) => (
       <>
         <SelectField
           placeholder={shared.select}
@@ -89,12 +126,19 @@ const pages: { [Part in AdditionalPart]: Page<Lists[Part][number]> } = {
         <DateField label={texts.investments.date} required max={getDate()} {...field(investment, "investmentDate")} />
         <AnyAmount label={texts.investments.value} required min={0} value={investment.marketValue} />
       </>
-    ),
-  },
-  relatives: {
-    kind: "relationship",
-    create: () => ({ relationship: "", name: "", age: null, dependent: "Yes" }),
-    fields: (relative, vm) => (
+    )}
+  </DetailList>
+));
+
+const Relatives = observer(({ vm }: { vm: OpeningViewModel }) => (
+  <DetailList
+    texts={texts.relatives}
+    rows={(one) => additionalRows.relatives(one, vm)}
+    isBlank={({ relationship }) => !relationship}
+    create={(): Relative => ({ relationship: "", name: "", age: null, dependent: "Yes" })}
+    {...field(vm.openInvestmentAccountData.additionalDetails, "relatives")}
+  >
+    {(relative) => (
       <>
         <SelectField
           placeholder={shared.select}
@@ -113,31 +157,37 @@ const pages: { [Part in AdditionalPart]: Page<Lists[Part][number]> } = {
         <NumberField label={texts.relatives.age} required min={0} max={120} {...field(relative, "age")} />
         <YesNo<"Yes" | "No"> label={texts.relatives.dependent} yes="Yes" no="No" {...field(relative, "dependent")} />
       </>
-    ),
-  },
-};
+    )}
+  </DetailList>
+));
+
+const lists = { assets: Assets, liability: Liabilities, investments: Investments, relatives: Relatives } satisfies Record<
+  AdditionalPart,
+  unknown
+>;
 
 /** What the customer owns, owes and whom he cares for. Each of the four lists may stay empty. */
 export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: AdditionalPart }) {
+  const List = lists[part];
   const next = additionalParts[additionalParts.indexOf(part) + 1];
   const [tracker] = useState(() => new ValidationTracker());
   /** An entry that is still being typed holds the customer back, whichever way he leaves. */
   const [leave, leaving] = useCall(async (go: () => unknown) => {
     if (await tracker.check()) await go();
   });
-  const back = () => leave(() => vm.showAdditional(null));
+  const back = () => leave(() => vm.show("steps"));
   return (
     <NavBar
       label={texts.description}
       options={additionalParts.map((id) => ({ id, label: texts[id].tab }))}
       value={part}
-      onChange={(chosen) => leave(() => vm.showAdditional(chosen))}
+      onChange={(chosen) => leave(() => vm.show(chosen))}
     >
       <FormPage
         key={part}
         tracker={tracker}
         submit={texts.save}
-        onSubmit={() => (next ? vm.showAdditional(next) : vm.review())}
+        onSubmit={() => (next ? vm.show(next) : vm.review())}
         onBack={back}
         more={
           next && (
@@ -148,35 +198,8 @@ export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: Ad
         }
       >
         <WayBack onBack={back} />
-        <List vm={vm} part={part} />
+        <List vm={vm} />
       </FormPage>
     </NavBar>
-  );
-}
-
-function List<Part extends AdditionalPart>({ vm, part }: { vm: OpeningViewModel; part: Part }) {
-  type Entry = Lists[Part][number];
-  const { kind, create, fields } = pages[part] as unknown as Page<Entry>;
-  const rowsOf = additionalRows[part] as (entry: Entry, vm: OpeningViewModel) => ReturnType<(typeof additionalRows)[Part]>;
-  const { header, entry, add, remove }: Record<"header" | "entry" | "add", string> & { remove?: string } = texts[part];
-  const record = vm.openInvestmentAccountData.additionalDetails as Record<Part, Entry[]>;
-  return (
-    <PageSection heading={header} caption={part === "investments" ? texts.investments.help : undefined}>
-      <RowsField<Entry>
-        label={header}
-        headed
-        begin={record[part].length ? -1 : 0}
-        isBlank={(one) => !one[kind]}
-        create={create}
-        rowHeading={(at) => format(entry, { index: at + 1 })}
-        add={add}
-        words={{ remove }}
-        hints={{ remove: texts.removeTitle }}
-        summary={(one) => <Rows rows={rowsOf(one, vm)} />}
-        {...field(record, part)}
-      >
-        {(one) => fields(one, vm)}
-      </RowsField>
-    </PageSection>
   );
 }

@@ -24,19 +24,19 @@ import type { OpeningViewModel } from "./view-model";
 const sharesOf = (nominees: readonly NewNominee[]) => sumOf(nominees.map(({ sharePercentage }) => sharePercentage));
 
 export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
-  const { openInvestmentAccountData: record, entry, noOfNomineesAllowed: most } = vm;
-  const known = entry.nomineeType === "EXISTING";
+  const { openInvestmentAccountData: record, nominee: choice, noOfNomineesAllowed: most } = vm;
+  const known = choice.source === "EXISTING";
   // The editor that it has opened holds it now; the next nominee is somebody else.
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each choice
-  useEffect(vm.taken, [vm.picks]);
+  useEffect(choice.taken, [choice.count]);
   /** Whoever was picked, or somebody new, with the share that is left. */
   const create = (): NewNominee => {
-    const { name = "", relation = "", dateOfBirth = "" }: Partial<KnownNominee> = vm.picked ?? {};
+    const { name = "", relation = "", dateOfBirth = "" }: Partial<KnownNominee> = choice.picked ?? {};
     return { nomineeName: name, relation, dateOfBirth, taxId: "", sharePercentage: 100 - sharesOf(record.nominees) || null };
   };
   return (
     <PageSection heading={texts.header}>
-      <RadioField label={texts.type} options={optionsOf(texts.types)} {...field(entry, "nomineeType", vm.sourceChanged)} />
+      <RadioField label={texts.type} options={optionsOf(texts.types)} {...field(choice, "source", choice.sourceChanged)} />
       {most !== undefined && <p>{format(known ? texts.mostExisting : texts.most, { number: most })}</p>}
       {known && (
         <Table
@@ -47,17 +47,17 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
             { key: "name", label: texts.existing },
           ]}
           actions={(nominee) => [
-            !vm.naming &&
-              record.nominees.length < (most ?? Number.POSITIVE_INFINITY) && { label: texts.select, onClick: () => vm.pick(nominee) },
+            !choice.naming &&
+              record.nominees.length < (most ?? Number.POSITIVE_INFINITY) && { label: texts.select, onClick: () => choice.pick(nominee) },
           ]}
         />
       )}
       <RowsField
-        key={`${vm.picks} ${entry.nomineeType}`}
+        key={`${choice.count} ${choice.source}`}
         label={texts.header}
         headed
-        begin={vm.picked || (!known && !record.nominees.length) ? record.nominees.length : -1}
-        asked={!!vm.picked}
+        begin={choice.picked || (!known && !record.nominees.length) ? record.nominees.length : -1}
+        asked={!!choice.picked}
         isBlank={isUnnamed}
         create={create}
         rowHeading={(at) => format(texts.nominee, { nominee: at + 1 })}
@@ -73,7 +73,7 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
       >
         {(nominee) => (
           <>
-            <Naming vm={vm} />
+            <Naming choice={choice} />
             <TextField
               label={texts.name}
               required
@@ -107,12 +107,12 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
 });
 
 /** Says that a nominee is being named, as long as it's there. */
-function Naming({ vm }: { vm: OpeningViewModel }) {
+function Naming({ choice }: { choice: OpeningViewModel["nominee"] }) {
   useEffect(() => {
-    vm.naming = true;
+    choice.naming = true;
     return () => {
-      vm.naming = false;
+      choice.naming = false;
     };
-  }, [vm]);
+  }, [choice]);
   return null;
 }

@@ -16,8 +16,8 @@ export default screen(
   openInvestmentAccountTrain,
   (vm) => {
     if (!vm.begun) return <Skeleton h="6rem" />;
-    return vm.additional ? (
-      <AdditionalDetails vm={vm} part={vm.additional} />
+    return vm.stage !== "steps" ? (
+      <AdditionalDetails vm={vm} part={vm.stage} />
     ) : (
       <>
         <FormWizard
@@ -30,14 +30,14 @@ export default screen(
             { id: "fatca", label: steps.fatca, content: () => <FatcaDetails vm={vm} /> },
           ]}
         />
-        {vm.asksForMore && (
+        {vm.question === "open" && (
           <Modal title={additional.header} size="sm" onClose={vm.stay}>
             <p>{additional.question}</p>
             <Group justify="end">
               <Button variant="default" onClick={vm.review}>
                 {additional.later}
               </Button>
-              <Button onClick={() => vm.showAdditional("assets")}>{additional.yes}</Button>
+              <Button onClick={() => vm.show("assets")}>{additional.yes}</Button>
             </Group>
           </Modal>
         )}

@@ -2,28 +2,24 @@ import { observable } from "mobx";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { openRowsOf } from "@/framework/elements/api/fields/open-rows";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchOwnParty } from "@/records/parties";
-import { fetchNominees, fillIn, getData, isUnnamed, type KnownNominee, type NewNominee } from "./model";
+import { fetchNominees, fillIn, getData } from "./model";
+import { nomineeChoice } from "./nominee-choice";
 import { nls } from "./texts";
 
-export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParams<{ noOfNomineesAllowed?: number }>) =>
-  viewModel({
+export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParams<{ noOfNomineesAllowed?: number }>) => {
+  const openInvestmentAccountData = observable(getData());
+  return viewModel({
     noOfNomineesAllowed: params.noOfNomineesAllowed,
-    openInvestmentAccountData: observable(getData()),
+    openInvestmentAccountData,
     progress: new Progress(),
-    /** What the customer may add about his finances; none of it while the steps are shown. */
-    additional: null as AdditionalPart | null,
-    asksForMore: false,
-    answered: false,
-    entry: observable({ nomineeType: "NEW" as "NEW" | "EXISTING" }),
-    /** Chosen among the known ones, to be completed. `picks` tells one choice from the next. */
-    picked: null as KnownNominee | null,
-    picks: 0,
-    /** One of them is being completed: another choice would take its place. */
-    naming: false,
+    /** The steps, or a part of what the customer may add about his finances. */
+    stage: "steps" as "steps" | AdditionalPart,
+    /** Whether the customer wants to add anything: he is asked once, after the last step. */
+    question: "ahead" as "ahead" | "open" | "answered",
+    nominee: nomineeChoice(openInvestmentAccountData),
 
     identificationTypes: reading(() => enumeration("identificationType")),
     genders: reading(() => enumeration("gender")),
@@ -47,18 +43,6 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
       if (known) fillIn(this.openInvestmentAccountData, known);
       this.begun = true;
     },
-    /** Nobody is named yet in a section that is still empty: it makes room for a known nominee. */
-    sourceChanged() {
-      const open = openRowsOf(this.openInvestmentAccountData);
-      if (open.has("nominees") && isUnnamed(open.get("nominees")!.row as NewNominee)) open.delete("nominees");
-    },
-    pick(nominee: KnownNominee) {
-      this.picked = nominee;
-      this.picks++;
-    },
-    taken() {
-      this.picked = null;
-    },
     /** Whoever is named in the first step is meant in the last one, too, unless somebody else was entered there. */
     keepPersonal() {
       const { personalDetails, fatcaDetails } = this.openInvestmentAccountData;
@@ -67,30 +51,28 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     },
     /** Whoever comes back from the review has answered already. */
     askForMore() {
-      if (this.answered) this.review();
-      else this.asksForMore = true;
+      if (this.question === "answered") this.review();
+      else this.question = "open";
     },
     stay() {
-      this.asksForMore = false;
+      this.question = "ahead";
     },
-    showAdditional(part: AdditionalPart | null) {
-      this.asksForMore = false;
-      this.additional = part;
+    show(stage: "steps" | AdditionalPart) {
+      if (this.question === "open") this.question = "ahead";
+      this.stage = stage;
     },
     review() {
-      this.asksForMore = false;
-      this.answered = true;
+      this.question = "answered";
       dashboard.loadComponent("investment-account-review", {}, this);
     },
     /** Leads back from the review into one of its sections. */
     edit(part: AccountPart) {
-      if (isStep(part)) {
-        this.additional = null;
-        this.progress.current = part;
-      } else this.additional = part;
+      this.stage = isStep(part) ? "steps" : part;
+      if (isStep(part)) this.progress.current = part;
       dashboard.hideDetails();
     },
   });
+};
 
 const steps = ["personal", "contact", "nomination", "fatca"] as const;
 export const additionalParts = ["assets", "liability", "investments", "relatives"] as const;

@@ -16,7 +16,7 @@ import { Tracker, ValidationGroup } from "./validation-group";
 
 export type RowHints = Partial<Record<"add" | "edit" | "remove", string>>;
 
-interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
+export interface RowsFieldProps<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   /** A new row, before the user fills it in. */
   create: () => Row;
   /** The fields of the row that is being filled in. */
@@ -57,7 +57,7 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
 }
 
 /** Records that are added, edited one at a time, and removed. A row that is still open when the form is sent is taken, if it's complete. */
-export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
+export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row>) => {
   const {
     create,
     children,
@@ -228,7 +228,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
       )}
     </Input.Wrapper>
   );
-}) as <Row extends object>(props: Props<Row>) => React.JSX.Element;
+}) as <Row extends object>(props: RowsFieldProps<Row>) => React.JSX.Element;
 
 interface EditorProps {
   open: Pick<OpenRow, "asked" | "tracker" | "refusal">;
