@@ -1,4 +1,4 @@
-import { compare, sumOf } from "@/base-models/money";
+import { compare } from "@/base-models/money";
 import type { Invoice, NewInvoice } from "@/records/supply-chain";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
@@ -8,13 +8,12 @@ import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { stored } from "../server/state";
-import { accept, financesOf, lend, toFinance } from "./data/finances";
+import { accept, checkFinance, financesOf, lend, toFinance } from "./data/finances";
 import {
   groupsOf,
   invoiceOf,
   invoices,
   invoicesOf,
-  lendableOn,
   outstandingOf,
   paymentOf,
   type StoredInvoice,
@@ -23,7 +22,7 @@ import {
   toInvoice,
   totalOf,
 } from "./data/invoices";
-import { checkTask, isActive, placeIn, programOf, typeOf } from "./data/programs";
+import { checkTask, programOf } from "./data/programs";
 import { checked, invoice, raise, toNumber } from "./data/raising";
 
 const partyOf = (user: User) => user.party.id.value;
@@ -216,31 +215,9 @@ export default by(
         },
         ({ user, body }) => {
           body.invoiceList.forEach(checkOwn);
-          const party = partyOf(user);
           const wanted = [...new Set(body.invoiceList.map(({ invoiceRefNo }) => invoiceRefNo))].map((number) => invoiceOf(user, number));
-          const [first] = wanted;
-          if (!first) return refuse("PERN_SCF_0060", "There is no invoice to finance.");
-          const other = first.supplierId === party ? first.buyerId : first.supplierId;
-          const program = programOf(user, first.programCode);
-          if (wanted.some((one) => one.programCode !== first.programCode || one.currency !== first.currency || !sideOf(one, other)))
-            refuse("PERN_SCF_0061", "The invoices must be of one program, party and currency.");
-          if (!isActive(program)) refuse("PERN_SCF_0022", "This program is closed.");
-          if (typeOf(program).borrower !== placeIn(program, party)!.relation)
-            refuse("PERN_SCF_0062", "You are not allowed to request finance against invoices as you are not the borrower.");
-          const shares = wanted.map((one) => {
-            if (one.decision !== "ACCEPTED") refuse("PERN_SCF_0063", say`Invoice ${one.invoiceNumber} isn't accepted.`);
-            if (paymentOf(one) === "OVERDUE") refuse("PERN_SCF_0066", say`Invoice ${one.invoiceNumber} is overdue.`);
-            const share = lendableOn(one, program.maxFinancePercentage);
-            if (share.left <= 0) refuse("PERN_SCF_0064", say`Invoice ${one.invoiceNumber} is financed already.`);
-            return share;
-          });
-          const most = sumOf(
-            shares.map(({ left }) => left),
-            first.currency,
-          );
-          if (!(body.financeAmt > 0) || compare(body.financeAmt, most, first.currency) > 0)
-            refuse("PERN_SCF_0065", "The program doesn't finance as much as that.");
-          const { financeRefNo } = lend(party, wanted, body.financeAmt, body.disbursementCcy);
+          checkFinance(user, wanted, body.financeAmt);
+          const { financeRefNo } = lend(partyOf(user), wanted, body.financeAmt, body.disbursementCcy);
           return { jsonNode: { financeRefNo } };
         },
       ),

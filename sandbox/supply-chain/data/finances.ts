@@ -1,14 +1,15 @@
-import { partsOf, rounded, sumOf } from "@/base-models/money";
+import { compare, partsOf, rounded, sumOf } from "@/base-models/money";
 import type { InvoiceFinance } from "@/records/supply-chain";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { daily, today } from "../../server/clock";
+import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { nameOf } from "./counterparties";
-import { invoices, lendableOn, type StoredInvoice, toInvoice } from "./invoices";
-import { placeIn, programs, programsOf, typeOf } from "./programs";
+import { invoices, lendableOn, paymentOf, type StoredInvoice, sideOf, toInvoice } from "./invoices";
+import { isActive, placeIn, programOf, programs, programsOf, typeOf } from "./programs";
 
 /** What the bank has lent on invoices. */
 interface StoredFinance {
@@ -151,3 +152,25 @@ export const financesOf = (user: User): StoredFinance[] => {
   const reached = programsOf(user).map(({ programCode }) => programCode);
   return finances.filter(({ borrowerId, programCode }) => borrowerId === user.party.id.value && reached.includes(programCode));
 };
+
+/** Refuses what the bank doesn't lend on these invoices to a user's company. */
+export function checkFinance(user: User, wanted: readonly StoredInvoice[], amount: number): void {
+  const party = user.party.id.value;
+  const first = wanted[0] ?? refuse("PERN_SCF_0060", "There is no invoice to finance.");
+  const other = first.supplierId === party ? first.buyerId : first.supplierId;
+  const program = programOf(user, first.programCode);
+  if (wanted.some((one) => one.programCode !== first.programCode || one.currency !== first.currency || !sideOf(one, other)))
+    refuse("PERN_SCF_0061", "The invoices must be of one program, party and currency.");
+  if (!isActive(program)) refuse("PERN_SCF_0022", "This program is closed.");
+  if (typeOf(program).borrower !== placeIn(program, party)!.relation)
+    refuse("PERN_SCF_0062", "You are not allowed to request finance against invoices as you are not the borrower.");
+  const shares = wanted.map((one) => {
+    if (one.decision !== "ACCEPTED") refuse("PERN_SCF_0063", say`Invoice ${one.invoiceNumber} isn't accepted.`);
+    if (paymentOf(one) === "OVERDUE") refuse("PERN_SCF_0066", say`Invoice ${one.invoiceNumber} is overdue.`);
+    const { left } = lendableOn(one, program.maxFinancePercentage);
+    if (left <= 0) refuse("PERN_SCF_0064", say`Invoice ${one.invoiceNumber} is financed already.`);
+    return left;
+  });
+  if (!(amount > 0) || compare(amount, sumOf(shares, first.currency), first.currency) > 0)
+    refuse("PERN_SCF_0065", "The program doesn't finance as much as that.");
+}
