@@ -212,9 +212,9 @@ export function checkUser(administrator: User, sent: SentUser, before: Pick<Sent
 export function follow(user: User, names: readonly string[]): void {
   const duties = user.segment === "RETAIL" ? [] : dutiesIn(enterpriseRoleOf[user.segment], names);
   const duty = (["maker", "viewer", "approver"] as const).find((one) => duties.includes(one));
-  const looks = duty === "viewer" && !duties.includes("approver");
+  const viewsOnly = duty === "viewer" && !duties.includes("approver");
   const special = user.roles.filter((role) => administratorRoles.includes(role)); // staff don't enter these
-  Object.assign(user, { duty, roles: [user.segment, ...(looks ? [] : ["ALL_TRANSACTIONS"]), ...special] });
+  Object.assign(user, { duty, roles: [user.segment, ...(viewsOnly ? [] : ["ALL_TRANSACTIONS"]), ...special] });
 }
 
 /** Takes over what staff have entered. */

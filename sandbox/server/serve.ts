@@ -64,8 +64,8 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {}, resource.method === "PUT");
   const forFigures = !!resource.task?.trial && isTrial(asked.headers); // as an approver's review does
   const isOwn = resource.own || forFigures || resource.callers === "visitor";
-  const looks = session?.within || (session?.user && onlyLooks(session.user) && !isOwn);
-  if (looks && asked.method !== "GET" && resource.callers !== "anyone") refuse("PERN_COM_0403", "You may only view.", 403);
+  const viewsOnly = session?.within || (session?.user && onlyLooks(session.user) && !isOwn);
+  if (viewsOnly && asked.method !== "GET" && resource.callers !== "anyone") refuse("PERN_COM_0403", "You may only view.", 403);
   if (resource.task && session?.user && !forFigures) checkTask(session.user, resource.task.code);
   // Neither a second factor nor an approver is asked for figures: nothing else may go that way.
   if (resource.task && !resource.task.trial && isTrial(asked.headers)) refuse("PERN_COM_0400", "This request has no figures to tell.");

@@ -37,7 +37,7 @@ export interface DashboardContext {
   /** In which of the user's roles he works: "maker", "checker", "viewer" and the like. It's also the name of his home. */
   readonly currentRole: string;
   /** He only reads, or decides on what others ask for: a company's viewer and checker make nothing themselves. */
-  readonly looks: boolean;
+  readonly viewsOnly: boolean;
   /** Takes another of the user's own dashboards for the home. */
   changeView(role: string): void;
   /** The user has another home from now on: it is read anew when it is next shown. */

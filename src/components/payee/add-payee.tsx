@@ -12,8 +12,8 @@ interface Props {
 /** Asks what kind of payee to add, and leads to its form. */
 export function AddPayee({ label, groupId }: Props) {
   const [asking, setAsking] = useState(false);
-  const { looks } = useDashboard();
-  if (looks || !addableKinds().length) return null;
+  const { viewsOnly } = useDashboard();
+  if (viewsOnly || !addableKinds().length) return null;
   return (
     <>
       <Button variant="default" onClick={() => setAsking(true)}>

@@ -33,8 +33,8 @@ interface Props {
 /** The documents attached to a contract. What the user changes goes to the bank at once, as one request. */
 export const DocumentsSection = observer((props: Props) => {
   const { contract, documents = [], changes, fixed, about, transactionName, numberIn } = props;
-  const looks = useDashboard().looks;
-  if (fixed || looks)
+  const viewsOnly = useDashboard().viewsOnly;
+  if (fixed || viewsOnly)
     return (
       <PageSection heading={labels.attachedDocuments}>
         <AttachmentsTable rows={documents} />

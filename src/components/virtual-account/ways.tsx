@@ -8,7 +8,7 @@ export function Ways({ ways }: { ways: readonly { title: string; opens: ScreenNa
   return (
     <CardGrid>
       {ways
-        .filter(({ opens, creates }) => mayOpen(opens) && !(creates && dashboard.looks))
+        .filter(({ opens, creates }) => mayOpen(opens) && !(creates && dashboard.viewsOnly))
         .map(({ title, opens }) => (
           <Card key={opens} title={title} onClick={() => dashboard.loadNamed(opens)} />
         ))}

@@ -58,7 +58,7 @@ export default screen(
               },
               { label: labels.unregisteraccount, question: labels.unregisterMessage, onClick: () => vm.unregister(bank) },
             ]
-          : [bank.oauthEnabled && !dashboard.looks && { label: labels.registeraccount, onClick: () => authorize(bank.bankCode) }]
+          : [bank.oauthEnabled && !dashboard.viewsOnly && { label: labels.registeraccount, onClick: () => authorize(bank.bankCode) }]
       }
     />
   ),

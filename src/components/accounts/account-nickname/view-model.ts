@@ -12,7 +12,7 @@ interface Params {
 export const accountNickname = ({ params: { params: account, editable = false }, dashboard }: ComponentParams<Params>) =>
   viewModel({
     account,
-    editable: editable && !dashboard.looks,
+    editable: editable && !dashboard.viewsOnly,
     nickname: account.accountNickname ?? "",
     /** What is typed while the nickname is being changed. */
     entry: null as string | null,

@@ -32,7 +32,7 @@ export default screen(
           />
         )}
       </SearchBox>
-      {!dashboard.looks && (
+      {!dashboard.viewsOnly && (
         <Button mt="md" size="md" onClick={() => dashboard.loadComponent("create-beneficiary-maintenance")}>
           {generic.common.create}
         </Button>

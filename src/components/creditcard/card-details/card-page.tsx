@@ -32,7 +32,7 @@ export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
   const { creditCard, cardStatus, cardProduct, ownerName, expiryDate, limits } = details;
   const active = isActiveCard(details);
   const owed = owedOnCard(details);
-  const looks = dashboard.looks;
+  const viewsOnly = dashboard.viewsOnly;
   return (
     <Stack gap="lg">
       <Component
@@ -85,7 +85,7 @@ export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
             <ConfirmSwitch
               label={labels.internationalUsage}
               checked={details.isInternationalUsageAllowed}
-              disabled={looks}
+              disabled={viewsOnly}
               question={(on) => ({
                 title: labels.internationalUsage,
                 text: on ? labels.enableInternational : labels.disableInternational,
@@ -98,9 +98,9 @@ export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
               }
             />
           )}
-          {cardStatus === "IAT" && !looks && <Activation card={details} />}
-          {active && !looks && isPrimaryCard(details) && <BillingCycle card={details} chosen={billingCycleDay} />}
-          {active && !looks && <RewardPoints id={creditCard} />}
+          {cardStatus === "IAT" && !viewsOnly && <Activation card={details} />}
+          {active && !viewsOnly && isPrimaryCard(details) && <BillingCycle card={details} chosen={billingCycleDay} />}
+          {active && !viewsOnly && <RewardPoints id={creditCard} />}
         </Stack>
       </PageSection>
     </Stack>

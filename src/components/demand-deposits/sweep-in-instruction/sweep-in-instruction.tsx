@@ -25,7 +25,7 @@ const types = [
 export const sweepInScreen = (rules: SweepInRules): Screen =>
   screen(sweepInInstruction(rules), (vm, dashboard) => {
     const deposits = vm.accountType === "td";
-    const { looks } = dashboard;
+    const { viewsOnly } = dashboard;
     const columns: Column<Account>[] = [
       { key: "id", label: deposits ? labels.DepositNo : labels.accountNo },
       { key: "partyName", label: labels.partyName },
@@ -33,7 +33,7 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
       ...(deposits ? [{ key: "maturityDate", label: labels.maturityDate } as const] : []),
     ];
     return (
-      <FormPage submit={looks ? null : vm.adding ? labels.review : labels.add} onSubmit={vm.adding ? vm.saveInstructions : vm.add}>
+      <FormPage submit={viewsOnly ? null : vm.adding ? labels.review : labels.add} onSubmit={vm.adding ? vm.saveInstructions : vm.add}>
         <FormSection>
           <AccountInput taskCode={vm.taskCode} required preselected={vm.id} {...field(vm, "selectedAccount", vm.show)} />
           <RadioField label={labels.providerAccount} options={types} {...field(vm, "accountType", vm.show)} />
@@ -47,7 +47,7 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
                     label={labels.linkedAccount}
                     rows={linked}
                     columns={columns}
-                    empty={looks ? undefined : kinds[vm.accountType].unlinked} // which asks to add some
+                    empty={viewsOnly ? undefined : kinds[vm.accountType].unlinked} // which asks to add some
                     actions={(link) => [
                       {
                         label: labels.delink,

@@ -26,7 +26,7 @@ function NoMatch({ children, help }: { children: string; help?: ReactNode }) {
   return (
     <>
       {children}
-      {!dashboard.looks && mayOpen("bank-account-payee") && (
+      {!dashboard.viewsOnly && mayOpen("bank-account-payee") && (
         // The list would close before the button is pressed.
         <Button
           variant="subtle"

@@ -53,7 +53,7 @@ export default screen(
       heading={header.entitySummary}
       caption={vm.summary.value?.company}
       aside={
-        !dashboard.looks && (
+        !dashboard.viewsOnly && (
           <Group gap="xs">
             {mayOpen("virtual-entity-create") && (
               <Button size="xs" variant="default" onClick={() => dashboard.loadComponent("virtual-entity-create")}>

@@ -109,7 +109,7 @@ export default maintenance({
   buttons: { confirm: nls.confirm },
   ways: [toList],
   actions: ({ beneficiaryType: type, beneId: id }, dashboard) => [
-    !dashboard.looks && {
+    !dashboard.viewsOnly && {
       label: generic.common.delete,
       onClick: (): Promise<void> => dashboard.loadComponent("delete-forex-bene", { type, id }),
     },

@@ -27,7 +27,7 @@ const columns: Column<ForexBeneficiary>[] = [
 
 const Add = () => {
   const dashboard = useDashboard();
-  if (dashboard.looks) return null;
+  if (dashboard.viewsOnly) return null;
   return (
     <Button variant="default" mb="md" onClick={() => dashboard.loadComponent("add-forex-bene")}>
       {labels.addBeneficiary}
@@ -53,7 +53,7 @@ const search: Screen = searchScreen({
   },
   actions: ({ beneficiaryType: type, beneId: id }, dashboard) =>
     // Who may only view opens the page for its details.
-    dashboard.looks
+    dashboard.viewsOnly
       ? []
       : [
           {

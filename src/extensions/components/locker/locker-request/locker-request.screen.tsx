@@ -13,7 +13,7 @@ import { nls } from "./texts";
 import { lockerRequest } from "./view-model";
 
 /** Asks a branch for a locker. A customer has one request at most, which viewers only see. */
-export default screen(lockerRequest, (vm, { looks }) => (
+export default screen(lockerRequest, (vm, { viewsOnly }) => (
   <>
     {vm.told && <OutcomeBanner title={nls.title}>{vm.told}</OutcomeBanner>}
     <Loaded reading={vm.request}>
@@ -29,9 +29,9 @@ export default screen(lockerRequest, (vm, { looks }) => (
                 { label: nls.dateofrequest, value: request.dateOfRequest },
               ]}
             />
-            {!looks && <ConfirmAction label={nls.cancelrequest} question={nls.cancelQuestion} onClick={() => vm.cancel(request)} />}
+            {!viewsOnly && <ConfirmAction label={nls.cancelrequest} question={nls.cancelQuestion} onClick={() => vm.cancel(request)} />}
           </PageSection>
-        ) : looks ? (
+        ) : viewsOnly ? (
           <p role="status">{nls.none}</p>
         ) : (
           <FormPage submit={nls.requestforlocker} onSubmit={vm.submit}>

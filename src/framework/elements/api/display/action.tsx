@@ -32,9 +32,9 @@ export type Action = Deed &
 
 /** Which actions a user is offered. Who works as a viewer changes nothing but what is his own. */
 export function useOffered(): (action: Action | false | null | undefined) => action is Action {
-  const looks = useDashboard().looks;
+  const viewsOnly = useDashboard().viewsOnly;
   return (action): action is Action =>
-    !!action && !(action.opens && !mayOpen(action.opens)) && !(looks && !action.own && (action.question || action.transactionName));
+    !!action && !(action.opens && !mayOpen(action.opens)) && !(viewsOnly && !action.own && (action.question || action.transactionName));
 }
 
 /** Runs actions, one at a time. The question must be shown in the page. */

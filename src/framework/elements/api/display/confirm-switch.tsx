@@ -19,7 +19,7 @@ interface Props {
 export function ConfirmSwitch({ label, checked, question, onChange, disabled }: Props) {
   const [asking, setAsking] = useState(false);
   const [change, busy] = useCall(onChange);
-  const looks = useDashboard().looks;
+  const viewsOnly = useDashboard().viewsOnly;
   return (
     <>
       <Switch
@@ -27,7 +27,7 @@ export function ConfirmSwitch({ label, checked, question, onChange, disabled }: 
         size="md"
         classNames={{ track: fields.tick, label: fields.tick }}
         checked={checked}
-        disabled={disabled || busy || looks}
+        disabled={disabled || busy || viewsOnly}
         onChange={() => setAsking(true)}
       />
       {asking && <Question {...question(!checked)} onYes={() => change(!checked)} onClose={() => setAsking(false)} />}

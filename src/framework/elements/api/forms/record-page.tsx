@@ -34,7 +34,7 @@ interface Props {
 export function RecordPage(props: Props) {
   const { heading, title, note, rows, onEdit, editTitle, edit = nls.common.edit, actions = [], onBack, cancels, children } = props;
   const dashboard = useDashboard();
-  const looks = dashboard.looks;
+  const viewsOnly = dashboard.viewsOnly;
   useLayoutEffect(() => {
     if (heading) dashboard.headerName = heading;
   }, [dashboard, heading]);
@@ -45,7 +45,7 @@ export function RecordPage(props: Props) {
       <RowSections rows={rows} />
       {children}
       <div className={styles.buttons}>
-        {onEdit && !looks && (
+        {onEdit && !viewsOnly && (
           <Button size="md" title={editTitle} onClick={onEdit}>
             {edit}
           </Button>

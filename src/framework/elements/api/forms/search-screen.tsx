@@ -88,7 +88,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
             columns={typeof columns === "function" ? columns(lists) : columns}
             onOpen={onOpen && ((row) => onOpen(row, dashboard, params))}
             actions={actions && ((row) => actions(row, dashboard))}
-            onCreate={onCreate && !dashboard.looks ? () => onCreate(dashboard, params) : undefined}
+            onCreate={onCreate && !dashboard.viewsOnly ? () => onCreate(dashboard, params) : undefined}
           >
             {fields(criteria, lists)}
           </SearchPage>

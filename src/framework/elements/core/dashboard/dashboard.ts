@@ -70,7 +70,7 @@ export function createDashboard(page: PageModel) {
     menuNavigationAvailable: false,
     /** The module that the user's role starts with: the menus lead home to it. */
     currentRole: "",
-    get looks(): boolean {
+    get viewsOnly(): boolean {
       return ["viewer", "checker"].includes(this.currentRole);
     },
     /** The screen in the content area; none while the module's widgets are shown. */

@@ -37,7 +37,7 @@ test.each([
 ])("%s", (_, components, modules, fatcaCheckRequired, level, left) => {
   configuration.componentAccessControlEnabled = true;
   setAuthorised(components, modules);
-  expect(names(filterMenu(menu, { fatcaCheckRequired, userData: userOf(level), looks: true })).join(" ")).toBe(left);
+  expect(names(filterMenu(menu, { fatcaCheckRequired, userData: userOf(level), viewsOnly: true })).join(" ")).toBe(left);
 });
 
 test("without the bank's own screen, its entry opens the product's of that name", () => {
@@ -47,7 +47,7 @@ test("without the bank's own screen, its entry opens the product's of that name"
   // The product's block begins with a card, which the menu doesn't have.
   configuration.componentAccessControlEnabled = false;
   const block = () =>
-    filterMenu([{ name: "debit-card-hotlisting" }], { fatcaCheckRequired: false, userData: userOf("MODULE"), looks: false });
+    filterMenu([{ name: "debit-card-hotlisting" }], { fatcaCheckRequired: false, userData: userOf("MODULE"), viewsOnly: false });
   expect(block()).toEqual([]);
   document.documentElement.dataset.bankLayer = "";
   expect(block()).toHaveLength(1);
@@ -59,7 +59,7 @@ test("an entry that only leads to outside pages needs one that is set up", async
   const [{ filterMenu }, { configuration }] = await Promise.all([import("./filter-menu"), import("@/base-models/constants/constants")]);
   configuration.componentAccessControlEnabled = false;
   const entries = [{ name: "apply-for-pos" }, { name: "cheque-stop-unblock" }, { name: "kisan-services" }];
-  expect(names(filterMenu(entries, { fatcaCheckRequired: false, userData: userOf("MODULE"), looks: false }))).toEqual([
+  expect(names(filterMenu(entries, { fatcaCheckRequired: false, userData: userOf("MODULE"), viewsOnly: false }))).toEqual([
     "cheque-stop-unblock",
   ]);
 });

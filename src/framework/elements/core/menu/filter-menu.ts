@@ -6,14 +6,14 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
 import type { MenuItem } from "./menu-item";
 
-type Reader = Pick<DashboardContext, "fatcaCheckRequired" | "userData" | "looks">;
+type Reader = Pick<DashboardContext, "fatcaCheckRequired" | "userData" | "viewsOnly">;
 
 const ownsDashboard = ({ userData }: Reader) => userData.dashboardResponse?.resolutionLevel === "CUSTOM";
 /** Files come from a desk. */
 const atDesk = () => !device.small;
 
 /** A form that shows a record, too: to a viewer this alone, from where the record is listed. */
-const isMaker = ({ looks }: Reader) => !looks;
+const isMaker = ({ viewsOnly }: Reader) => !viewsOnly;
 
 /** Screens that only lead to outside pages, with these. One of them has to be set up. */
 const leads = (...pages: (keyof typeof links)[]) => {

@@ -103,20 +103,22 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
   // biome-ignore lint/correctness/useExhaustiveDependencies: each asking opens it anew
   useEffect(open, [opened]);
   const [query, setQuery] = useState("");
-  const { fatcaCheckRequired, userData, looks } = dashboard;
+  const { fatcaCheckRequired, userData, viewsOnly } = dashboard;
   const { segment } = dashboard.appData;
   const actions = useMemo(
     () =>
       segment
-        ? [...homeOf(segment), ...entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData, looks }))].map(({ item, way }) => ({
-            id: item.name,
-            label: entryLabel(item),
-            description: [way.map(entryLabel).join(" › "), about[item.name]].filter(Boolean).join(between),
-            keywords: otherWords[item.name],
-            onClick: () => void menuOptionSelect(item, dashboard),
-          }))
+        ? [...homeOf(segment), ...entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly }))].map(
+            ({ item, way }) => ({
+              id: item.name,
+              label: entryLabel(item),
+              description: [way.map(entryLabel).join(" › "), about[item.name]].filter(Boolean).join(between),
+              keywords: otherWords[item.name],
+              onClick: () => void menuOptionSelect(item, dashboard),
+            }),
+          )
         : [],
-    [segment, fatcaCheckRequired, userData, looks, dashboard],
+    [segment, fatcaCheckRequired, userData, viewsOnly, dashboard],
   );
   return (
     <Spotlight

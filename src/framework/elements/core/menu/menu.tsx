@@ -17,10 +17,10 @@ import { entriesOf, type MenuItem, menuOf } from "./menu-item";
 
 /** All that the user may open, in groups of which one is open at a time on each level. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
-  const { fatcaCheckRequired, userData, appData, currentRole, looks, application, entry } = dashboard;
+  const { fatcaCheckRequired, userData, appData, currentRole, viewsOnly, application, entry } = dashboard;
   const groups = useMemo(
-    () => (appData.segment ? filterMenu(menuOf(appData.segment), { fatcaCheckRequired, userData, looks }) : []),
-    [appData.segment, fatcaCheckRequired, userData, looks],
+    () => (appData.segment ? filterMenu(menuOf(appData.segment), { fatcaCheckRequired, userData, viewsOnly }) : []),
+    [appData.segment, fatcaCheckRequired, userData, viewsOnly],
   );
   const current = useMemo(() => {
     const entries = entriesOf(groups);
