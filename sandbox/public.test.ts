@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { createBank } from "./bank";
 import { oauthClients } from "./security/data/oauth";
-import { one } from "./server/records";
+import { findOrRefuse } from "./server/records";
 
 const bank = createBank();
 afterEach(() => bank.reset());
@@ -39,7 +39,7 @@ test("a consent is given once, by whom it was asked, for own accounts and with t
     ["PERN_OBK_0001", "C-1005", [own]],
   ] as [string, string, string[], string?][])
     expect((await grant(...request)).message.code).toBe(code);
-  const household = one(oauthClients, "HOUSEHOLD");
+  const household = findOrRefuse(oauthClients, "HOUSEHOLD");
   for (const [code, change] of [
     ["PERN_OBK_0007", { scopes: ["ACCOUNTS.history"] }],
     ["PERN_OBK_0008", { url: ["https://other.example/return"] }],

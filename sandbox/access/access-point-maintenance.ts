@@ -2,7 +2,7 @@ import { accessPointGroups, accessPoints } from "../data/roles";
 import { taskGroups } from "../data/task-groups";
 import { tasks } from "../data/tasks";
 import { limitPackages } from "../limits/data/limit-packages";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -27,7 +27,7 @@ const group = { accessPointGroupId: "text", description: "text", type: oneOf("IN
 
 function checkGroup({ accessPoints: members }: { accessPoints: string[] }): void {
   if (members.length < 2) refuse("PERN_AP_0003", "Please select more than one Touch Points");
-  for (const id of members) one(accessPoints, id);
+  for (const id of members) findOrRefuse(accessPoints, id);
 }
 
 const taskGroup = { name: "text", description: "text", taskDTOs: listOf({ id: "text" }) } as const;
@@ -42,7 +42,7 @@ export default by(
   ["ADMIN"],
   [
     get("accessPoints/search", ({ query }) => ({ accessPointListDTO: where(accessPoints, query, "id~", "description~") })),
-    get("accessPoints/{id}", ({ id }) => ({ accessPointDTO: one(accessPoints, id) })),
+    get("accessPoints/{id}", ({ id }) => ({ accessPointDTO: findOrRefuse(accessPoints, id) })),
     task("AP_M_CAP", "Create Touch Point", [
       post("accessPoints", point, ({ body }) => {
         if (accessPoints.some(({ id }) => id === body.id)) refuse("PERN_AP_0001", "There is a touch point with this id already.");
@@ -52,7 +52,7 @@ export default by(
     task("AP_M_UAP", "Update Touch Point", [
       put("accessPoints/{id}", point, ({ id, body }) => {
         if (id === "APINTERNET" && body.status === "N") refuse("PERN_AP_0002", "You are using this touch point.");
-        Object.assign(one(accessPoints, id), body, { id });
+        Object.assign(findOrRefuse(accessPoints, id), body, { id });
       }),
     ]),
 
@@ -67,19 +67,19 @@ export default by(
     task("AP_M_UAG", "Update Touch Point Group", [
       put("accessPointGroups/{groupId}", group, ({ groupId, body }) => {
         checkGroup(body);
-        Object.assign(one(accessPointGroups, groupId, "accessPointGroupId"), body, { accessPointGroupId: groupId });
+        Object.assign(findOrRefuse(accessPointGroups, groupId, "accessPointGroupId"), body, { accessPointGroupId: groupId });
       }),
     ]),
 
     task("TG_M_CTG", "Create Transaction Group", [
       post("taskGroups", taskGroup, ({ body: { name, description, taskDTOs } }) => {
         if (taskGroups.some(({ id }) => id === name)) refuse("PERN_TG_0001", "There is a group with this code already.");
-        taskGroups.push({ id: name, name, description, taskCodes: taskDTOs.map(({ id }) => one(tasks, id).id) });
+        taskGroups.push({ id: name, name, description, taskCodes: taskDTOs.map(({ id }) => findOrRefuse(tasks, id).id) });
       }),
     ]),
     task("TG_M_UTG", "Update Transaction Group", [
       put("taskGroups/{name}", taskGroup, ({ name, body: { description, taskDTOs } }) => {
-        Object.assign(one(taskGroups, name), { description, taskCodes: taskDTOs.map(({ id }) => one(tasks, id).id) });
+        Object.assign(findOrRefuse(taskGroups, name), { description, taskCodes: taskDTOs.map(({ id }) => findOrRefuse(tasks, id).id) });
       }),
     ]),
     task(

@@ -19,7 +19,7 @@ import { hasAspect, taskTypes } from "../data/tasks";
 import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
 import { closeUndecidable } from "../server/approval";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -39,9 +39,9 @@ interface Whose {
 }
 
 function whoseIs(administrator: User, { partyId, relatedPartyId, userId }: Partial<AccessSubject>): Whose {
-  const user = userId === undefined ? undefined : one(usersFor(administrator), userId, "userName");
+  const user = userId === undefined ? undefined : findOrRefuse(usersFor(administrator), userId, "userName");
   const { id } = partyFor(administrator, partyId ?? (user ?? administrator).party.id.value);
-  if (relatedPartyId) one(linkedTo(id.value), relatedPartyId);
+  if (relatedPartyId) findOrRefuse(linkedTo(id.value), relatedPartyId);
   return { partyId: id.value, relatedPartyId, user };
 }
 
@@ -162,9 +162,9 @@ export default by(
   [
     /** The accounts of a party or of one linked to it; with a user, those that his party reaches. */
     get("accountAccess?partyId={partyId}", ({ user: administrator, partyId, query }) => {
-      const user = query.get("userId") ? one(usersFor(administrator), query.get("userId")!, "userName") : undefined;
+      const user = query.get("userId") ? findOrRefuse(usersFor(administrator), query.get("userId")!, "userName") : undefined;
       const holder = user?.party ?? (administrator.segment === "CORPADMIN" ? administrator.party : partyFor(administrator, partyId));
-      const { id: owner } = one([holder, ...linkedTo(holder.id.value)], partyId);
+      const { id: owner } = findOrRefuse([holder, ...linkedTo(holder.id.value)], partyId);
       return {
         accounts: where(accountsFor(owner.value), query, "accountType")
           .map((account) => offered(account, holder.id.value, user))

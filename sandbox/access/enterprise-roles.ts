@@ -1,6 +1,6 @@
 import { applicationRoles, enterpriseRoles, isLocal } from "../data/roles";
 import { digits } from "../server/digits";
-import { discard, one, pick, where } from "../server/records";
+import { discard, findOrRefuse, pick, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
@@ -12,7 +12,8 @@ function check({ enterpriseRoleName, childRoles }: Shaped<typeof takes>, id?: st
     refuse("PERN_ER_0001", "There is a role of this name already.");
   if (new Set(childRoles).size < childRoles.length) refuse("PERN_ER_0002", "This child role is already mapped.");
   for (const child of childRoles)
-    if (one(enterpriseRoles, child, "enterpriseRoleId").enterpriseRoleId === id) refuse("PERN_ER_0003", "A role can't include itself.");
+    if (findOrRefuse(enterpriseRoles, child, "enterpriseRoleId").enterpriseRoleId === id)
+      refuse("PERN_ER_0003", "A role can't include itself.");
 }
 
 /** The types of users. Those that the bank began with are what it knows how to serve. */
@@ -22,7 +23,7 @@ export default by(
     get("enterpriseRoles", ({ query }) => ({
       enterpriseRoleDTOs: where(enterpriseRoles, query, { isLocal }).map((role) => pick(role, "enterpriseRoleId", "enterpriseRoleName")),
     })),
-    get("enterpriseRoles/{id}", ({ id }) => ({ enterpriseRoleDTO: one(enterpriseRoles, id, "enterpriseRoleId") })),
+    get("enterpriseRoles/{id}", ({ id }) => ({ enterpriseRoleDTO: findOrRefuse(enterpriseRoles, id, "enterpriseRoleId") })),
     by(
       ["ADMIN"],
       [
@@ -33,7 +34,7 @@ export default by(
           }),
           put("enterpriseRoles/{id}", takes, ({ id, body }) => {
             check(body, id);
-            Object.assign(one(enterpriseRoles, id, "enterpriseRoleId"), body);
+            Object.assign(findOrRefuse(enterpriseRoles, id, "enterpriseRoleId"), body);
           }),
         ]),
         task(

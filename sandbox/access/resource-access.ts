@@ -3,7 +3,7 @@ import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, wholeRecord } from "../server/shape";
@@ -33,7 +33,7 @@ interface Address {
 }
 
 function whoseIs(administrator: User, { partyId, userId }: Address): Whose {
-  const user = userId === undefined ? undefined : one(usersFor(administrator), userId, "userName");
+  const user = userId === undefined ? undefined : findOrRefuse(usersFor(administrator), userId, "userName");
   return { user, partyId: partyFor(administrator, partyId ?? (user ?? administrator).party.id.value).id.value };
 }
 
@@ -54,7 +54,7 @@ function read({ partyId, user }: Whose, module: AccessModule) {
   return {
     attributeAccess: access && recordOf(access),
     attributes: availableTo(module, partyId, user).map(({ attributeId, taskIds }) => ({
-      ...one(known, attributeId, "attributeId"),
+      ...findOrRefuse(known, attributeId, "attributeId"),
       taskIds,
     })),
   };
@@ -84,7 +84,7 @@ function checked({ partyId, user }: Whose, { module, attributeInclusionList, ...
   if (user && !accessOf(module, partyId)) refuse("PERN_RAC_0001", "Party Resource Access is not maintained for the Party");
   const offered = availableTo(module, partyId, user);
   for (const { attributeId, taskIds } of attributeInclusionList)
-    if (taskIds.some((id) => !one(offered, attributeId, "attributeId").taskIds.includes(id)))
+    if (taskIds.some((id) => !findOrRefuse(offered, attributeId, "attributeId").taskIds.includes(id)))
       refuse("PERN_RAC_0002", say`The party itself has no such access to ${attributeId}.`);
   return {
     inclusions: attributeInclusionList.map((inclusion) => ({ attributeInclusionId: digits(8), ...inclusion })),
@@ -100,7 +100,7 @@ function create(whose: Whose, sent: Sent): void {
 
 /** The record behind a key, if it is the one that the address speaks of. */
 function kept({ partyId, user }: Whose, accessId: string): AttributeAccess {
-  const access = one(attributeAccess, accessId);
+  const access = findOrRefuse(attributeAccess, accessId);
   return access.partyId === partyId && access.user === user ? access : refuse("PERN_RAC_0004", "This access is somebody else's.", 403);
 }
 

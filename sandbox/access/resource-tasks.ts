@@ -1,5 +1,5 @@
 import { type TaskRecord, tasks, taskTypes } from "../data/tasks";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { by, get, patch, task } from "../server/resource";
 import { recordOf } from "../server/shape";
 import { accessModules, moduleNamed } from "./data/resource-access";
@@ -20,16 +20,16 @@ export default [
   }),
   get("resourceTasks", ({ query }) => ({ taskList: [{ id: "ALL", name: "All transactions", childTasks: withAspect(query) }] })),
   get("resourceTasks?view=list", ({ query }) => ({ taskList: withAspect(query) })),
-  get("resourceTasks/{taskId}", ({ taskId }) => ({ task: one(tasks, taskId) })),
+  get("resourceTasks/{taskId}", ({ taskId }) => ({ task: findOrRefuse(tasks, taskId) })),
   by(
     ["ADMIN"],
     task(
       "TA_M_UTA",
       "Transaction Aspects",
       patch("resourceTasks/{taskId}", recordOf<Pick<TaskRecord, "aspects">>("aspects"), ({ taskId, body }) => {
-        const known = one(tasks, taskId);
+        const known = findOrRefuse(tasks, taskId);
         const aspects = known.aspects.map((aspect) => ({ ...aspect }));
-        for (const { taskAspect, enabled } of body.aspects) one(aspects, taskAspect, "taskAspect").enabled = enabled;
+        for (const { taskAspect, enabled } of body.aspects) findOrRefuse(aspects, taskAspect, "taskAspect").enabled = enabled;
         tasks[tasks.indexOf(known)] = { ...known, aspects };
       }),
     ),

@@ -5,7 +5,7 @@ import { users } from "../data/users";
 import { keepDecidable } from "../server/approval";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -29,7 +29,7 @@ function check(
   { accessTransactionMapDTO, modules, roleSegmentMap }: Shaped<typeof rest>,
   applicationRoleId?: string,
 ): void {
-  one(enterpriseRoles, enterpriseRole, "enterpriseRoleId");
+  findOrRefuse(enterpriseRoles, enterpriseRole, "enterpriseRoleId");
   if (applicationRoles.some((other) => other.applicationRoleName === applicationRoleName && other.applicationRoleId !== applicationRoleId))
     refuse("PERN_AR_0001", "There is an application role of this name already.");
   const known = new Set(
@@ -39,11 +39,12 @@ function check(
   );
   for (const { accessPoint, entitlementIds } of accessTransactionMapDTO) {
     if ((accessPointType === "INT") !== !!accessPoint) refuse("PERN_AR_0002", "Only an internal role has a mapping for each touch point.");
-    if (accessPoint) one(accessPoints, accessPoint);
+    if (accessPoint) findOrRefuse(accessPoints, accessPoint);
     if (entitlementIds.some((id) => !known.has(id))) refuse("PERN_AR_0003", "The mapping holds what isn't in its modules.");
   }
   for (const { segmentCode } of roleSegmentMap)
-    if (one(segments, segmentCode, "code").enterpriseRole !== enterpriseRole) refuse("PERN_AR_0004", "This segment is for other users.");
+    if (findOrRefuse(segments, segmentCode, "code").enterpriseRole !== enterpriseRole)
+      refuse("PERN_AR_0004", "This segment is for other users.");
 }
 
 /** Segments know their roles, as users' records do. */
@@ -68,7 +69,7 @@ export default [
       }),
       get("entitlementGroups", ({ query }) => ({ entitlementGroupDTOs: entitlementGroups(query.getAll("module")) })),
       get("applicationRolePolicies/{roleId}", ({ roleId }) => {
-        const applicationRoleDTO = one(applicationRoles, roleId, "applicationRoleId");
+        const applicationRoleDTO = findOrRefuse(applicationRoles, roleId, "applicationRoleId");
         const { version, ...policy } = policyOf(applicationRoleDTO);
         return {
           ...policy,
@@ -97,7 +98,7 @@ export default [
           { applicationRoleDTO: { ...role, applicationRoleId: "text", version: "number" }, ...rest },
           ({ body: { applicationRoleDTO, ...policy } }) => {
             const { version, applicationRoleId, ...fields } = applicationRoleDTO;
-            const kept = one(applicationRoles, applicationRoleId, "applicationRoleId");
+            const kept = findOrRefuse(applicationRoles, applicationRoleId, "applicationRoleId");
             if (version !== policyOf(kept).version) refuse("PERN_AR_0005", "Somebody else has changed this role meanwhile. Open it again.");
             check(fields, policy, applicationRoleId);
             keepDecidable(() => {

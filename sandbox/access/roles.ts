@@ -1,7 +1,7 @@
 import { accessPointGroups, accessPoints } from "../data/roles";
 import { taskGroups, withTasks } from "../data/task-groups";
 import { touchPoint } from "../payments/data/limit-use";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { get } from "../server/resource";
 
 const withMembers = ({ accessPoints: members, ...group }: (typeof accessPointGroups)[number]) => ({
@@ -22,8 +22,8 @@ export default [
     }).map(withMembers),
   })),
   get("accessPointGroups/{groupId}", ({ groupId }) => ({
-    accessPointGroupDTO: withMembers(one(accessPointGroups, groupId, "accessPointGroupId")),
+    accessPointGroupDTO: withMembers(findOrRefuse(accessPointGroups, groupId, "accessPointGroupId")),
   })),
   get("taskGroups", ({ query }) => ({ taskGroupDTOs: where(taskGroups, query, "name~", "description~").map(withTasks) })),
-  get("taskGroups/{groupId}", ({ groupId }) => ({ taskGroupDTO: withTasks(one(taskGroups, groupId)) })),
+  get("taskGroups/{groupId}", ({ groupId }) => ({ taskGroupDTO: withTasks(findOrRefuse(taskGroups, groupId)) })),
 ];

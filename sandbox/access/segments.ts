@@ -1,6 +1,6 @@
 import { applicationRoles, enterpriseRoles, segments } from "../data/roles";
 import { limitPackages, packageOf } from "../limits/data/limit-packages";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -18,9 +18,9 @@ const takes = {
 } as const;
 
 function check({ enterpriseRole, roles, limits }: Shaped<typeof takes>): void {
-  one(enterpriseRoles, enterpriseRole, "enterpriseRoleId");
+  findOrRefuse(enterpriseRoles, enterpriseRole, "enterpriseRoleId");
   for (const { appRoleId } of roles)
-    if (one(applicationRoles, appRoleId, "applicationRoleId").enterpriseRole !== enterpriseRole)
+    if (findOrRefuse(applicationRoles, appRoleId, "applicationRoleId").enterpriseRole !== enterpriseRole)
       refuse("PERN_SG_0001", "This role is for users of another type.");
   const ids = limits.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => key.id));
   for (const id of ids)
@@ -32,7 +32,7 @@ export default by(
   ["ADMIN", "CORPADMIN"],
   [
     get("segments", ({ query }) => ({ segmentdtos: where(segments, query, "enterpriseRole", "status", "code~", "name~") })),
-    get("segments/{code}", ({ code }) => ({ ...one(segments, code, "code") })),
+    get("segments/{code}", ({ code }) => ({ ...findOrRefuse(segments, code, "code") })),
     by(
       ["ADMIN"],
       [
@@ -49,7 +49,7 @@ export default by(
           "SG_M_USG",
           "Update User Segment",
           put("segments/{code}", { ...takes, version: "number" }, ({ code, body }) => {
-            const kept = one(segments, code, "code");
+            const kept = findOrRefuse(segments, code, "code");
             if (body.version !== kept.version) refuse("PERN_SG_0004", "Somebody else has changed this segment meanwhile. Open it again.");
             check(body);
             Object.assign(kept, body, { code, version: kept.version + 1 });

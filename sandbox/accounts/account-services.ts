@@ -3,7 +3,7 @@ import { branches } from "../data/branches";
 import { daily } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -14,7 +14,7 @@ import { unclearFundsOf } from "./data/unclear-funds";
 const moves = stored(() => new Map<string, string>());
 
 daily(() => {
-  for (const [number, branchCode] of moves) one(accounts, number).branchCode = branchCode;
+  for (const [number, branchCode] of moves) findOrRefuse(accounts, number).branchCode = branchCode;
   moves.clear();
 });
 
@@ -37,7 +37,7 @@ export default [
       const account = accountOf(user, body.accountId.value, "CSA");
       if (account.holdingPattern === "JOINT") refuse("PERN_TSA_0001", "Only sole owners can move an account online.");
       if (account.branchCode === body.branchCode) refuse("PERN_TSA_0002", "This branch holds the account already.");
-      moves.set(account.id.value, one(branches, body.branchCode).id);
+      moves.set(account.id.value, findOrRefuse(branches, body.branchCode).id);
     }),
   ),
   get("cz/v1/UnclrFunds/{srcAccount}", ({ user, srcAccount }) => ({

@@ -12,7 +12,7 @@ import { earned } from "../deposits/data/deposits";
 import { paidOf, scheduleOf } from "../loans/data/loans";
 import { now, today } from "../server/clock";
 import type { Paper } from "../server/paper";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
 import { dayWritten, written } from "../server/sheet";
@@ -207,7 +207,7 @@ export default [
         const own = vouchers.filter(({ account }) => account.branchCode === branchCode);
         return {
           branchCode,
-          branchName: one(branches, branchCode).branchName,
+          branchName: findOrRefuse(branches, branchCode).branchName,
           sums: sumsOf(own),
           vouchers: own.map(({ account, date, amount, tds, eduCess, total }, at) => ({
             tdAccountNo: account.id.displayValue,
@@ -234,7 +234,7 @@ export default [
         const own = vouchers.filter((voucher) => voucher.account === account);
         return {
           accountId: account.id,
-          branchName: one(branches, account.branchCode).branchName,
+          branchName: findOrRefuse(branches, account.branchCode).branchName,
           interestEarned: total(own, "amount"),
           taxDeducted: total(own, "total"),
         };
@@ -283,7 +283,7 @@ export default [
   get("cz/v1/certificate/balancecertificate", ({ user, query }) => {
     const account = accountOf(user, query.get("casaAccountNo") ?? "", "CSA");
     const asOnDate = query.get("asOnDate") ?? "";
-    const { id, branchName, branchAddress } = one(branches, account.branchCode);
+    const { id, branchName, branchAddress } = findOrRefuse(branches, account.branchCode);
     const balance = rounded(balanceOn(account, asOnDate), account.currencyCode);
     if (asPaper(query))
       return paperFor(user, {
@@ -322,7 +322,7 @@ export default [
 
   get("cz/v1/certificate/provisionalinterest", ({ user, query }) => {
     const loan = loanOf(user, query);
-    const { id: code, branchName: name, branchAddress } = one(branches, loan.branchCode);
+    const { id: code, branchName: name, branchAddress } = findOrRefuse(branches, loan.branchCode);
     const today = now();
     const year = today.getUTCFullYear() + (today.getUTCMonth() < 3 ? 0 : 1);
     const asOnDate = today.toISOString().slice(0, 10);

@@ -4,7 +4,7 @@ import { day } from "../data/dates";
 import { daily, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
@@ -34,7 +34,7 @@ daily(() => {
   for (const request of requests) {
     const { accountNo, requestDate, noOfChequeLeaves, books = 1, chqStatus } = request;
     if (chqStatus === "Dispatched") {
-      issueBook(one(accounts, accountNo).id, Number(noOfChequeLeaves) * books);
+      issueBook(findOrRefuse(accounts, accountNo).id, Number(noOfChequeLeaves) * books);
       request.chqStatus = "Delivered";
     } else if (chqStatus === "Requested" && requestDate.slice(0, 10) < today())
       Object.assign(request, { chqStatus: "Dispatched", courierName, trackingId: `CC${digits(5)}` });
@@ -79,7 +79,7 @@ export default [
       order(accountOf(user, accountId, "CSA"), body),
     ),
     post("cz/v1/chequeBook/request", { ...takes, bookCode: "text" }, ({ user, body }) => {
-      const size = one(bookCodes, body.bookCode, "bookCode");
+      const size = findOrRefuse(bookCodes, body.bookCode, "bookCode");
       if (size.chqLeaves !== body.noOfChequeLeaves) refuse("PERN_CHB_0002", say`A book ${size.bookCode} has ${size.chqLeaves} leaves.`);
       order(accountOf(user, body.accountId.value, "CSA"), body);
     }),

@@ -6,7 +6,7 @@ import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { purposesOf } from "../payments/data/purposes";
 import { digits } from "../server/digits";
-import { discard, one } from "../server/records";
+import { discard, findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, patch, post, remove, task } from "../server/resource";
 import { stored } from "../server/state";
@@ -32,7 +32,7 @@ const account = (bankCode: string, number: string, type: ExternalAccount["type"]
   currencyCode: currency,
   type,
   bankCode,
-  bankName: one(banks, bankCode, "bankCode").bankName,
+  bankName: findOrRefuse(banks, bankCode, "bankCode").bankName,
   linked: false,
   ...(balance < 0 ? { outstandingAmount: { amount: -balance, currency } } : { availableBalance: { amount: balance, currency } }),
 });
@@ -46,7 +46,7 @@ const accounts = stored(() => [
 
 const tokensOf = ({ party }: User) => tokens.filter(({ partyId }) => partyId === party.id.value);
 const accountsAt = (user: User, bankCode: string) => {
-  one(tokensOf(user), bankCode, "bankCode");
+  findOrRefuse(tokensOf(user), bankCode, "bankCode");
   return accounts.filter((external) => external.bankCode === bankCode);
 };
 
@@ -58,7 +58,7 @@ export default [
   get("externalBanks", { externalBankDTOs: banks }),
   get("accesstokens", ({ user }) => ({ accessTokenDTOs: tokensOf(user) })),
   post("accesstokens/authorizations", { bankCode: "text" }, ({ user, body: { bankCode } }) => {
-    one(banks, bankCode, "bankCode");
+    findOrRefuse(banks, bankCode, "bankCode");
     const state = digits(16);
     requests.push({ state, partyId: user.party.id.value, bankCode });
     const back = new URLSearchParams({ state, code: codeOf(bankCode) });
@@ -68,20 +68,20 @@ export default [
     const { partyId, bankCode } = discard(requests, state, "state");
     if (partyId !== user.party.id.value || code !== codeOf(bankCode))
       refuse("PERN_EXT_0001", "The other bank did not confirm this request.");
-    const { bankName } = one(banks, bankCode, "bankCode");
+    const { bankName } = findOrRefuse(banks, bankCode, "bankCode");
     if (!tokensOf(user).some((token) => token.bankCode === bankCode)) tokens.push({ partyId, bankCode, bankName });
     return { bankCode, bankName };
   }),
   remove("accesstokens/{bankCode}", ({ user, bankCode }) => {
     for (const external of accountsAt(user, bankCode)) external.linked = false;
-    tokens.splice(tokens.indexOf(one(tokensOf(user), bankCode, "bankCode")), 1);
+    tokens.splice(tokens.indexOf(findOrRefuse(tokensOf(user), bankCode, "bankCode")), 1);
   }),
   get("externalBankAccounts", ({ user, query }) => ({ accounts: accountsAt(user, query.get("bankCode") ?? "") })),
   patch("externalBankAccounts/{accNo}", { bankCode: "text", linked: "flag" }, ({ user, accNo, body: { bankCode, linked } }) => {
-    one(accountsAt(user, bankCode), accNo).linked = linked;
+    findOrRefuse(accountsAt(user, bankCode), accNo).linked = linked;
   }),
   get("externalBankAccounts/{accNo}/transactions", ({ user, accNo, query }) => {
-    const { id, currencyCode: currency } = one(accountsAt(user, query.get("externalBankCode") ?? ""), accNo);
+    const { id, currencyCode: currency } = findOrRefuse(accountsAt(user, query.get("externalBankCode") ?? ""), accNo);
     const entry = (daysAgo: number, description: string, amount: number) => ({
       key: { transactionReferenceNumber: `${id.value}${daysAgo}` },
       date: day(-daysAgo),
@@ -98,7 +98,7 @@ export default [
       "externalBankAccounts/{accNo}/transfers",
       { bankCode: "text", toAccount: "text", amount: "amount", "purpose?": "text", "comment?": "text" },
       ({ user, accNo, body: { bankCode, toAccount, amount } }) => {
-        const from = one(accountsAt(user, bankCode), accNo);
+        const from = findOrRefuse(accountsAt(user, bankCode), accNo);
         const to = accountOf(user, toAccount, "CSA");
         if (
           !from.availableBalance ||
@@ -114,7 +114,7 @@ export default [
     {
       lists: ({ user, accNo, body: { bankCode, toAccount, amount } }) => ({
         amount,
-        accountId: one(accountsAt(user, bankCode), accNo).id,
+        accountId: findOrRefuse(accountsAt(user, bankCode), accNo).id,
         creditAccountId: accountOf(user, toAccount).id,
       }),
     },

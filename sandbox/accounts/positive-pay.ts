@@ -5,7 +5,7 @@ import { suffices } from "../data/cover";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
@@ -49,7 +49,7 @@ export default task("CH_N_CPP", "Submit Cheque", [
       toDate: ({ chequeDate }, to) => chequeDate <= to,
     }),
   })),
-  get("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => ({ cheque: toCheque(one(submittedBy(user), urn, "urn")) })),
+  get("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => ({ cheque: toCheque(findOrRefuse(submittedBy(user), urn, "urn")) })),
   post("cz/v1/cpps/cheques", takes, ({ user, body }) => {
     if (submitted.some(({ accountId, chequeNumber }) => accountId.value === body.accountId.value && chequeNumber === body.chequeNumber))
       refuse("PERN_CPP_0002", "This cheque was submitted before.");
@@ -66,12 +66,12 @@ export default task("CH_N_CPP", "Submit Cheque", [
     return { cheque };
   }),
   put("cz/v1/cpps/cheques/{urn}", takes, ({ user, urn, body }) => ({
-    cheque: Object.assign(one(submittedBy(user), urn, "urn"), checked(user, body), { requestType: "Modify" }),
+    cheque: Object.assign(findOrRefuse(submittedBy(user), urn, "urn"), checked(user, body), { requestType: "Modify" }),
   })),
   {
-    ...remove("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => discard(submitted, one(submittedBy(user), urn, "urn").urn, "urn")),
+    ...remove("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => discard(submitted, findOrRefuse(submittedBy(user), urn, "urn").urn, "urn")),
     lists({ user, urn }) {
-      const { accountId, amount, payeeName } = one(submittedBy(user), urn, "urn");
+      const { accountId, amount, payeeName } = findOrRefuse(submittedBy(user), urn, "urn");
       return { accountId, amount, creditAccountName: payeeName };
     },
   },

@@ -1,6 +1,6 @@
 import { accountOf } from "../data/accounts";
 import { digits } from "../server/digits";
-import { discard, one } from "../server/records";
+import { discard, findOrRefuse } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
 import { get, post, remove, task } from "../server/resource";
@@ -31,7 +31,7 @@ export default [
   task("CH_N_SWIN_D", "Delete Sweep-in", [
     remove("accounts/demandDeposit/{accountId}/sweepInInstructions/{instructionNo}", ({ user, accountId, instructionNo }) => {
       accountOf(user, accountId, "CSA");
-      discard(sweepIns, one(linked(accountId), instructionNo, "instructionNumber").instructionNumber, "instructionNumber");
+      discard(sweepIns, findOrRefuse(linked(accountId), instructionNo, "instructionNumber").instructionNumber, "instructionNumber");
       return { externalReferenceId: newReference(12) };
     }),
   ]),

@@ -2,7 +2,7 @@ import { everything, isApprover, type Rule, rules, type Workflow, workflows } fr
 import { hasAspect } from "../data/tasks";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
-import { discard, one, pick, where } from "../server/records";
+import { discard, findOrRefuse, pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -40,7 +40,7 @@ function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rul
   if (!transaction || !(transaction === everything || hasAspect(transaction, "approval")))
     refuse("PERN_APP_0008", "The rule names no transaction that can need approval.");
   const ownWorkflows = workflows.filter((workflow) => workflow.partyId === partyId);
-  if (approvalRequired) checkOthers(initiator, one(ownWorkflows, workflowDto?.workFlowId ?? "", "workFlowId"));
+  if (approvalRequired) checkOthers(initiator, findOrRefuse(ownWorkflows, workflowDto?.workFlowId ?? "", "workFlowId"));
   if (known && known.ruleName !== ruleName) refuse("PERN_APP_0006", "The code of a rule can't be changed.");
   if (!known && rules.some((other) => other.partyId === partyId && other.ruleName === ruleName))
     refuse("PERN_APP_0005", say`There is a rule "${ruleName}" already.`);
@@ -57,7 +57,7 @@ function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rul
 }
 
 function ruleOf(user: User, id: string): Rule {
-  const found = one(rules, id, "ruleId");
+  const found = findOrRefuse(rules, id, "ruleId");
   return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
 }
 

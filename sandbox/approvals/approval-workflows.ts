@@ -2,7 +2,7 @@ import { type Workflow, workflows } from "../data/approval-rules";
 import { userGroups } from "../data/user-groups";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
-import { beforeDiscard, one, where } from "../server/records";
+import { beforeDiscard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
@@ -34,7 +34,7 @@ function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Wor
 }
 
 function workflowOf(user: User, id: string): Workflow {
-  const found = one(workflows, id, "workFlowId");
+  const found = findOrRefuse(workflows, id, "workFlowId");
   return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
 }
 

@@ -9,7 +9,7 @@ import { follow, keptOf } from "../data/user-records";
 import { users } from "../data/users";
 import type { TransactionDTO } from "../server/approval";
 import { askFor } from "../server/factor";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 
 const bank = createBank();
 beforeEach(() => bank.reset());
@@ -82,7 +82,7 @@ test("a large payment passes two approvers one after the other, and its journey 
 test("a company's approver asks for nothing himself, and who has become a viewer decides on nothing", async () => {
   expect((await call("director", cheques, stop("900112"))).status).toBe(403);
   const [first] = await waitingFor("director", "PAYMENTS");
-  const director = one(users, "director", "userName");
+  const director = findOrRefuse(users, "director", "userName");
   Object.assign(keptOf(director), { applicationRoles: ["Viewer"] });
   follow(director, ["Viewer"]);
   expect((await decide("director", first!, "APPROVE")).body.message.detail).toBe("Your role doesn't approve this transaction.");
@@ -90,13 +90,13 @@ test("a company's approver asks for nothing himself, and who has become a viewer
 });
 
 test("a role keeps its right to approve as long as something waits for it, and what nobody can approve isn't taken", async () => {
-  const { version, ...policy } = policyOf(one(applicationRoles, "Checker", "applicationRoleId"));
+  const { version, ...policy } = policyOf(findOrRefuse(applicationRoles, "Checker", "applicationRoleId"));
   const [{ accessPoint, entitlementIds }] = policy.accessTransactionMapDTO as [Mapping];
   const viewing = {
     ...policy,
     accessTransactionMapDTO: [{ accessPoint, entitlementIds: entitlementIds.filter((id) => id.endsWith("_View")) }],
   };
-  const applicationRoleDTO = { ...one(applicationRoles, "Checker", "applicationRoleId"), version };
+  const applicationRoleDTO = { ...findOrRefuse(applicationRoles, "Checker", "applicationRoleId"), version };
   const refused = await call("adminapprover", "PUT applicationRolePolicies", { applicationRoleDTO, ...viewing });
   expect(refused.body.message.detail).toMatch(/waits for approval. Nobody could decide on it any more.$/);
   expect((await call("maker", cheques, stop("900112"))).status).toBe(202);
@@ -121,7 +121,7 @@ test.each([
   const known = rules.find(({ ruleName }) => ruleName === "MAKER")!;
   const upTo = { ruleCriteriaName: "AMOUNT" as const, fromAmount: 0, toAmount: 1_000, currency: "USD" };
   rules.push({ ...known, ruleId: "90", ruleCriteriaDTOs: [...known.ruleCriteriaDTOs, upTo], approvalRequired: false });
-  expect(levelsFor(one(users, "maker", "userName"), { taskId: "PC_F_DOM", amount: { amount, currency } })).toHaveLength(levels);
+  expect(levelsFor(findOrRefuse(users, "maker", "userName"), { taskId: "PC_F_DOM", amount: { amount, currency } })).toHaveLength(levels);
 });
 
 test("who repays what a colleague's request would repay is asked before a second factor, also if nobody has to approve his own", async () => {
@@ -133,7 +133,7 @@ test("who repays what a colleague's request would repay is asked before a second
   });
   const { status, body: sent } = await call("maker", address, repay(4_100));
   expect(status).toBe(202);
-  askFor(one(users, "founder", "userName"), "OTP");
+  askFor(findOrRefuse(users, "founder", "userName"), "OTP");
   const asked = await call("founder", address, repay(4_100));
   expect(asked.status).toBe(409);
   expect(asked.body.transactionDTOs).toMatchObject([
@@ -147,7 +147,7 @@ test("a transaction with a grace period waits for the company's days, others for
   await call("maker", cheques, stop("900112"));
   const requests = (await waitingFor("approver")).filter(({ createdBy }) => createdBy === "maker");
   const [stopped] = requests;
-  const aspect = one(tasks, stopped!.taskDTO.id).aspects.find(({ taskAspect }) => taskAspect === "grace-period")!;
+  const aspect = findOrRefuse(tasks, stopped!.taskDTO.id).aspects.find(({ taskAspect }) => taskAspect === "grace-period")!;
   const { gracePeriod } = preferencesOf("000900")!;
   aspect.enabled = true;
   const isOpen = async () => (await waitingFor("approver")).some(({ transactionId }) => transactionId === stopped!.transactionId);

@@ -2,7 +2,7 @@ import { handedOver } from "../data/tax-levels";
 import type { User } from "../data/users";
 import { alikeOf, briefly, decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions, waitingAt } from "../server/approval";
 import { today } from "../server/clock";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, own, patch, put } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -60,7 +60,7 @@ const unprocessed = { externalReferenceId: undefined, externalReferenceNumber: u
 
 const entries = stored(() => new Map<string, string>());
 
-const find = (user: User, id: string) => one(viewed(user, "all", new URLSearchParams()), id, "transactionId");
+const find = (user: User, id: string) => findOrRefuse(viewed(user, "all", new URLSearchParams()), id, "transactionId");
 
 export default [
   get("transactions?view={view}", ({ user, view, query }) => ({ transactionDTOs: viewed(user, view, query) })),

@@ -3,7 +3,7 @@ import { type UserGroup, userGroups } from "../data/user-groups";
 import { type User, users } from "../data/users";
 import { keepDecidable } from "../server/approval";
 import { digits } from "../server/digits";
-import { beforeDiscard, discard, one, where } from "../server/records";
+import { beforeDiscard, discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -28,7 +28,7 @@ function checked(user: User, body: Shaped<typeof takes>, known?: UserGroup): Omi
   if (!mayKeep(user, partyId) || (type === "CUSTOMER") !== !!partyId) refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
   if (!body.users.length) refuse("PERN_UGR_0001", "User Group list cannot be empty. Please add at least 1 User.");
   for (const { userId } of body.users) {
-    const member = one(users, userId, "userName");
+    const member = findOrRefuse(users, userId, "userName");
     if (partyId ? member.party.id.value !== partyId : member.segment !== "ADMIN")
       refuse("PERN_UGR_0002", say`${userId} doesn't belong into this group.`);
   }
@@ -51,19 +51,19 @@ export default by(
         userId: ({ users }, wanted) => users.some(({ userId }) => userId === wanted),
       }),
     })),
-    get("userGroups/{id}", ({ user, id }) => one(groupsOf(user), id)),
+    get("userGroups/{id}", ({ user, id }) => findOrRefuse(groupsOf(user), id)),
     task("AP_M_UG", "User Group", [
       post("userGroups", takes, ({ user, body }) => {
         userGroups.push({ ...checked(user, body), id: digits(6), version: 1 });
       }),
       put("userGroups/{id}", takes, ({ user, id, body }) => {
-        const found = one(groupsOf(user), id);
+        const found = findOrRefuse(groupsOf(user), id);
         if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
         const changed = { ...checked(user, body, found), id: found.id, version: (found.version ?? 0) + 1 };
         keepDecidable(() => void Object.assign(found, changed));
       }),
       remove("userGroups/{id}", ({ user, id }) => {
-        const found = one(groupsOf(user), id);
+        const found = findOrRefuse(groupsOf(user), id);
         const workflow = workflows.find(({ steps }) => steps.some(({ userGroup }) => userGroup.id === found.id));
         if (workflow) refuse("PERN_UGR_0004", say`The workflow "${workflow.name}" needs this group.`);
         const rule = rules.find(({ initiator }) => initiator.id === found.id);

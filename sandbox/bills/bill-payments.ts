@@ -2,7 +2,7 @@ import type { User } from "../data/users";
 import { dayAsked, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { paper } from "../server/paper";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
@@ -55,7 +55,7 @@ const toBePaid = "This bill is to be paid already. Its payment is left for a lat
 /** What a form's rules forbid, and what only the bank knows. */
 function check(user: User, sent: Sent) {
   const { billerId, billerRegistrationId, billAmount, paymentType, billerType, billId, billPaymentRelDetails } = sent;
-  const biller = one(billers, billerId);
+  const biller = findOrRefuse(billers, billerId);
   const { partPayment, excessPayment, latePayment, quickBillPayment, quickRecharge } = biller.paymentOptions;
   if (biller.status !== "ACTIVE") refuse("PERN_BIL_0011", "This biller is not active.");
   if (user.segment === "CORP" && paymentType !== "CASA") refuse("PERN_BIL_0012", "Companies pay from accounts only.");
@@ -140,7 +140,7 @@ export default [
           amount: body.billAmount,
           accountId: body.debitAccount,
           creditAccountId: { value: customer, displayValue: customer },
-          creditAccountName: one(billers, body.billerId).name,
+          creditAccountName: findOrRefuse(billers, body.billerId).name,
           valueDate: body.payLater === "true" ? body.paymentDate : undefined,
         };
       },
@@ -148,7 +148,7 @@ export default [
   ),
   /** With "media" it is the payment's receipt. */
   get("ebillPayments/{referenceNumber}", ({ user, referenceNumber, query }) => {
-    const { partyId, createdBy, ...payment } = one(billPaymentsOf(user), referenceNumber, "referenceNumber");
+    const { partyId, createdBy, ...payment } = findOrRefuse(billPaymentsOf(user), referenceNumber, "referenceNumber");
     return query.has("media") ? paper(receiptOf({ partyId, createdBy, ...payment })) : payment;
   }),
   get("ebillPayments", ({ user, query }) => ({

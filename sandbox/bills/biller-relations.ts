@@ -1,7 +1,7 @@
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
-import { discard, one } from "../server/records";
+import { discard, findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { follow } from "./data/bill-payments";
@@ -28,7 +28,7 @@ const takes = { relationshipNumber: "text", "consumerNumber?": "text", "accountR
 
 /** The numbers under the biller's labels. One more than it has labels is refused, and so is a missing one that it needs. */
 function detailsOf(billerId: string, sent: { relationshipNumber: string; consumerNumber?: string; accountRelationshipNumber?: string }) {
-  const { specifications } = one(billers, billerId);
+  const { specifications } = findOrRefuse(billers, billerId);
   const numbers = [sent.relationshipNumber, sent.consumerNumber, sent.accountRelationshipNumber];
   const surplus = numbers.findIndex((number, index) => number && !specifications[index]);
   if (surplus >= 0) refuse("PERN_BIL_0020", say`This biller has no relationship number ${surplus + 1}.`);
@@ -46,7 +46,7 @@ const changed = "payments/registeredBillers/{billerId}/relations/{before}";
 const listed = (registration: RegisteredBiller) => ({
   ...relationOf(registration),
   registrationId: registration.registrationStatus === "APPROVED" ? registration.id : undefined, // others can't be paid
-  billerDescription: one(billers, registration.billerId).name,
+  billerDescription: findOrRefuse(billers, registration.billerId).name,
 });
 
 export default [
@@ -56,12 +56,14 @@ export default [
       .map(listed),
   })),
   get(address, ({ user, billerId, relationshipNumber }) => ({ billerDetails: relationOf(find(user, billerId, relationshipNumber)) })),
-  get("payments/billers/{billerId}", ({ billerId }) => ({ billerCategoryRel: { billerDescription: one(billers, billerId).name } })),
+  get("payments/billers/{billerId}", ({ billerId }) => ({
+    billerCategoryRel: { billerDescription: findOrRefuse(billers, billerId).name },
+  })),
   task(
     "EB_M_CBR",
     "Add Biller",
     post("payments/registeredBillers/{billerId}/relations", takes, ({ user, billerId, body }) => {
-      const biller = one(billers, billerId);
+      const biller = findOrRefuse(billers, billerId);
       const [place] = biller.areaCategoryDetails;
       if (registeredBy(user).some((one) => one.billerId === billerId && one.relationshipDetails[0]?.value === body.relationshipNumber))
         refuse("PERN_BIL_0021", "You have added this biller with this number before.");

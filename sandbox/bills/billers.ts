@@ -3,7 +3,7 @@ import { currencies } from "../data/forex";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -107,7 +107,7 @@ function kept(sent: Sent): Omit<Biller, "type" | "id"> {
     paymentOptions: { ...sent.paymentOptions, autoPayBufferDays: sent.paymentOptions.autoPayBufferDays ?? null },
     areaCategoryDetails: sent.areaCategoryDetails.map(({ categoryId, areaName }) => ({
       categoryId,
-      categoryName: one(categories, categoryId).name,
+      categoryName: findOrRefuse(categories, categoryId).name,
       operationalAreaId: areaNamed(areaName),
       areaName,
     })),
@@ -128,14 +128,14 @@ export default [
       listed(one, user),
     ),
   })),
-  get("categories/{categoryId}", ({ categoryId }) => ({ category: shown(one(categories, categoryId)) })),
+  get("categories/{categoryId}", ({ categoryId }) => ({ category: shown(findOrRefuse(categories, categoryId)) })),
   get("operationalareas", ({ query }) => {
     const category = query.get("categoryId");
     const found =
       category && new Set(billersIn(category).flatMap((biller) => biller.areaCategoryDetails.map((place) => place.operationalAreaId)));
     return { operationalAreaDTOs: found ? areas.filter(({ id }) => found.has(id)) : areas };
   }),
-  get("operationalareas/{operationalAreaId}", ({ operationalAreaId }) => one(areas, operationalAreaId)),
+  get("operationalareas/{operationalAreaId}", ({ operationalAreaId }) => findOrRefuse(areas, operationalAreaId)),
   get("billers", ({ query }) => ({
     billerDTOs: where(billers, query, {
       billerName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
@@ -144,9 +144,9 @@ export default [
     }),
   })),
   get("billers/{billerId}", ({ billerId }) => {
-    const biller = one(billers, billerId);
+    const biller = findOrRefuse(billers, billerId);
     const places = biller.areaCategoryDetails.map((place) => {
-      const { areaName, city, country } = one(areas, place.operationalAreaId);
+      const { areaName, city, country } = findOrRefuse(areas, place.operationalAreaId);
       return { ...place, areaName: areaName ?? city ?? country };
     });
     return { biller: { ...biller, areaCategoryDetails: places } };
@@ -174,7 +174,7 @@ export default [
           return changed(category);
         }),
         put("categories/{categoryId}", categoryShape, ({ categoryId, body }) => {
-          const category = one(categories, categoryId);
+          const category = findOrRefuse(categories, categoryId);
           if (body.priorityUpdateFlag) category.priority = body.priority!;
           else Object.assign(category, { name: checkName(body.name, categoryId), icon: body.logo?.value ?? category.icon });
           return changed(category);
@@ -197,7 +197,7 @@ export default [
         }),
         put("billers/{billerId}", { ...billerShape, id: "text" }, ({ billerId, body }) => {
           const { id, ...change } = body;
-          return { biller: Object.assign(one(billers, billerId), kept(change as Sent)) };
+          return { biller: Object.assign(findOrRefuse(billers, billerId), kept(change as Sent)) };
         }),
       ]),
       task(

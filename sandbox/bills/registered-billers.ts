@@ -2,7 +2,7 @@ import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
-import { discard, one } from "../server/records";
+import { discard, findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -38,7 +38,7 @@ type Sent = Pick<RegisteredBiller, "billerId" | "billerNickName" | "relationship
 };
 
 function kept(body: Sent, user: User, id?: string) {
-  const biller = one(billers, body.billerId);
+  const biller = findOrRefuse(billers, body.billerId);
   if (registeredBy(user).some((other) => other.billerNickName === body.billerNickName && other.id !== id))
     refuse("PERN_BIL_0002", say`${body.billerNickName} is already in use. Please give a different nickname.`);
   const missing = biller.specifications.find(

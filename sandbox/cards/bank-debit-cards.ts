@@ -3,7 +3,7 @@ import { type DebitCard, debitCards, expiryOf, hotlistReasons, isBlocked, pins, 
 import { day, months } from "../data/dates";
 import type { User } from "../data/users";
 import { enumeration, properties } from "../server/lookup";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -27,7 +27,7 @@ function cardsOf(user: User): DebitCard[] {
   const own = new Set(accountsOf(user, "CSA").map(({ id }) => id.value));
   return debitCards.filter(({ accountId }) => own.has(accountId.value));
 }
-const cardOf = (user: User, cardNo: string) => one(cardsOf(user), cardNo, "cardNo");
+const cardOf = (user: User, cardNo: string) => findOrRefuse(cardsOf(user), cardNo, "cardNo");
 
 const yesNo = oneOf("Y", "N");
 const flags = Object.fromEntries(channelNames.map((name) => [name, yesNo])) as Record<ChannelName, typeof yesNo>;

@@ -7,7 +7,7 @@ import { parties } from "../data/parties";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { properties } from "../server/lookup";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, patch, post, put, remove, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
@@ -101,7 +101,7 @@ seed(() => {
 
 /** What the bank owes goes to the account that the customer opened first. */
 fulfil("REFUND_CARD_BALANCE", ({ partyId }, { creditCardId = "" }) => {
-  const card = one(creditCards, creditCardId, "creditCard");
+  const card = findOrRefuse(creditCards, creditCardId, "creditCard");
   const account = accounts.find(
     ({ partyId: owner, type, status, currencyCode }) =>
       owner.value === partyId && type === "CSA" && status === "ACTIVE" && currencyCode === card.cardCurrency,
@@ -133,16 +133,16 @@ export default [
         });
       }),
       put(`${base}/{registrationId}`, registration, ({ user, registrationId, body }) => {
-        const found = one(ownOf(user), registrationId, "registrationId");
+        const found = findOrRefuse(ownOf(user), registrationId, "registrationId");
         Object.assign(found, { validFrom: undefined, validTo: undefined, maximumAmount: undefined }, checkRegistration(user, body));
       }),
       remove(`${base}/{registrationId}`, ({ user, registrationId }) => {
-        Object.assign(one(ownOf(user), registrationId, "registrationId"), { status: "CLOSED", deregistrationDate: day(0) });
+        Object.assign(findOrRefuse(ownOf(user), registrationId, "registrationId"), { status: "CLOSED", deregistrationDate: day(0) });
       }),
     ],
     {
       lists({ user, registrationId, body }) {
-        const { accountId, creditCard } = registrationId ? one(ownOf(user as User), registrationId, "registrationId") : body;
+        const { accountId, creditCard } = registrationId ? findOrRefuse(ownOf(user as User), registrationId, "registrationId") : body;
         return { accountId, creditAccountId: creditCard };
       },
     },
@@ -164,7 +164,7 @@ export default [
         "CC_N_VAL",
         "Credit Card Validation",
         patch(`${base}/customers`, { registrationIds: listOf("text") }, ({ body }) => {
-          const found = body.registrationIds.map((id) => one(registrations, id, "registrationId"));
+          const found = body.registrationIds.map((id) => findOrRefuse(registrations, id, "registrationId"));
           if (found.some(({ status }) => status !== "PENDING")) refuse("PERN_CCR_0003", "One of them is validated already.");
           for (const registration of found) registration.status = "ACTIVE";
         }),

@@ -7,7 +7,7 @@ import { checkLimits, countUse } from "../payments/data/limit-use";
 import { daily, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { checkCode, sendCode } from "../server/factor";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, type Lists, patch, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -85,7 +85,7 @@ function file(kind: (typeof kinds)[number], user: User, creditCardId: string, or
 }
 for (const kind of kinds)
   fulfil(kind, (_, { creditCardId = "", order = "{}" }) => {
-    const { billId } = one(creditCards, creditCardId, "creditCard");
+    const { billId } = findOrRefuse(creditCards, creditCardId, "creditCard");
     if (kind === "DEREGISTER_AUTO_REPAYMENT") repayments.delete(billId);
     else repayments.set(billId, JSON.parse(order));
   });
@@ -96,7 +96,7 @@ daily(() => {
     const card = creditCards.find((one) => one.billId === billId && one.cardType === "PRIMARY" && !one.replaced);
     const { paymentDueDate, totalAmountDue, minimumAmountDue } = duesOf(card!);
     const due = { TAD: totalAmountDue, MAD: minimumAmountDue, SAD: repaymentAmount! }[repaymentAmountType];
-    const account = one(accounts, accountId.value);
+    const account = findOrRefuse(accounts, accountId.value);
     if (paymentDueDate.slice(0, 10) !== today() || !due.amount || !suffices(account, due.amount)) continue;
     pay(account, due, "Credit card payment");
     bookOnCard(card!, -due.amount, "Payment received, thank you");

@@ -3,7 +3,7 @@ import { parties } from "../data/parties";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { one, pick } from "../server/records";
+import { findOrRefuse, pick } from "../server/records";
 import { refuse } from "../server/refusal";
 import { alsoBelow, get, own, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -12,7 +12,7 @@ import { delivery, placeOf } from "./data/deliveries";
 import { fulfil, inFigures, inWords, isPending, raise } from "./data/service-requests";
 
 const creditCardsOf = ({ party }: User) => creditCards.filter(({ partyId }) => partyId === party.id.value);
-export const creditCardOf = (user: User, key: string) => one(creditCardsOf(user), key, "creditCard");
+export const creditCardOf = (user: User, key: string) => findOrRefuse(creditCardsOf(user), key, "creditCard");
 
 /** What a card's own address tells. The bill of an add-on card is the primary one's, that of a replaced card its successor's. */
 const detailsOf = (card: CreditCard) => ({
@@ -28,7 +28,7 @@ function file(user: User, requestType: string, { creditCard }: CreditCard, asked
   return { serviceID: raise(user, requestType, "CR", creditCard, { creditCardId: creditCard, ...asked }) };
 }
 
-const filed = (creditCardId: string) => one(creditCards, creditCardId, "creditCard");
+const filed = (creditCardId: string) => findOrRefuse(creditCards, creditCardId, "creditCard");
 
 /** From which status a card comes to another, and the request by which it does. */
 const changes: Record<string, [from: CreditCard["cardStatus"][], requestType: string]> = {

@@ -4,7 +4,7 @@ import { day, months } from "../data/dates";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -18,7 +18,7 @@ const cardsOf = (user: User, accountId: string) => {
   const { id } = accountOf(user, accountId, "CSA");
   return debitCards.filter((card) => card.accountId.value === id.value);
 };
-export const debitCardOf = (user: User, accountId: string, cardNo: string) => one(cardsOf(user, accountId), cardNo, "cardNo");
+export const debitCardOf = (user: User, accountId: string, cardNo: string) => findOrRefuse(cardsOf(user, accountId), cardNo, "cardNo");
 
 /** A card that can be used: many things are done for no other. */
 export function usable(card: DebitCard): DebitCard {
@@ -46,7 +46,7 @@ export function hotlist(user: User, card: DebitCard, reason: string, reasonDesc 
   return file(user, "HOTLIST_DEBIT_CARD", card, { reason: inWords(reason, hotlistReasons), ...(reasonDesc && { reasonDesc }) }, "CO");
 }
 
-const filed = (cardNo = "") => one(debitCards, cardNo, "cardNo");
+const filed = (cardNo = "") => findOrRefuse(debitCards, cardNo, "cardNo");
 
 function issue(accountId = "", more: Partial<DebitCard> = {}) {
   const account = accounts.find(({ id }) => id.value === accountId)!;
@@ -55,7 +55,7 @@ function issue(accountId = "", more: Partial<DebitCard> = {}) {
 
 /** The customer's own card that a request is about. What staff will carry out must name the same one. */
 function askedFor(user: User, cardNo: string, asked: { cardNo?: string; accountId?: string }): DebitCard {
-  const card = one(debitCards, cardNo, "cardNo");
+  const card = findOrRefuse(debitCards, cardNo, "cardNo");
   accountOf(user, card.accountId.value, "CSA");
   if (asked.cardNo !== cardNo || asked.accountId !== card.accountId.value)
     refuse("PERN_COM_0400", "The request names another card than the one that it is about.");
@@ -124,7 +124,7 @@ function checkLimits(card: DebitCard, wanted: DailyLimits): void {
   const known = dailyLimitsOf(card);
   const check = (items: LimitItem[], knownItems: LimitItem[]) => {
     for (const { limitType, amount, count } of items) {
-      const { maxLimitAmount } = one(knownItems, limitType, "limitType");
+      const { maxLimitAmount } = findOrRefuse(knownItems, limitType, "limitType");
       if (amount.amount < 0 || amount.amount > (maxLimitAmount?.amount ?? Number.POSITIVE_INFINITY) || !(count >= 0))
         refuse("PERN_DCD_0005", "A limit is more than the bank allows on this card.");
     }

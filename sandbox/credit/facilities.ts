@@ -3,7 +3,7 @@ import type { FacilityApplication } from "@/records/credit-applications";
 import type { User } from "../data/users";
 import { judges } from "../server/approval";
 import { now } from "../server/clock";
-import { one, pick } from "../server/records";
+import { findOrRefuse, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { linkedTo } from "../users/data/party-relations";
@@ -119,7 +119,7 @@ export default by(
     }),
     get("liability/{liability}/collateral/{collateral}", ({ user, liability, collateral }) => {
       checkLiability(user, liability);
-      const found = one(seenBy(user, collaterals), collateral, "collateralCode");
+      const found = findOrRefuse(seenBy(user, collaterals), collateral, "collateralCode");
       return { collateralDTO: { collateralDetails: bookOf(found), availableAmount: found.availableAmount } };
     }),
     get("liability/{liability}/collateralgroup", ({ user, liability, query }) => {
@@ -128,12 +128,12 @@ export default by(
     }),
     get("liability/{liability}/collateralgroup/{collateralgroup}", ({ user, liability, collateralgroup }) => {
       checkLiability(user, liability);
-      const pool = one(seenBy(user, pools), collateralgroup, "poolId");
+      const pool = findOrRefuse(seenBy(user, pools), collateralgroup, "poolId");
       return {
         collateralGroupDTO: {
           ...groupOf(pool),
           sharedCollateral: pool.shares.map((collateralCode) => ({
-            collateralDetails: bookOf(one(collaterals, collateralCode, "collateralCode")),
+            collateralDetails: bookOf(findOrRefuse(collaterals, collateralCode, "collateralCode")),
           })),
         },
       };

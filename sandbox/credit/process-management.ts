@@ -6,7 +6,7 @@ import { day, months } from "../data/dates";
 import { parties } from "../data/parties";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
-import { discard, done, one, where } from "../server/records";
+import { discard, done, findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, remove, task } from "../server/resource";
 import { recordOf } from "../server/shape";
@@ -17,7 +17,7 @@ import { loanProducts } from "./data/loan-products";
 const listed = ({ payload, due, ...application }: Application) => application;
 
 function draftOf(user: User, refId: string): Application {
-  const draft = one(applicationsOf(user), refId, "refId");
+  const draft = findOrRefuse(applicationsOf(user), refId, "refId");
   if (draft.status !== "DRAFT") refuse("PERN_PRM_0001", "This application was sent to the bank. It can't be changed any more.");
   return draft;
 }
@@ -139,7 +139,7 @@ export default by(
       processManagementDTOs: where(applicationsOf(user), query, "moduleId", "status", "partyId").map(listed),
     })),
     get("processManagement/{refId}", ({ user, refId }) => {
-      const { due, ...found } = one(applicationsOf(user), refId, "refId");
+      const { due, ...found } = findOrRefuse(applicationsOf(user), refId, "refId");
       return { processManagementDTO: found };
     }),
     get("ext/v1/credit-facility/{partyId}/applications", ({ user, partyId }) => {

@@ -1,6 +1,6 @@
 import { sumOf } from "@/base-models/money";
 import { today } from "../server/clock";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { by, get, post } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { interestOn, later } from "./data/deposit-interest";
@@ -23,7 +23,7 @@ export default by("anyone", [
       flagTermUnit: oneOf("C"),
     },
     ({ body }) => {
-      const product = one(offered(), body.productCode, "productId");
+      const product = findOrRefuse(offered(), body.productCode, "productId");
       const amount = Number(body.tdDepositAmt);
       const maturityDate = later(today(), { months: body.tdDepositTermMths, days: body.tdDepositTermDays });
       checkTerms(product, money(amount), maturityDate);

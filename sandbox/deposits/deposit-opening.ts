@@ -6,7 +6,7 @@ import type { User } from "../data/users";
 import { checkLimits, countUse } from "../payments/data/limit-use";
 import { now, today } from "../server/clock";
 import { enumeration, properties } from "../server/lookup";
-import { one, pick, where } from "../server/records";
+import { findOrRefuse, pick, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, type Call, get, type Lists, post, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -126,7 +126,7 @@ function plannedInterest({ principalAmount, maturityAmount, maturityDate, intere
 const lists: Lists = ({ body }) => ({
   amount: body.principalAmount,
   accountId: body.payInInstruction?.[0]?.accountId,
-  creditAccountName: one(depositProducts, body.productDTO.productId, "productId").name,
+  creditAccountName: findOrRefuse(depositProducts, body.productDTO.productId, "productId").name,
 });
 
 export default [
@@ -151,10 +151,10 @@ export default [
     })),
   ]),
   get("products/deposit/{productId}", ({ productId }) => ({
-    tdProductDTOList: [productShown(one(depositProducts, productId, "productId"))],
+    tdProductDTOList: [productShown(findOrRefuse(depositProducts, productId, "productId"))],
   })),
   get("products/deposit/{productId}/interestRates", ({ productId }) => {
-    const product = one(depositProducts, productId, "productId");
+    const product = findOrRefuse(depositProducts, productId, "productId");
     return { tdProductDTOList: [{ ...productShown(product), tdinterestRate: { slabs: [{ interestRateList: product.slabs }] } }] };
   }),
 

@@ -8,7 +8,7 @@ import { numberOf } from "../data/parties";
 import { exemptionIn, taxOn } from "../data/tax-exemptions";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
 import { dayWritten, written } from "../server/sheet";
@@ -91,7 +91,7 @@ export default [
   get("cz/v1/tdRecipientDetails/download", ({ user, query }) => {
     if (query.get("customerId") !== user.party.id.value) refuse("PERN_TD_0050", "This isn't your customer id.", 403);
     const deposit = accountOf(user, query.get("accountNo") ?? "", "TRD");
-    const { id: branchCode, branchName } = one(branches, deposit.branchCode);
+    const { id: branchCode, branchName } = findOrRefuse(branches, deposit.branchCode);
     const { line1, line2, city, zipCode } = user.party.addresses[0]!.postalAddress;
     const modeOfOperation = deposit.holdingPattern === "JOINT" ? "Jointly" : "Singly";
     const nomineeName = nominees.get(deposit.id.value)?.name;

@@ -1,5 +1,5 @@
 import { segments } from "../data/roles";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -18,7 +18,7 @@ const mappingOf = (segment: string, type: string | null): ProductMapping | undef
 
 function check({ productIds }: Shaped<typeof body>): void {
   for (const { productId, minAmount, maxAmount } of productIds) {
-    one(depositProducts, productId, "productId");
+    findOrRefuse(depositProducts, productId, "productId");
     if (minAmount && maxAmount && minAmount.amount > maxAmount.amount)
       refuse("PERN_TD_0051", "The minimum amount is more than the maximum amount.");
   }

@@ -4,7 +4,7 @@ import { accountOf } from "../data/accounts";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, type Lists, own, post, task } from "../server/resource";
 import { interestOnAll, later } from "./data/deposit-interest";
@@ -13,7 +13,7 @@ import { money, partsOf, payIn, runningDeposit } from "./data/deposits";
 
 /** What a monthly instalment grows to. */
 function savedUp(productId: string, instalment: number, months: number) {
-  const product = one(depositProducts, productId, "productId");
+  const product = findOrRefuse(depositProducts, productId, "productId");
   const maturityDate = later(today(), { months });
   const interestRate = rateFor(product, today(), maturityDate);
   const parts = Array.from({ length: months }, (_, month) => ({ amount: instalment, since: later(today(), { months: month }) }));

@@ -8,7 +8,7 @@ import { type User, users } from "../data/users";
 import { isDueOn } from "../payments/data/schedule";
 import { daily, now, today } from "../server/clock";
 import { digits } from "../server/digits";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { Refusal, refuse } from "../server/refusal";
 import { get, post, put, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -72,7 +72,7 @@ function shown(user: User, order: Order) {
     ...order,
     source: shownAccount(user, order.sourceAccount),
     destination: destinationAccount && shownAccount(user, destinationAccount),
-    productName: productId && one(depositProducts, productId, "productId").name,
+    productName: productId && findOrRefuse(depositProducts, productId, "productId").name,
   };
 }
 
@@ -84,7 +84,7 @@ function checkAccounts(user: User, from: string, to?: string): void {
 
 function checkOut(user: User, order: SweepOut): void {
   checkAccounts(user, order.sourceAccount, order.destinationType === "CASA" ? (order.destinationAccount ?? "") : undefined);
-  if (order.destinationType === "TD") one(depositProducts, order.productId ?? "", "productId");
+  if (order.destinationType === "TD") findOrRefuse(depositProducts, order.productId ?? "", "productId");
   if (order.minAmount > order.maxAmount) refuse("PERN_SWO_0002", "From Amount cannot be greater than To Amount.");
   if (order.startDate > order.endDate) refuse("PERN_SWO_0003", "The order can't end before it starts.");
 }
@@ -94,7 +94,7 @@ const openOne = (number: string) => accounts.find(({ id, status }) => id.value =
 
 /** A deposit with the order's terms, as it is opened each time. */
 function openDeposit({ productId = "", tenureMonths: months = 0, tenureDays: days = 0 }: SweepOut, source: Account, amount: number): void {
-  const product = one(depositProducts, productId, "productId");
+  const product = findOrRefuse(depositProducts, productId, "productId");
   const maturityDate = later(today(), { months, days });
   const principalAmount = { amount, currency: source.currencyCode };
   checkTerms(product, principalAmount, maturityDate);
@@ -166,7 +166,7 @@ export default [
       }),
       put("cz/v1/sweepOrders/in/{id}", sweepIn, ({ user, id, body }) => {
         checkAccounts(user, body.providerAccount, body.targetAccount);
-        Object.assign(one(own(user), id), body);
+        Object.assign(findOrRefuse(own(user), id), body);
       }),
     ],
     {
@@ -183,7 +183,7 @@ export default [
       }),
       put("cz/v1/sweepOrders/out/{id}", sweepOut, ({ user, id, body }) => {
         checkOut(user, body);
-        Object.assign(one(own(user), id), body);
+        Object.assign(findOrRefuse(own(user), id), body);
       }),
     ],
     {

@@ -1,7 +1,7 @@
 import { type Content, contents, isOpenTo, keep, ownerOf } from "../data/contents";
 import { isFileOfMail, isOnMail } from "../data/mails";
 import { documentFiles, documentsSize, isDocumentFor, placeFor, release } from "../origination/data/documents";
-import { discard, one, pick } from "../server/records";
+import { discard, findOrRefuse, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, type Call, get, post, remove } from "../server/resource";
 import { recordOf } from "../server/shape";
@@ -37,7 +37,7 @@ const mailFileSize = 5 * 1024 * 1024;
 
 /** A mail's files are for its two sides only; other files for whom they were meant, an application's for all who apply. */
 function found(id: string, visit: Call["visit"]): Content {
-  const content = one(contents, id, "contentId");
+  const content = findOrRefuse(contents, id, "contentId");
   const open = isFileOfMail(id)
     ? !!visit.session!.user && isOnMail(visit.session!.user, id)
     : isOpenTo(content, visit) || isDocumentFor(id, visit);
@@ -66,7 +66,7 @@ export default by("visitor", [
   }),
   remove("contents/{id}", ({ id, visit }) => {
     if (isFileOfMail(id)) refuse("PERN_CNT_0003", "This file was sent with a mail.");
-    if (one(contents, id, "contentId").owner !== ownerOf(visit))
+    if (findOrRefuse(contents, id, "contentId").owner !== ownerOf(visit))
       if (isDocumentFor(id, visit)) refuse("PERN_DOC_0004", "Only who has sent a file can delete it.", 403);
       else refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
     release(id);

@@ -13,7 +13,7 @@ import { csv, file as saved } from "../server/document";
 import { checkTask } from "../server/gate";
 import { enumeration } from "../server/lookup";
 import { paper } from "../server/paper";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { Refusal, refuse, say } from "../server/refusal";
 import { by, type Call, get, type Listed, post, put, type Resource, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -254,7 +254,7 @@ function filesOf({ party }: User): UploadedFile[] {
   for (const file of files) file.fill?.();
   return files;
 }
-const fileOf = (user: User, fileRefId: string) => one(filesOf(user), fileRefId, "fileRefId");
+const fileOf = (user: User, fileRefId: string) => findOrRefuse(filesOf(user), fileRefId, "fileRefId");
 
 const amountsFrom = ({ amount }: { amount?: { amount: number } }, from: string) => (amount?.amount ?? 0) >= Number(from);
 const amountsTo = ({ amount }: { amount?: { amount: number } }, to: string) => (amount?.amount ?? 0) <= Number(to);
@@ -298,7 +298,7 @@ const definition = {
 /** What doesn't go together in a definition. */
 function checked(user: User, body: Omit<FileIdentifier, "partyName">): FileIdentifier {
   mayMaintain(user, body.partyId.value);
-  const party = one(Object.values(parties), body.partyId.value);
+  const party = findOrRefuse(Object.values(parties), body.partyId.value);
   const template = isFinancial(body.transactionType) ? "TRANSFER" : (templateOf[body.transactionType] ?? "PAYEE");
   if (body.fileTemplate !== template) refuse("PERN_FU_0010", "This file template holds records of another kind.");
   if (body.ppTolerance < 0 || body.ppTolerance > 100) refuse("PERN_FU_0011", "The tolerance is a percentage.");
@@ -314,7 +314,7 @@ function checked(user: User, body: Omit<FileIdentifier, "partyName">): FileIdent
 const mappingsOf = (userName: string) =>
   fileMappings
     .filter((mapping) => mapping.userName === userName)
-    .map(({ fileIdentifier, sensitiveCheck }) => ({ ...one(fileIdentifiers, fileIdentifier, "fileIdentifier"), sensitiveCheck }));
+    .map(({ fileIdentifier, sensitiveCheck }) => ({ ...findOrRefuse(fileIdentifiers, fileIdentifier, "fileIdentifier"), sensitiveCheck }));
 
 export default [
   enumeration("approvalTypes", { R: "Record", F: "File" }),
@@ -329,7 +329,7 @@ export default [
       get("fileUploads/userFileIdentifiersMappings", ({ user }) => ({ userFileIdentifiersMappings: identifiersOf(user) })),
       /** An example of a file for an identifier. */
       get("fileUploads/userFileIdentifiersMappings/{fileIdentifier}/template", ({ user, fileIdentifier }) => {
-        const { fileTemplate, debitAccountNumber } = one(identifiersOf(user), fileIdentifier, "fileIdentifier");
+        const { fileTemplate, debitAccountNumber } = findOrRefuse(identifiersOf(user), fileIdentifier, "fileIdentifier");
         const { sample } = templates[fileTemplate]!;
         const example = debitAccountNumber ? { ...sample, debitAccount: debitAccountNumber.value } : sample;
         return saved(`${fileIdentifier}.csv`, "text/csv", fileWith([example], "CSV"));
@@ -385,7 +385,7 @@ export default [
       /** With "media" it is the receipt of what was paid by it. */
       get("fileUploads/files/{fileRefId}/records/{recRefId}", ({ user, fileRefId, recRefId, query }) => {
         const file = fileOf(user, fileRefId);
-        const record = one(file.records ?? [], recRefId, "recRefId");
+        const record = findOrRefuse(file.records ?? [], recRefId, "recRefId");
         const paid =
           query.has("media") && paymentsOf(user).find(({ referenceNumber }) => referenceNumber === record.result?.referenceNumber);
         return paid ? paper(receiptOf(paid)) : { record: shownRecord(file, record) };
@@ -421,7 +421,7 @@ export default [
         return { fileIdentifiers: fileIdentifiers.filter((identifier) => identifier.partyId.value === partyId) };
       }),
       get("fileUploads/fileIdentifiers/{fileIdentifier}", ({ user, fileIdentifier }) => {
-        const identifier = one(fileIdentifiers, fileIdentifier, "fileIdentifier");
+        const identifier = findOrRefuse(fileIdentifiers, fileIdentifier, "fileIdentifier");
         mayMaintain(user, identifier.partyId.value);
         return { fileIdentifier: identifier };
       }),
@@ -432,14 +432,14 @@ export default [
           fileIdentifiers.push(checked(user, body));
         }),
         put("fileUploads/fileIdentifiers/{fileIdentifier}", definition, ({ user, fileIdentifier, body }) => {
-          const identifier = one(fileIdentifiers, fileIdentifier, "fileIdentifier");
+          const identifier = findOrRefuse(fileIdentifiers, fileIdentifier, "fileIdentifier");
           if (body.fileIdentifier !== fileIdentifier || body.partyId.value !== identifier.partyId.value)
             refuse("PERN_FU_0018", "A file identifier keeps its name and its party.");
           Object.assign(identifier, { debitAccountNumber: undefined }, checked(user, body));
         }),
       ]),
       get("fileUploads/userFileIdentifiersMappings/users/{userName}", ({ user, userName }) => {
-        mayMaintain(user, one(users, userName, "userName").party.id.value);
+        mayMaintain(user, findOrRefuse(users, userName, "userName").party.id.value);
         return { userFileIdentifiersMappings: mappingsOf(userName) };
       }),
       task(
@@ -449,11 +449,11 @@ export default [
           "fileUploads/userFileIdentifiersMappings/users/{userName}",
           { mappings: listOf({ fileIdentifier: "text", sensitiveCheck: "flag" }) },
           ({ user, userName, body: { mappings } }) => {
-            const { party } = one(users, userName, "userName");
+            const { party } = findOrRefuse(users, userName, "userName");
             mayMaintain(user, party.id.value);
             if (!mappings.length) refuse("PERN_FU_0019", "Please select the file identifier to be mapped to the user.");
             const own = fileIdentifiers.filter(({ partyId }) => partyId.value === party.id.value);
-            for (const { fileIdentifier } of mappings) one(own, fileIdentifier, "fileIdentifier");
+            for (const { fileIdentifier } of mappings) findOrRefuse(own, fileIdentifier, "fileIdentifier");
             const others = fileMappings.filter((mapping) => mapping.userName !== userName);
             fileMappings.splice(0, fileMappings.length, ...others, ...mappings.map((mapping) => ({ ...mapping, userName })));
           },
@@ -473,9 +473,9 @@ const row = (changes: Record<string, string> = {}) => ({ ...templates.TRANSFER!.
 
 /** Files from before: approved by records, one with wrong rows, one that expired, a large one, one still unchecked, and payees. */
 seed(() => {
-  const maker = one(users, "maker", "userName");
+  const maker = findOrRefuse(users, "maker", "userName");
   const add = (days: number, id: string, name: string, rows: Record<string, string>[], unchecked = false) => {
-    const identifier = one(fileIdentifiers, id, "fileIdentifier");
+    const identifier = findOrRefuse(fileIdentifiers, id, "fileIdentifier");
     const content = fileWith(rows, name.endsWith(".xml") ? "XML" : "CSV");
     const file = received(maker, identifier, name, content, day(days));
     uploadedFiles.unshift(file);
@@ -500,7 +500,7 @@ seed(() => {
   add(-1, "INTERNALXML", "internal.xml", [
     row({ creditAccount: "100500006131", beneficiaryName: "Nila Kapoor", bankCode: "", network: "", amount: "950.10" }),
   ]);
-  const salaries = received(maker, one(fileIdentifiers, "SALARIES", "fileIdentifier"), "salaries.csv", "");
+  const salaries = received(maker, findOrRefuse(fileIdentifiers, "SALARIES", "fileIdentifier"), "salaries.csv", "");
   uploadedFiles.unshift(salaries);
   void proceedAsOne(salaries, maker, 100_100);
   salaries.fill = () => {

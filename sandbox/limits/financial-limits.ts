@@ -1,7 +1,7 @@
 import { currencies } from "../data/forex";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -62,7 +62,9 @@ export default by(
         toDate: ({ updatedOn }, to) => updatedOn <= to.slice(0, 10),
       }).map(({ partyId: _, ...limit }) => limit),
     })),
-    get("financialLimits/{limitId}", ({ user, limitId }) => ({ limitDTO: one(limits.filter(isKnownTo(user)), limitId, "limitId") })),
+    get("financialLimits/{limitId}", ({ user, limitId }) => ({
+      limitDTO: findOrRefuse(limits.filter(isKnownTo(user)), limitId, "limitId"),
+    })),
     by(
       ["ADMIN", "CORPADMIN", "CORP", "RETAIL"],
       get("currency", () => ({
@@ -88,7 +90,7 @@ export default by(
       "FL_M_DLD",
       "Delete Limit",
       remove("financialLimits/{limitId}", ({ user, limitId }) => {
-        const limit = one(limits, limitId, "limitId");
+        const limit = findOrRefuse(limits, limitId, "limitId");
         if (!isKeptBy(user, limit))
           refuse(
             "PERN_LIM_0027",

@@ -5,7 +5,7 @@ import { tasks } from "../data/tasks";
 import { type User, users } from "../data/users";
 import { today } from "../server/clock";
 import { properties } from "../server/lookup";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, recordOf, type Shaped } from "../server/shape";
@@ -45,7 +45,7 @@ type Sent = Shaped<typeof takes>;
 function linkagesOf({ currency, targetLimitLinkages }: Sent, kept: Linkage[] = []): Linkage[] {
   return targetLimitLinkages.map(({ target, effectiveDate, expiryDate, limits: sent }) => {
     if (!kept.some((known) => known.target.value === target.value))
-      one<{ id: string }>(target.type.id === "TASK" ? tasks : taskGroups, target.value);
+      findOrRefuse<{ id: string }>(target.type.id === "TASK" ? tasks : taskGroups, target.value);
     const bound = sent.map(({ limitId }) => boundLimit(limitId));
     if (!bound.some(({ limitType }) => limitType === "PER"))
       refuse("PERN_LIM_0030", "Please assign either daily or monthly cumulative limit for each Transaction/Transaction group.");

@@ -3,7 +3,7 @@ import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
 import { book } from "../data/ledger";
 import { today } from "../server/clock";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 
 const bank = createBank();
 beforeEach(() => bank.reset());
@@ -32,7 +32,7 @@ test("after an early repayment the schedule tells what was booked, and ends with
   const browser = bank.browser("saver");
   const schedule = async () => (await browser("/pern/v1/accounts/loan/100450008230/schedule")).json();
   const before = await schedule();
-  book(one(accounts, "100450008230"), 100_000, "Repayment");
+  book(findOrRefuse(accounts, "100450008230"), 100_000, "Repayment");
   const { items } = await schedule();
   const due = items[before.installmentsPaid];
   expect(due.interest.amount).toBeLessThan(before.items[before.installmentsPaid].interest.amount);

@@ -7,7 +7,7 @@ import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, own, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -113,14 +113,14 @@ export default [
       "cz/v1/ApplyForGoldLoan/CustomerApplication",
       { lnType: oneOf("1"), lnSubType: oneOf("1"), amount: "amount", purpose: "text", branchCode: "text" },
       ({ user, body: { lnType, lnSubType, branchCode } }) => {
-        one(branches, branchCode);
+        findOrRefuse(branches, branchCode);
         const urn = `KCC-${digits(4)}`;
         applications.push({ userName: user.userName, urn, lnType, lnSubType });
         return { urn };
       },
     ),
     post("cz/v1/mudraLoans/shishu", { amount: "amount", purpose: "text", branchCode: "text" }, ({ body: { amount, branchCode } }) => {
-      one(branches, branchCode);
+      findOrRefuse(branches, branchCode);
       if (amount.amount > 50_000) refuse("PERN_LON_0003", "A Shishu loan is one of up to 50,000 rupees.");
       return { urn: `PMMY-${digits(6)}` };
     }),

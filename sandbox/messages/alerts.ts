@@ -4,7 +4,7 @@ import { localCurrency } from "../data/market";
 import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
 import { collection } from "../server/collection";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -44,7 +44,7 @@ const read = (user: User, module: string) => ({
 /** Replaces what the user chose in one module. What is given up has no channel left. */
 function save(user: User, module: string, chosen: Subscription[]) {
   for (const { alertId, accountId, transactionLimit } of chosen) {
-    if (one(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everybody.");
+    if (findOrRefuse(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everybody.");
     if (accountId) accountOf(user, accountId.value, types[module], transactionLimit?.currency);
     else if (transactionLimit && transactionLimit.currency !== localCurrency())
       refuse("PERN_ALT_0002", "Payments are counted in the bank's own currency.");
@@ -69,13 +69,13 @@ export default [
     ["ADMIN", "CORPADMIN"],
     [
       get("users/{userId}/alertSubscriptions/{moduleId}", ({ user, userId, moduleId }) =>
-        read(one(usersFor(user), userId, "userName"), moduleId),
+        read(findOrRefuse(usersFor(user), userId, "userName"), moduleId),
       ),
       task(
         code,
         name,
         put("users/{userId}/alertSubscriptions/{moduleId}", takes, ({ user, userId, moduleId, body }) =>
-          save(one(usersFor(user), userId, "userName"), moduleId, body.subscriptions),
+          save(findOrRefuse(usersFor(user), userId, "userName"), moduleId, body.subscriptions),
         ),
       ),
     ],

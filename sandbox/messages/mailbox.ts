@@ -3,7 +3,7 @@ import { mailSubjects } from "../data/mail-subjects";
 import { answered, groupOf, type Message, messageOf, messages, ownSide, sideOf, staffFor } from "../data/mails";
 import { type User, users } from "../data/users";
 import { digits } from "../server/digits";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { type Call, get, own, post, put } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -24,7 +24,7 @@ const unread = (user: User, type: Message["messageType"]) =>
   messagesOf(user, type, "T").filter((message) => ownSide(user, message)!.status === "U").length;
 
 function mark(user: User, type: Message["messageType"], id: string, change: object): void {
-  const message = one(
+  const message = findOrRefuse(
     messages.filter((one) => one.messageType === type && ownSide(user, one)),
     id,
     "messageId",
@@ -59,7 +59,7 @@ function send(
   const interactionId = parent?.interactionId ?? digits(8);
   const { subject, messageBody, subjectId, contentDTO = [], party } = body;
   if (user.segment !== "ADMIN" && party && party.value !== user.party.id.value) refuse("PERN_MAL_0002", "This isn't your party.", 403);
-  const files = contentDTO.map(({ contentId }) => one(contents, contentId.value, "contentId"));
+  const files = contentDTO.map(({ contentId }) => findOrRefuse(contents, contentId.value, "contentId"));
   if (files.some(({ owner }) => owner !== ownerOf(visit))) refuse("PERN_MAL_0003", "A file isn't yours.", 403);
   const message = messageOf({
     messageType: "M",
@@ -87,7 +87,7 @@ function usersOf(party: string | undefined) {
 function answeredBy(mail: Message, user: User) {
   const [author] = mail.messageUserMappings.filter(({ msgFlag }) => msgFlag === "F");
   if (author!.userId === user.userName) refuse("PERN_MAL_0004", "This mail is your own.");
-  const side = sideOf(one(users, author!.userId, "userName"), "T", author!.userGroupName);
+  const side = sideOf(findOrRefuse(users, author!.userId, "userName"), "T", author!.userGroupName);
   if (user.segment === "ADMIN") return [side];
   return [side, ...staffFor(mail.subjectId ?? "").filter(({ userId }) => userId !== side.userId)];
 }
@@ -115,7 +115,7 @@ export default own([
       call,
       call.user.segment === "ADMIN"
         ? usersOf(call.body.party?.value)
-        : staffFor(one(mailSubjects, call.body.subjectId, "subjectId").subjectId),
+        : staffFor(findOrRefuse(mailSubjects, call.body.subjectId, "subjectId").subjectId),
     ),
   ),
   put(
@@ -132,7 +132,7 @@ export default own([
       "subjectId?": "text",
     },
     ({ mailId, ...call }) => {
-      const mail = one(messagesOf(call.user, "M", "T"), mailId, "messageId");
+      const mail = findOrRefuse(messagesOf(call.user, "M", "T"), mailId, "messageId");
       const body = { ...call.body, subjectId: mail.subjectId ?? "OTH" };
       return send({ ...call, body }, answeredBy(mail, call.user), mail);
     },
@@ -153,7 +153,7 @@ export default own([
     "mailbox/mailers/{mapId}",
     { "mapId?": "text", "status?": oneOf("R", "D"), "dismissed?": oneOf("true") },
     ({ user, mapId, body: { status, dismissed } }) => {
-      one(mailersOf(user), mapId, "mapId");
+      findOrRefuse(mailersOf(user), mapId, "mapId");
       const before = handled.get(mapId);
       handled.set(mapId, { ...before, ...(status && { status }), ...(dismissed && { dismissed: true }) });
     },

@@ -2,7 +2,7 @@ import { parties } from "../data/parties";
 import { users } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -54,7 +54,7 @@ export default by(
         shown,
       ),
     })),
-    get(`${address}/{messageId}`, ({ messageId }) => ({ mailer: shown(one(mailers, messageId, "messageId")) })),
+    get(`${address}/{messageId}`, ({ messageId }) => ({ mailer: shown(findOrRefuse(mailers, messageId, "messageId")) })),
     task("MB_M_MLR", "Mailer", [
       post(address, takes, ({ body }) => {
         const mailer = { ...checked(body), creationDate: now().toISOString() };
@@ -62,7 +62,7 @@ export default by(
         return { mailer };
       }),
       put(`${address}/{messageId}`, takes, ({ messageId, body }) => ({
-        mailer: Object.assign(one(mailers, messageId, "messageId"), checked(body, messageId)),
+        mailer: Object.assign(findOrRefuse(mailers, messageId, "messageId"), checked(body, messageId)),
       })),
     ]),
     task(

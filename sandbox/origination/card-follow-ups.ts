@@ -1,5 +1,5 @@
 import { contents } from "../data/contents";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put } from "../server/resource";
 import type { Visit } from "../server/session";
@@ -75,13 +75,13 @@ export default ofSubmission(
         const { body } = call;
         const submission = own(call);
         const holders = [submission.applicants[0]!, ...holdersOf(submission)];
-        const holder = one(holders, body.partyId.value ?? "", "applicantId");
+        const holder = findOrRefuse(holders, body.partyId.value ?? "", "applicantId");
         const { standardFeature, pictureCardAllowed } = termsOf(submission);
         if (body.cardBackgroundId && !standardFeature?.backGroundContentId?.includes(body.cardBackgroundId))
           refuse("PERN_CHP_0001", "This card doesn't come in this design.");
         if (body.documentId?.value) {
           if (!pictureCardAllowed) refuse("PERN_CHP_0002", "This card can't have a picture of your own.");
-          one(contents, body.documentId.value, "contentId");
+          findOrRefuse(contents, body.documentId.value, "contentId");
         }
         const others = (recordsOf<HolderPreferences[]>(submission, "cardHolderPreferences") ?? []).filter(
           ({ partyId }) => partyId.value !== holder.applicantId.value,

@@ -1,7 +1,7 @@
 import { local } from "../data/market";
 import { dealers } from "../products/data/product-catalogue";
 import { now } from "../server/clock";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { by, get } from "../server/resource";
 
 /** The car that a dealer offers at present. Not every dealer has one. */
@@ -18,6 +18,6 @@ const offers: Record<string, object> = {
 
 export default by("visitor", [
   get("dealers/{dealerId}/vehicleDetails", ({ dealerId }) => ({
-    vehicleDetails: offers[one(dealers, dealerId, "dealerId").dealerId] ?? null,
+    vehicleDetails: offers[findOrRefuse(dealers, dealerId, "dealerId").dealerId] ?? null,
   })),
 ]);

@@ -3,7 +3,7 @@ import { later } from "../deposits/data/deposit-interest";
 import { checkTerms, depositProducts, rateFor } from "../deposits/data/deposit-products";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { get, post } from "../server/resource";
 import { checkOffered } from "./data/deposit-offers";
 import { payouts } from "./data/openings";
@@ -18,7 +18,7 @@ interface Simulation {
   terms: object;
 }
 
-const product = () => one(depositProducts, "TD01", "productId");
+const product = () => findOrRefuse(depositProducts, "TD01", "productId");
 
 /** How often interest can be paid out. What is paid out earns none itself. */
 const frequencies = (term: { years: number; months: number }) =>
@@ -57,7 +57,7 @@ export default ofSubmission([
     ({ submissionId, visit, body: { termDepositApplicationRequirementDTO: wanted } }) => {
       const submission = submissionOf(visit, submissionId);
       const end = later(today(), wanted.requestedTenure);
-      one(frequencies({ years: 0, months: 3 }), wanted.frequency, "code");
+      findOrRefuse(frequencies({ years: 0, months: 3 }), wanted.frequency, "code");
       check(submission, wanted.requestedAmount as Amount, wanted.requestedTenure);
       const rate = rateFor(product(), today(), end);
       const yearly = wanted.frequency === "MATURITY" ? 100 * ((1 + rate / 400) ** 4 - 1) : rate;
@@ -84,7 +84,7 @@ export default ofSubmission([
     },
   ),
   get("submissions/{submissionId}/depositApplications/{simulationId}", ({ submissionId, simulationId, visit }) => {
-    const { annualEquivalentRate, terms } = one(simulationsOf(submissionOf(visit, submissionId)), simulationId, "simulationId");
+    const { annualEquivalentRate, terms } = findOrRefuse(simulationsOf(submissionOf(visit, submissionId)), simulationId, "simulationId");
     return { accountConfigDTO: { termDepositApplicationRequirementDTO: terms, maturityInformationDTO: { annualEquivalentRate } } };
   }),
 ]);

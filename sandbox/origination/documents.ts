@@ -1,5 +1,5 @@
 import { contents, ownerOf } from "../data/contents";
-import { discard, one } from "../server/records";
+import { discard, findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, remove } from "../server/resource";
 import { checklistOf, documentsOf, documentsSize, keepDocuments, lineIn, sentFor, sizeOf } from "./data/documents";
@@ -21,7 +21,7 @@ export default ofSubmission([
     { contentId: "text", categoryId: "text", documentType: "text", documentName: "text", "remark?": "text" },
     ({ submissionId, contentId, visit, body: { remark, ...document } }) => {
       const submission = submissionOf(visit, submissionId);
-      const content = one(contents, contentId, "contentId");
+      const content = findOrRefuse(contents, contentId, "contentId");
       if (content.owner !== ownerOf(visit) || document.contentId !== contentId)
         refuse("PERN_COM_0404", say`There is no record "${contentId}".`, 404);
       const asked = lineIn(submission, sentFor.get(contentId) ?? "");
@@ -37,7 +37,7 @@ export default ofSubmission([
   ),
   remove("submissions/{submissionId}/documents/{contentId}", ({ submissionId, contentId, visit }) => {
     const documents = documentsOf(submissionOf(visit, submissionId));
-    if (one(contents, contentId, "contentId").owner !== ownerOf(visit))
+    if (findOrRefuse(contents, contentId, "contentId").owner !== ownerOf(visit))
       refuse("PERN_DOC_0004", "Only who has sent a file can delete it.", 403);
     discard(documents, contentId, "contentId");
   }),

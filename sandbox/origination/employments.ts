@@ -1,7 +1,7 @@
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { discard, one, pick } from "../server/records";
+import { discard, findOrRefuse, pick } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, remove } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
@@ -35,8 +35,8 @@ export const employmentsOf = (submission: Submission, applicant: Applicant): Emp
   recordsOf<Employment[]>(submission, "employments", applicant) ?? [];
 
 function check({ type, status, startDate = "", endDate }: Shaped<typeof employment>): void {
-  const { statuses } = one(employmentTypes() as { code: string; statuses: { representation: string }[] }[], type, "code");
-  if (status) one(statuses, status, "representation");
+  const { statuses } = findOrRefuse(employmentTypes() as { code: string; statuses: { representation: string }[] }[], type, "code");
+  if (status) findOrRefuse(statuses, status, "representation");
   if (startDate.slice(0, 10) > today()) refuse("PERN_PI_0101", "An employment can't begin in the future.");
   if (endDate && endDate < startDate) refuse("PERN_PI_0102", "An employment can't end before it has begun.");
 }
@@ -55,7 +55,7 @@ export default [
       const applicant = applicantOf(submission, applicantId);
       const before = employmentsOf(submission, applicant);
       sent.forEach(check);
-      for (const { id } of sent) if (id) one(before, id);
+      for (const { id } of sent) if (id) findOrRefuse(before, id);
       if (sent.filter(({ primary }) => primary).length !== 1) refuse("PERN_PI_0103", "One of the employments must be the primary one.");
       const records: Employment[] = sent.map((record) => ({
         ...record,

@@ -2,7 +2,7 @@ import type { Amount } from "@/base-models/values";
 import { currencies } from "../data/forex";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { discard, one, pick } from "../server/records";
+import { discard, findOrRefuse, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { type Area, get, post, put, remove } from "../server/resource";
 import type { Fields } from "../server/shape";
@@ -59,7 +59,7 @@ function list(name: string, { names: [many, sent, answered], types, takes, bound
     post(address, body, ({ submissionId, applicantId, visit, body }) => {
       const submission = submissionOf(visit, submissionId);
       const applicant = applicantOf(submission, applicantId);
-      const { id: profileId } = one(employmentsOf(submission, applicant), `${body.profileId}`);
+      const { id: profileId } = findOrRefuse(employmentsOf(submission, applicant), `${body.profileId}`);
       check(recordOf(body));
       const record = { ...recordOf(body), id: digits(8), profileId } as Finance;
       keepRecords(submission, `financialProfile/${name}`, [...financesOf(submission, name, applicant), record], applicant);
@@ -67,7 +67,7 @@ function list(name: string, { names: [many, sent, answered], types, takes, bound
     }),
     put(`${address}/{id}`, body, ({ submissionId, applicantId, id, visit, body }) => {
       const submission = submissionOf(visit, submissionId);
-      const record = one(financesOf(submission, name, applicantOf(submission, applicantId)), id);
+      const record = findOrRefuse(financesOf(submission, name, applicantOf(submission, applicantId)), id);
       check(recordOf(body));
       return numbered(Object.assign(record, recordOf(body), { id }));
     }),

@@ -1,4 +1,4 @@
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { get, put } from "../server/resource";
 import type { Visit } from "../server/session";
 import { listOf } from "../server/shape";
@@ -17,7 +17,7 @@ interface Place {
 function submissionFor({ submissionId, holderId, visit }: Place): Submission {
   const submission = submissionOf(visit, submissionId);
   const { applicants, applications } = submission;
-  one([...applicants.map(({ applicantId: id }) => ({ id })), ...applications.map(({ applicationId: id }) => ({ id }))], holderId);
+  findOrRefuse([...applicants.map(({ applicantId: id }) => ({ id })), ...applications.map(({ applicationId: id }) => ({ id }))], holderId);
   return submission;
 }
 

@@ -1,5 +1,5 @@
 import { offers, toldOf } from "../products/data/product-catalogue";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post } from "../server/resource";
 import { checkOpen, forgetLoanAccount } from "./data/loan-accounts";
@@ -33,7 +33,7 @@ export default [
     /** On what terms a loan account can be set up. */
     get(`${address}/offers/{offerId}`, ({ submissionId, productGroupSerialNumber, offerId, visit }) => {
       const submission = submissionWith(visit, submissionId, productGroupSerialNumber);
-      one(offersOf(submission), offerId, "offerId");
+      findOrRefuse(offersOf(submission), offerId, "offerId");
       return { loanApplicationOfferDetails: { offerId, ...offerOf({ offerId })?.repayment } };
     }),
   ]),

@@ -1,5 +1,5 @@
 import { enumeration } from "../server/lookup";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { get, post, put } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
 import { fundingTableOf, keepFundingTable, type Part } from "./data/funding-table";
@@ -27,7 +27,7 @@ export default [
   enumeration("propertyType", propertyTypes),
   enumeration("propertySubType", ({ query }) => {
     const type = query.get("propertyType");
-    return Object.assign({}, ...(type ? [one(propertyTypes, type, "code")] : propertyTypes).map(({ subTypes }) => subTypes));
+    return Object.assign({}, ...(type ? [findOrRefuse(propertyTypes, type, "code")] : propertyTypes).map(({ subTypes }) => subTypes));
   }),
   enumeration("collateralCategory", { GOODS_VEHICLE: "Goods Vehicle", PASSENGER_VEHICLE: "Passenger Vehicle" }),
   ofSubmission([

@@ -2,7 +2,7 @@ import { isThirdMarket } from "../data/market";
 import { checkState, productGroups } from "../products/data/product-catalogue";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
-import { one, pick } from "../server/records";
+import { findOrRefuse, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove } from "../server/resource";
 import { type Fields, oneOf } from "../server/shape";
@@ -64,7 +64,7 @@ export default [
   by(
     "visitor",
     post("submissions", { productGroupCode: "text", "offerId?": "text", "state?": "text" }, ({ body, visit }) => {
-      const group = one(productGroups, body.productGroupCode);
+      const group = findOrRefuse(productGroups, body.productGroupCode);
       if (visit.session?.user && visit.session.user.segment !== "RETAIL")
         refuse("PERN_ORG_0022", "This can only be applied for by persons.");
       const home = visit.session?.user?.party.addresses.find(({ type }) => type === "RES")?.postalAddress;

@@ -3,7 +3,7 @@ import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { dayAsked } from "../server/clock";
 import { digits } from "../server/digits";
-import { discard, one } from "../server/records";
+import { discard, findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
@@ -45,7 +45,7 @@ const shown = ({ contentId, partyId, ...rest }: Debtor) => ({ ...rest, contentId
 
 export default [
   get("payments/debtors", ({ user }) => ({ debtors: debtorsOf(user).map(shown) })),
-  get("payments/debtors/{id}", ({ user, id }) => ({ debtor: shown(one(debtorsOf(user), id)) })),
+  get("payments/debtors/{id}", ({ user, id }) => ({ debtor: shown(findOrRefuse(debtorsOf(user), id)) })),
   task("PC_N_CDB", "Add Debtor", [
     post("payments/debtors", takes, ({ user, body }) => {
       check(user, body);
@@ -56,7 +56,7 @@ export default [
   ]),
   task("PC_N_UDB", "Edit Debtor", [
     put("payments/debtors/{id}", takes, ({ user, id, body }) => {
-      const debtor = one(debtorsOf(user), id);
+      const debtor = findOrRefuse(debtorsOf(user), id);
       check(user, body, debtor);
       Object.assign(debtor, { contentId: undefined }, body);
     }),
@@ -64,7 +64,7 @@ export default [
   task(
     "PC_N_DDB",
     "Delete Debtor",
-    remove("payments/debtors/{id}", ({ user, id }) => void discard(debtors, one(debtorsOf(user), id).id)),
+    remove("payments/debtors/{id}", ({ user, id }) => void discard(debtors, findOrRefuse(debtorsOf(user), id).id)),
   ),
   task(
     "PC_F_RQM",
@@ -73,7 +73,7 @@ export default [
       "payments/debtors/{debtorId}/requests",
       { creditAccountId: "id", amount: "amount", receiveOn: "date", "remarks?": "text" },
       ({ user, debtorId, body }) => {
-        one(debtorsOf(user), debtorId);
+        findOrRefuse(debtorsOf(user), debtorId);
         accountOf(user, body.creditAccountId.value, "CSA");
         if (body.amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be asked for.");
         if (body.receiveOn.slice(0, 10) < dayAsked()) refuse("PERN_DBT_0003", "This day has passed.");
@@ -83,7 +83,7 @@ export default [
     {
       lists: ({ user, debtorId, body: { amount, creditAccountId } }) => ({
         amount,
-        accountId: identifier(one(debtorsOf(user), debtorId).iban),
+        accountId: identifier(findOrRefuse(debtorsOf(user), debtorId).iban),
         creditAccountId,
       }),
     },

@@ -9,7 +9,7 @@ import type { User } from "../data/users";
 import { balanceOf, moveIn, ownWallet } from "../data/wallets";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { Refusal, refuse } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import type { Fields } from "../server/shape";
@@ -141,7 +141,7 @@ const isMandate = ({ merchantCode }: HandedPayment) => merchantCode === "EMANDAT
 function pay(user: User, payment: HandedPayment): string {
   if (isMandate(payment)) return digits(14);
   const total = totalOf(payment);
-  const { merchantDescription, accountId } = one(merchants, payment.merchantCode, "merchantCode");
+  const { merchantDescription, accountId } = findOrRefuse(merchants, payment.merchantCode, "merchantCode");
   if (typeOf(payment.merchantCode) === "PRELOGIN") {
     const wallet = ownWallet(user) ?? refuse("PERN_EPI_0006", "You have no wallet.");
     return moveIn(wallet, "D", total, { name: merchantDescription, description: "Online payment" }).reference;
@@ -174,7 +174,7 @@ const order = {
 } as const satisfies Fields;
 
 const preparedBy = (user: User, paymentId: string) => {
-  const { epiRefId } = one(handedPayments, paymentId, "paymentId");
+  const { epiRefId } = findOrRefuse(handedPayments, paymentId, "paymentId");
   return openPayment(user, epiRefId);
 };
 
@@ -268,7 +268,7 @@ export default [
       }),
       /** As the customer has prepared it. He reads it before he confirms it, and his company's approver before he decides. */
       get("payments/transfers/external/{paymentId}", ({ user, paymentId }) => {
-        const payment = ownPayment(user, one(handedPayments, paymentId, "paymentId").epiRefId);
+        const payment = ownPayment(user, findOrRefuse(handedPayments, paymentId, "paymentId").epiRefId);
         return { ...termsOf(payment), debitAccountId: accounts.find(({ id }) => id.value === payment.debitAccountId)?.id };
       }),
       task(
@@ -295,7 +295,7 @@ export default [
           when: ({ body }) => body?.status !== "CAN",
           single: true,
           lists: ({ paymentId }) => {
-            const payment = one(handedPayments, paymentId, "paymentId");
+            const payment = findOrRefuse(handedPayments, paymentId, "paymentId");
             const accountId = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;
             return { amount: totalOf(payment), accountId, creditAccountName: payment.merchantCode };
           },
@@ -311,7 +311,7 @@ export default [
         };
       }),
       post("cz/v1/epi/coupons/verify", { merchantReferenceNo: "text", publicId: "text" }, ({ body: { publicId } }) => {
-        const { title: company, description } = one(coupons, publicId, "publicId");
+        const { title: company, description } = findOrRefuse(coupons, publicId, "publicId");
         return { company, publicId, description };
       }),
       post(

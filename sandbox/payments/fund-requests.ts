@@ -6,7 +6,7 @@ import { type Party, parties } from "../data/parties";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, type Lists, patch, post, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -53,7 +53,7 @@ const requests = stored(() => [
 const isOpen = ({ status, expiryDate }: FundRequest) => status === "INITIATED" && expiryDate.slice(0, 10) >= today();
 const isFor = ({ party }: User, { contact }: FundRequest) => partyBy(contact) === party;
 const toAnswer = (user: User, id: string) => {
-  const request = one(
+  const request = findOrRefuse(
     requests.filter((request) => isFor(user, request)),
     id,
   );
@@ -119,7 +119,7 @@ export default by(
       toAnswer(user, requestId).status = "DECLINED";
     }),
     post("payments/fundRequests/{requestId}/reminders", ({ user, requestId }) => {
-      const request = one(requests, requestId);
+      const request = findOrRefuse(requests, requestId);
       if (request.partyId !== user.party.id.value || !isOpen(request)) refuse("PERN_FND_0001", "This request was settled or has expired.");
       request.reminders++;
     }),

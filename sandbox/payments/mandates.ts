@@ -2,7 +2,7 @@ import { accountsOf } from "../data/accounts";
 import { day, months } from "../data/dates";
 import type { User } from "../data/users";
 import { daily } from "../server/clock";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, remove, task } from "../server/resource";
 import { stored } from "../server/state";
@@ -42,12 +42,12 @@ const shown = ({ accountId, ...mandate }: (typeof mandates)[number]) => ({
 
 export default [
   get("cz/v1/nachMandates", ({ user }) => ({ mandates: mandatesOf(user).map(shown) })),
-  get("cz/v1/nachMandates/{umrn}", ({ user, umrn }) => ({ mandate: shown(one(mandatesOf(user), umrn, "umrn")) })),
+  get("cz/v1/nachMandates/{umrn}", ({ user, umrn }) => ({ mandate: shown(findOrRefuse(mandatesOf(user), umrn, "umrn")) })),
   task(
     "PC_N_NACH",
     "Nach Mandate Cancellation",
     remove("cz/v1/nachMandates/{umrn}", ({ user, umrn }) => {
-      const mandate = one(mandatesOf(user), umrn, "umrn");
+      const mandate = findOrRefuse(mandatesOf(user), umrn, "umrn");
       if (mandate.status !== "Active") refuse("PERN_NAC_0001", "This mandate can't be deleted.");
       mandate.status = "Pending Deletion";
       mandate.deletionDate = day(0);

@@ -1,7 +1,7 @@
 import { merchants } from "../data/merchants";
 import { codeOf } from "../data/pictures";
 import { file } from "../server/document";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { type Fields, oneOf } from "../server/shape";
@@ -25,7 +25,7 @@ function check({ accountId, staticUrl, dynamicUrl }: { accountId: string; static
     if (address && !/^(https?:\/\/|\/(?!\/))/.test(address)) refuse("PERN_MER_0002", say`Please enter valid ${kind} URL`);
 }
 
-const found = (merchantCode: string) => one(merchants, merchantCode, "merchantCode");
+const found = (merchantCode: string) => findOrRefuse(merchants, merchantCode, "merchantCode");
 
 /** How staff keep the merchants that may hand payments to the bank. */
 export default by(

@@ -10,7 +10,7 @@ import { digits } from "../server/digits";
 import { checkCode, sendCode } from "../server/factor";
 import { checkTask } from "../server/gate";
 import { enumeration, maintenance, properties } from "../server/lookup";
-import { discard, one, pick } from "../server/records";
+import { discard, findOrRefuse, pick } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse, say } from "../server/refusal";
 import { type Area, get, type Lists, patch, post, put, remove, task } from "../server/resource";
@@ -150,11 +150,11 @@ function fieldsOf(payeeType: PayeeType, body: object): PayeeFields {
 const kindOf = ({ payeeType, domesticPayeeType }: Payee) => `${domesticPayeeType ?? ""}${payeeType}`;
 const codes = ["INTERNAL", "INTERNATIONAL", "INDIADOMESTIC", "UKDOMESTIC", "SEPADOMESTIC", "VPA"];
 
-const groupOf = (user: User, groupId: string) => one(payeeGroupsOf(user), groupId, "groupId");
+const groupOf = (user: User, groupId: string) => findOrRefuse(payeeGroupsOf(user), groupId, "groupId");
 
 /** A payee under the address of its group. */
 function payeeIn(user: User, groupId: string, payeeId: string, payeeType: PayeeType): Payee {
-  const payee = judges(user, "payeeId", payeeId) ? one(payees, payeeId) : payeeOf(user, payeeId);
+  const payee = judges(user, "payeeId", payeeId) ? findOrRefuse(payees, payeeId) : payeeOf(user, payeeId);
   return payee.groupId === groupId && payee.payeeType === payeeType ? payee : refuse("PERN_PY_0001", "There is no such beneficiary.", 404);
 }
 

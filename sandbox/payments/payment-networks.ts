@@ -1,6 +1,6 @@
 import { configuration } from "../data/configuration";
 import { properties } from "../server/lookup";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -42,7 +42,7 @@ export default [
             const priorities = new Set(body.networkPreferences.map(({ priority }) => priority));
             if (priorities.size < networks.length) refuse("PERN_NP_0001", "Same priority cannot be assigned to multiple networks.");
             for (const { networkType, priority } of body.networkPreferences)
-              one(networkPreferences, networkType, "networkType").priority = priority;
+              findOrRefuse(networkPreferences, networkType, "networkType").priority = priority;
             networkPreferences.sort((a, b) => a.priority - b.priority);
           },
         ),

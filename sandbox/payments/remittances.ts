@@ -4,7 +4,7 @@ import { branches } from "../data/branches";
 import { ledger } from "../data/ledger";
 import type { User } from "../data/users";
 import { paper } from "../server/paper";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { get } from "../server/resource";
 import { dayWritten, written } from "../server/sheet";
 import { paymentsOf } from "./data/payments";
@@ -31,7 +31,7 @@ const senders: Record<string, { name: string; address: string; bank: string; cur
 };
 
 const accountDetails = (user: User, number: string) => {
-  const account = one(accountsOf(user, "CSA"), number);
+  const account = findOrRefuse(accountsOf(user, "CSA"), number);
   const branch = branches.find(({ id }) => id === account.branchCode);
   return { accountId: account.id, accountName: account.partyName, accountBranch: branch?.branchName };
 };
@@ -125,9 +125,9 @@ export default [
   get("payments/remittances/inward", ({ user, query }) => ({ remittances: search(inward(user), query) })),
   get("payments/remittances/outward", ({ user, query }) => ({ remittances: search(outward(user), query) })),
   get("payments/remittances/inward/{reference}", ({ user, reference, query }) =>
-    advice(one(inward(user), reference, "referenceNumber"), query),
+    advice(findOrRefuse(inward(user), reference, "referenceNumber"), query),
   ),
   get("payments/remittances/outward/{reference}", ({ user, reference, query }) =>
-    advice(one(outward(user), reference, "referenceNumber"), query),
+    advice(findOrRefuse(outward(user), reference, "referenceNumber"), query),
   ),
 ];

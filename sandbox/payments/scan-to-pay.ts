@@ -2,7 +2,7 @@ import { accountOf } from "../data/accounts";
 import { costIn } from "../data/forex";
 import { localCurrency } from "../data/market";
 import { merchants } from "../data/merchants";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import { checkLimits } from "./data/limit-use";
@@ -13,7 +13,7 @@ export default by(
   [
     /** Whom a scanned code belongs to: the code itself could say anything. */
     get("payments/transfers/qrCode/beneficiaries/{beneCode}", ({ beneCode }) => {
-      const { merchantCode, merchantDescription } = one(merchants, beneCode, "merchantCode");
+      const { merchantCode, merchantDescription } = findOrRefuse(merchants, beneCode, "merchantCode");
       return { beneCode: merchantCode, name: merchantDescription };
     }),
     task(
@@ -31,7 +31,7 @@ export default by(
           "status?": "text",
         },
         ({ user, body: { beneCode, amount, debitAccountId, userReferenceNo } }) => {
-          const merchant = one(merchants, beneCode, "merchantCode");
+          const merchant = findOrRefuse(merchants, beneCode, "merchantCode");
           if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
           if (amount.currency !== localCurrency()) refuse("PERN_PAY_0033", say`Merchants are paid in ${localCurrency()}.`);
           const { id, currencyCode } = accountOf(user, debitAccountId.value, "CSA");
@@ -56,7 +56,7 @@ export default by(
         lists: ({ body }) => ({
           amount: body.amount,
           accountId: body.debitAccountId,
-          creditAccountName: one(merchants, body.beneCode, "merchantCode").merchantDescription,
+          creditAccountName: findOrRefuse(merchants, body.beneCode, "merchantCode").merchantDescription,
         }),
       },
     ),

@@ -10,7 +10,7 @@ import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
 import { checkTask } from "../server/gate";
 import { paper } from "../server/paper";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, type Listed, patch, post, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -217,7 +217,7 @@ const asInstruction = (bill: BillPayment): Instruction => ({
 });
 
 const instructionOf = (user: User, id: string): Instruction =>
-  one(
+  findOrRefuse(
     [...instructions.filter(({ partyId }) => partyId === user.party.id.value), ...plannedBy(user).map(asInstruction)],
     id,
     "instructionId",

@@ -6,7 +6,7 @@ import { local, localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, type Lists, patch, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -101,7 +101,7 @@ function historyOf(user: User) {
 
 /** An open request that this user is asked to pay. */
 const toPay = (user: User, requestId: string): MoneyRequest => {
-  const request = one(moneyRequests, requestId, "requestId");
+  const request = findOrRefuse(moneyRequests, requestId, "requestId");
   if (!vpasOf(user).some(({ id }) => id === request.debitVpaId)) refuse("PERN_UPI_0004", "You aren't asked for this money.", 404);
   return isOpen(request) ? request : refuse("PERN_UPI_0005", "This request was settled or has expired.");
 };

@@ -1,7 +1,7 @@
 import type { User } from "../data/users";
 import { dayAsked } from "../server/clock";
 import { digits } from "../server/digits";
-import { discard, one } from "../server/records";
+import { discard, findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -24,7 +24,7 @@ type Terms = Pick<Budget, "categoryId" | "amount" | "frequency" | "periodicity" 
 
 function checked(user: User, sent: Shaped<typeof takes>): Terms {
   const { categoryId, frequency, periodicity, customPeriodicityValue: count, startDate, endDate } = sent;
-  one(categoriesFor(user), categoryId, "categoryId");
+  findOrRefuse(categoriesFor(user), categoryId, "categoryId");
   const amount = { amount: Number(sent.amount.amount), currency: sent.amount.currency };
   if (!(amount.amount > 0)) refuse("PERN_BDG_0001", "Please enter a valid amount");
   const terms = { categoryId, amount, frequency, periodicity };
@@ -48,14 +48,14 @@ export default by(
       return { budgetId: budget.budgetId };
     }),
     put("budget/{budgetId}", { ...takes, "versionId?": "number" }, ({ user, budgetId, body }) => {
-      const budget = one(ownOf(user), budgetId, "budgetId");
+      const budget = findOrRefuse(ownOf(user), budgetId, "budgetId");
       if (body.versionId && body.versionId !== budget.versionId)
         refuse("PERN_BDG_0005", "This budget was changed elsewhere. Please read it again.");
       if (body.categoryId !== budget.categoryId) refuse("PERN_BDG_0006", "A budget stays with its category.");
       Object.assign(budget, checked(user, body), { versionId: budget.versionId + 1 });
     }),
     remove("budget/{budgetId}", ({ user, budgetId }) => {
-      one(ownOf(user), budgetId, "budgetId");
+      findOrRefuse(ownOf(user), budgetId, "budgetId");
       discard(budgets, budgetId, "budgetId");
     }),
   ],

@@ -1,7 +1,7 @@
 import { contents } from "../data/contents";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, type Shaped, wholeRecord } from "../server/shape";
@@ -30,14 +30,14 @@ type Sent = Shaped<typeof takes>;
 
 /** As lists tell of it: its parts and its last day stand in its own record. */
 const listed = ({ subCategories: _, expiryDate, isDeleted, ...category }: GoalCategory) => {
-  const { productName, productType } = one(goalProducts, category.productId, "productId");
+  const { productName, productType } = findOrRefuse(goalProducts, category.productId, "productId");
   return { ...category, productName, productType, status: statusOf({ expiryDate, isDeleted }) };
 };
 
 /** A code stands for one category, or one of its parts. */
 function check({ categoryCode, subCategories = [], productId, contentId, expiryDate }: Sent, own?: GoalCategory): void {
-  one(goalProducts, productId, "productId");
-  one(contents, contentId.value, "contentId");
+  findOrRefuse(goalProducts, productId, "productId");
+  findOrRefuse(contents, contentId.value, "contentId");
   const taken = new Set(
     goalCategories
       .filter((other) => other !== own)
@@ -74,7 +74,7 @@ export default [
       goalCategories: where(goalCategories.map(listed), query, "categoryName~", "categoryCode~", "status"),
     })),
     get("goals/categories/{categoryId}", ({ categoryId }) => ({
-      goalCategoryDetails: one(goalCategories, categoryId, "categoryId"),
+      goalCategoryDetails: findOrRefuse(goalCategories, categoryId, "categoryId"),
     })),
   ]),
   by(
@@ -87,7 +87,7 @@ export default [
         return { categoryId: category.categoryId };
       }),
       put("goals/categories/{categoryId}", takes, ({ categoryId, body }) => {
-        const category = one(goalCategories, categoryId, "categoryId");
+        const category = findOrRefuse(goalCategories, categoryId, "categoryId");
         check(body, category);
         const before = category.contentId?.value;
         Object.assign(category, kept(body, categoryId));

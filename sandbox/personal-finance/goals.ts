@@ -9,7 +9,7 @@ import { checkBankCode } from "../places/financial-institutions";
 import { dayAsked, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { properties } from "../server/lookup";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, type Call, get, type Lists, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -69,8 +69,8 @@ const picture = { value: "text" } as const;
 
 /** A category that goals can be set for today, with the product that holds them. */
 function offered(categoryId: string, subCategoryId?: string) {
-  const category = one(goalCategories, categoryId, "categoryId");
-  const sub = subCategoryId ? one(category.subCategories ?? [], subCategoryId, "categoryId") : undefined;
+  const category = findOrRefuse(goalCategories, categoryId, "categoryId");
+  const sub = subCategoryId ? findOrRefuse(category.subCategories ?? [], subCategoryId, "categoryId") : undefined;
   if ([category, ...(sub ? [sub] : [])].some((entry) => statusOf(entry) !== "ACT"))
     refuse("PERN_GOL_0004", "Goals of this category are no longer offered.");
   return productOf(category);
@@ -134,7 +134,7 @@ function checkedPayout(user: User, sent: Shaped<typeof payout>): PayOut {
 }
 
 function checkedPicture({ value }: { value: string }, { visit }: Pick<Call, "visit">) {
-  if (!isOpenTo(one(contents, value, "contentId"), visit)) refuse("PERN_COM_0404", say`There is no record "${value}".`, 404);
+  if (!isOpenTo(findOrRefuse(contents, value, "contentId"), visit)) refuse("PERN_COM_0404", say`There is no record "${value}".`, 404);
   return { value };
 }
 
@@ -197,7 +197,9 @@ export default [
 
   by("anyone", [
     get("goals/products", () => ({ goalProductDTOList: goalProducts.map(shownProduct) })),
-    get("goals/products/{productId}", ({ productId }) => ({ goalProductDTO: shownProduct(one(goalProducts, productId, "productId")) })),
+    get("goals/products/{productId}", ({ productId }) => ({
+      goalProductDTO: shownProduct(findOrRefuse(goalProducts, productId, "productId")),
+    })),
     post("goals/calculator", calculation, calculate),
   ]),
 

@@ -4,7 +4,7 @@ import { accounts } from "../data/accounts";
 import { book, ledger } from "../data/ledger";
 import { users } from "../data/users";
 import { moveOn, today } from "../server/clock";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { reset } from "../server/state";
 import { contributionTo, goalProducts, rateOfGoal } from "./data/goal-products";
 import { balanceOf, goals } from "./data/goals";
@@ -13,11 +13,11 @@ import { recategorise, spendsOf, split, summaryOf, takeIn } from "./data/spends"
 const bank = createBank();
 beforeEach(reset);
 
-const asha = () => one(users, "retail", "userName");
+const asha = () => findOrRefuse(users, "retail", "userName");
 const savings = () => accounts.find(({ id }) => id.value === "100100004121")!;
 
 test("a contribution is what reaches the goal with the slab's interest", () => {
-  const saver = one(goalProducts, "GL01", "productId");
+  const saver = findOrRefuse(goalProducts, "GL01", "productId");
   expect([
     rateOfGoal(saver, 100_000, 6),
     rateOfGoal(saver, 100_000, 7),

@@ -1,4 +1,4 @@
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { categoriesFor, checkedCategory, type SpendCategory, spendCategories } from "./data/spend-categories";
@@ -42,11 +42,11 @@ export default [
   by(
     ["ADMIN"],
     [
-      get("expenditures/categories/{categoryId}", ({ categoryId }) => ({ spendCategory: one(banks(), categoryId, "categoryId") })),
+      get("expenditures/categories/{categoryId}", ({ categoryId }) => ({ spendCategory: findOrRefuse(banks(), categoryId, "categoryId") })),
       task("CH_M_SCT", "Spend Category Maintenance", [
         post("expenditures/categories", takes, ({ body }) => add(checkedCategory(body, banks()))),
         put("expenditures/categories/{categoryId}", takes, ({ categoryId, body }) => {
-          const category = one(banks(), categoryId, "categoryId");
+          const category = findOrRefuse(banks(), categoryId, "categoryId");
           Object.assign(category, checkedCategory(body, banks(), category));
         }),
       ]),
@@ -62,7 +62,7 @@ export default [
         add({ ...checkedCategory(body, categoriesFor(user)), partyId: user.party.id.value }),
       ),
       put("expenditures/spendUserCategories/{categoryId}", takes, ({ user, categoryId, body }) => {
-        const category = one(
+        const category = findOrRefuse(
           categoriesFor(user).filter(({ partyId }) => partyId),
           categoryId,
           "categoryId",

@@ -1,5 +1,5 @@
 import type { Bank as AppBank } from "@/records/banks";
-import { one, pick, where } from "../server/records";
+import { findOrRefuse, pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get } from "../server/resource";
 
@@ -58,7 +58,7 @@ const search = (banks: Bank[], query: URLSearchParams) => {
 
 /** Whoever asks for one by its code learns less than who searches. */
 const bankOf = (network: keyof typeof networks, code: string) =>
-  pick(one(networks[network], code, "code"), "code", "name", "branchAddress");
+  pick(findOrRefuse(networks[network], code, "code"), "code", "name", "branchAddress");
 
 export default [
   get("financialInstitution/bicCodeDetails", ({ query }) => search(networks.BIC, query)),

@@ -1,11 +1,11 @@
-import { one, pick, where } from "../server/records";
+import { findOrRefuse, pick, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { checkState, dealers, offers, productGroups, productTypes, toldOf } from "./data/product-catalogue";
 
 const offersOf = (groupId: string) => {
-  one(productGroups, groupId);
+  findOrRefuse(productGroups, groupId);
   const offersList = offers.filter((offer) => offer.groupId === groupId).map(({ offerId, offerName }) => ({ offerId, offerName }));
   return { products: offersList.length ? [{ productId: groupId.replace("PG", "PR"), offersList }] : [] };
 };
@@ -31,12 +31,12 @@ const catalogue = by("anyone", [
     return { status: { result: "SUCCESSFUL" } };
   }),
   get("productGroups/{id}", ({ id }) => ({
-    productGroup: pick(one(productGroups, id), "allowedProductClassName", "collateralRequired", "maxTerm", "productTypeConstants"),
+    productGroup: pick(findOrRefuse(productGroups, id), "allowedProductClassName", "collateralRequired", "maxTerm", "productTypeConstants"),
   })),
   get("productGroups/{id}/offers", ({ id }) => offersOf(id)),
   get("productGroups/{id}/products/{productId}/offers", ({ id }) => offersOf(id)),
   get("offers/{id}", ({ id, query }) => {
-    const offer = one(offers, id, "offerId");
+    const offer = findOrRefuse(offers, id, "offerId");
     const kind = Object.keys(offer.details)[0] as keyof typeof kinds;
     return { offerDetails: kinds[kind] === query.get("productType") ? [toldOf(offer)] : [] };
   }),
@@ -58,7 +58,7 @@ const maintained = by(
         dealers.splice(0, dealers.length, ...listDealers);
       }),
       put("productTypes", { productTypes: listOf({ id: "text", status: oneOf("ACTIVE", "INACTIVE") }) }, ({ body }) => {
-        for (const { id, status } of body.productTypes) one(productTypes, id).status = status;
+        for (const { id, status } of body.productTypes) findOrRefuse(productTypes, id).status = status;
       }),
     ],
     { single: true },

@@ -4,7 +4,7 @@ import { createBank } from "../bank";
 import { accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { users } from "../data/users";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { contents } from "./data/report-contents";
 
 const people = { A: "adminapprover", C: "corpadmin", U: "approver" };
@@ -33,7 +33,7 @@ test("every report can be made, and tells its reader of no other party", async (
 });
 
 test("an account's balance of a day is what its last entry left", () => {
-  const user = one(users, "maker", "userName");
+  const user = findOrRefuse(users, "maker", "userName");
   const yesterday = day(-1).slice(0, 10);
   const loan = accountsOf(user, "LON")[0]!;
   const rows = contents.U3!({ startDate: yesterday, endDate: yesterday }, user) as { account: object; balance: object }[];

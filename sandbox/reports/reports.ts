@@ -8,7 +8,7 @@ import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { documentOf } from "../server/document";
 import { enumeration } from "../server/lookup";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, own, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -22,7 +22,7 @@ const isMapped = ({ userName }: User, code: string) => mappingOf(userName).inclu
 /** Which reports a user may ask for: all of the kind, unless an administrator has chosen. */
 const mapped = stored(() => new Map<string, string[]>());
 const allOf = (kind: string) => Object.keys(names).filter((code) => code.startsWith(kind));
-const mappingOf = (userName: string) => mapped.get(userName) ?? allOf(kindOf(one(users, userName, "userName")));
+const mappingOf = (userName: string) => mapped.get(userName) ?? allOf(kindOf(findOrRefuse(users, userName, "userName")));
 
 interface Request extends Omit<Report, "reportParams" | "startDate" | "endDate"> {
   startDate?: string;
@@ -114,7 +114,7 @@ function ask(user: User, body: Shaped<typeof request>): object {
 const schedule = { format: oneOf(...formats), "startDate?": "date", "endDate?": "date" } as const;
 const request = { ...schedule, frequency: oneOf("ONCE", ...frequencies), reportCode: "text", "reportParams?": "record" } as const;
 
-const scheduleOf = (user: User, id: string) => one(ownOf(user), id, "reportRequestId");
+const scheduleOf = (user: User, id: string) => findOrRefuse(ownOf(user), id, "reportRequestId");
 
 export default [
   enumeration("walletKYCStatusTypes", kycStatuses),
@@ -131,7 +131,7 @@ export default [
     };
   }),
   get("reports/reportProcessHistory/{reportRequestId}", ({ user, reportRequestId }) => {
-    const report = one(ownOf(user), reportRequestId, "reportRequestId");
+    const report = findOrRefuse(ownOf(user), reportRequestId, "reportRequestId");
     const { rows = rowsOf(report, user) } = report;
     const media = report.format === "PDF" ? "application/pdf" : "text/csv";
     return documentOf(rows.length ? rows : [{ result: "No data" }], media, "report", names[report.description as keyof typeof names]);
@@ -206,7 +206,7 @@ export default [
 ];
 
 function reachable(administrator: User, userName: string): User {
-  const user = one(users, userName, "userName");
+  const user = findOrRefuse(users, userName, "userName");
   const mayReach = administrator.segment === "ADMIN" || user.party.id.value === administrator.party.id.value;
   return mayReach ? user : refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
 }

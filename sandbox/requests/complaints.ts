@@ -4,7 +4,7 @@ import { day } from "../data/dates";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
 import { stored } from "../server/state";
@@ -36,7 +36,7 @@ const complaints = stored((): RegisteredComplaint[] => [
 
 /** A complaint about one of the user's own accounts. */
 function complaintOf(user: User, complaintRefNO: string) {
-  const complaint = one(complaints, complaintRefNO, "complaintRefNO");
+  const complaint = findOrRefuse(complaints, complaintRefNO, "complaintRefNO");
   accountOf(user, complaint.accountNo);
   return complaint;
 }

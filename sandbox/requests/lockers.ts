@@ -3,7 +3,7 @@ import { branches } from "../data/branches";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
-import { discard, one } from "../server/records";
+import { discard, findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, remove } from "../server/resource";
 import { stored } from "../server/state";
@@ -15,7 +15,7 @@ export default [
   get("cz/v1/lockerRequest", ({ user }) => ({ lockerRequest: requestOf(user) })),
   post("cz/v1/lockerRequest", { branchCode: "text" }, ({ user, body: { branchCode } }) => {
     if (requestOf(user)) refuse("PERN_LCK_0001", "You have asked for a locker already.");
-    const { branchName } = one(branches, branchCode);
+    const { branchName } = findOrRefuse(branches, branchCode);
     const request = {
       partyId: user.party.id.value,
       requestID: `L${digits(8)}`,

@@ -3,7 +3,7 @@ import { kindOf, serviceRequests, valuesOf } from "../cards/data/service-request
 import type { User } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, patch, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -98,13 +98,13 @@ export default [
       "Process Service Request",
       [
         patch("servicerequest/{serviceId}", { status: oneOf("CO", "RE"), note: "text" }, ({ user, serviceId, body }) => {
-          const found = one(serviceRequests, serviceId, "serviceId");
+          const found = findOrRefuse(serviceRequests, serviceId, "serviceId");
           if (found.status !== "PE") refuse("PERN_SRV_0001", "This request is closed already.");
           if (body.status === "CO") kindOf(found.requestType)?.work(found, valuesOf(found.requestData));
           Object.assign(found, body, { updatedDate: now().toISOString(), updatedBy: user.party.personalDetails.fullName });
         }),
       ],
-      { single: true, lists: ({ serviceId }) => ({ creditAccountName: one(serviceRequests, serviceId, "serviceId").createdBy }) },
+      { single: true, lists: ({ serviceId }) => ({ creditAccountName: findOrRefuse(serviceRequests, serviceId, "serviceId").createdBy }) },
     ),
   ),
 ];

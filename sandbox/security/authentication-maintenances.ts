@@ -1,6 +1,6 @@
 import { authenticationMaintenances } from "../data/authentication-maintenances";
 import { tasks } from "../data/tasks";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -19,7 +19,7 @@ const takes = {
 
 function checked(sent: Shaped<typeof takes>) {
   for (const { taskCode, levels } of sent.maintenances) {
-    one(tasks, taskCode);
+    findOrRefuse(tasks, taskCode);
     if (levels.length > 2) refuse("PERN_AUM_0001", "A transaction has two levels at most.");
     const asked = levels.find(({ authenticationType }) => authenticationType === "SEC_QUE");
     if (asked && !(asked.noOfQuestions! >= 1 && asked.noOfQuestions! <= 5)) refuse("PERN_AUM_0002", "Invalid number of Security Questions");

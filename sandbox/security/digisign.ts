@@ -4,7 +4,7 @@ import { dayInWords } from "../data/dates";
 import { users } from "../data/users";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, own, patch, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -23,7 +23,7 @@ function request(
   from: (string | undefined)[],
   key?: Pick<Certificate, "customer" | "serialNumber">,
 ): Response {
-  const certificate = one(certificates, userName, "idUser");
+  const certificate = findOrRefuse(certificates, userName, "idUser");
   const isRemoval = status === "DI";
   if (certificate.status === status) refuse("PERN_DSG_0001", "Request already Initiated");
   if (certificate.status === (isRemoval ? "DA" : "A")) refuse("PERN_DSG_0006", "Request already Authorised");
@@ -36,7 +36,7 @@ function request(
 
 export default [
   get("cz/v1/digisign/digiSignDetails", ({ user }) => {
-    const { idUser, authorityName, serialNumber, issueDate, expiryDate, issuerDN } = one(certificates, user.userName, "idUser");
+    const { idUser, authorityName, serialNumber, issueDate, expiryDate, issuerDN } = findOrRefuse(certificates, user.userName, "idUser");
     return { idUser, authorityName, serialNumber, issueDate, expiryDate, issuerDN };
   }),
   own(
@@ -78,12 +78,12 @@ export default [
           "cz/v1/digisign/requests/{userId}",
           { status: oneOf("A", "R", "DA", "DR"), "rejectReason?": "text" },
           ({ userId, body: { status, rejectReason } }) => {
-            const certificate = one(certificates, userId, "idUser");
+            const certificate = findOrRefuse(certificates, userId, "idUser");
             if (certificate.status !== (status.startsWith("D") ? "DI" : "I"))
               refuse("PERN_DSG_0004", "This request has been decided already.");
             if (status === "A") checkAge(certificate);
             Object.assign(certificate, { status, rejectReason });
-            raise(one(users, userId, "userName"), "PI_CERT", {
+            raise(findOrRefuse(users, userId, "userName"), "PI_CERT", {
               decision: status.endsWith("R") ? "rejected" : "approved",
               reason: rejectReason ?? "",
             });

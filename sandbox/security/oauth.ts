@@ -1,6 +1,6 @@
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, type Task, task } from "../server/resource";
 import { listOf, oneOf, type Shaped, wholeRecord } from "../server/shape";
@@ -49,7 +49,7 @@ const alone = (records: readonly object[], key: string, kind: string, member: "n
 
 function checked<Sent extends Shaped<typeof client>>(sent: Sent): Sent {
   const { clientGrants, url, scopes, defaultScope, idDomain } = sent;
-  one(identityDomains, idDomain, "name");
+  findOrRefuse(identityDomains, idDomain, "name");
   const unsafe = url.find((address) => !/^https:\/\/[^\s/]+(\/\S*)?$/.test(address));
   if (unsafe !== undefined || !url.length) refuse("PERN_OAU_0002", say`"${unsafe ?? ""}" is no safe address to lead back to.`);
   const offered = resourceServers
@@ -90,7 +90,7 @@ export default by(
       },
     })),
     get("oauthpolicyadmin/fetchIdentityDomain?domainName={domainName}", ({ domainName }) => ({
-      jsonNode: { identityDomainDTO: one(identityDomains, domainName, "name") },
+      jsonNode: { identityDomainDTO: findOrRefuse(identityDomains, domainName, "name") },
     })),
     task(
       "UM_M_IDD",
@@ -103,7 +103,7 @@ export default by(
         put(
           "oauthpolicyadmin/updateIdentityDomain",
           wholeRecord({ ...domain, id: "text" }),
-          ({ body }) => void Object.assign(one(identityDomains, body.id), emptied, body),
+          ({ body }) => void Object.assign(findOrRefuse(identityDomains, body.id), emptied, body),
         ),
       ],
       changes("IdentityDomain"),
@@ -122,12 +122,12 @@ export default by(
       [
         post("oauthpolicyadmin/createResourceServer", server, ({ body }) => {
           alone(resourceServers, body.name, "resource server");
-          one(identityDomains, body.idDomain, "name");
+          findOrRefuse(identityDomains, body.idDomain, "name");
           resourceServers.push({ id: digits(6), ...body } as ResourceServer);
         }),
         put("oauthpolicyadmin/updateResourceServer", { ...server, id: "text" }, ({ body }) => {
-          one(identityDomains, body.idDomain, "name");
-          const known = one(resourceServers, body.id);
+          findOrRefuse(identityDomains, body.idDomain, "name");
+          const known = findOrRefuse(resourceServers, body.id);
           checkUnused(known, body);
           Object.assign(known, body);
         }),
@@ -154,7 +154,7 @@ export default by(
           oauthClients.push({ ...checked(body), id: body.id });
         }),
         put("oauthpolicyadmin/updateClient", { ...client, secret: "text" }, ({ body }) => {
-          Object.assign(one(oauthClients, body.id), checked({ ...body, description: body.description ?? "" }));
+          Object.assign(findOrRefuse(oauthClients, body.id), checked({ ...body, description: body.description ?? "" }));
         }),
       ],
       changes("Client"),

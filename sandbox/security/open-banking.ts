@@ -2,7 +2,7 @@ import type { Amount } from "@/base-models/values";
 import { accountOf, accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import type { User } from "../data/users";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -65,7 +65,7 @@ const consentRequests = stored(() => [
   request("C-1005", { userName: "careful" }),
 ]);
 
-const clientOf = ({ accessPointId }: ConsentRequest) => one(oauthClients, accessPointId);
+const clientOf = ({ accessPointId }: ConsentRequest) => findOrRefuse(oauthClients, accessPointId);
 
 function openRequest(user: User, id: string): ConsentRequest {
   const found = consentRequests.find((one) => one.id === id && one.userName === user.userName);

@@ -1,6 +1,6 @@
 import { usersFor } from "../data/user-records";
 import type { User } from "../data/users";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, wholeRecord } from "../server/shape";
@@ -14,7 +14,7 @@ const shown = ({ password: _, ...kit }: PasswordKit) => kit;
 
 /** Whom a printed password is for. Refuses what can't go together, to the maker and once more when it's approved. */
 function mapping(administrator: User, wanted: { userId: string; passwordRefNumber: string; passwordType: string }) {
-  const user = one(usersFor(administrator), wanted.userId, "userName");
+  const user = findOrRefuse(usersFor(administrator), wanted.userId, "userName");
   const kit = passwordKits.find(
     ({ passwordRefNumber, passwordType }) => passwordRefNumber === wanted.passwordRefNumber && passwordType === wanted.passwordType,
   );
@@ -64,7 +64,9 @@ export default by(
           "cz/v1/preprintpassword/print",
           { prePrintDTOs: listOf(wholeRecord({ passwordRefNumber: "text", userType, "userAllocated?": "text" })) },
           ({ body }) => {
-            const kits = body.prePrintDTOs.map(({ passwordRefNumber }) => one(passwordKits, passwordRefNumber, "passwordRefNumber"));
+            const kits = body.prePrintDTOs.map(({ passwordRefNumber }) =>
+              findOrRefuse(passwordKits, passwordRefNumber, "passwordRefNumber"),
+            );
             for (const kit of kits) if (!kit.printed) printKit(kit);
             return { prePrintDTOs: kits.map(shown) };
           },

@@ -4,7 +4,7 @@ import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { plain, readingSecrets } from "../server/encryption";
 import { checkPassword } from "../server/login";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, own, post, put, remove, task } from "../server/resource";
 import { recordOf } from "../server/shape";
@@ -49,7 +49,7 @@ export default own([
           enterpriseRole: ({ enterpriseRoles: roles }, wanted) => roles.includes(wanted),
         }),
       })),
-      get("passwordPolicy/{policyId}", ({ policyId }) => ({ passwordPolicyDTO: one(loginPolicies, policyId, "policyId") })),
+      get("passwordPolicy/{policyId}", ({ policyId }) => ({ passwordPolicyDTO: findOrRefuse(loginPolicies, policyId, "policyId") })),
       task("UM_M_PWP", "Password Policy", [
         post(
           "passwordPolicy",
@@ -57,7 +57,7 @@ export default own([
           ({ body }) => void loginPolicies.push({ ...checked({ ...body, policyId: "" }), policyId: digits(4), version: 1 }),
         ),
         put("passwordPolicy/{policyId}", policy, ({ policyId, body }) => {
-          const known = one(loginPolicies, policyId, "policyId");
+          const known = findOrRefuse(loginPolicies, policyId, "policyId");
           if (body.version !== known.version) refuse("PERN_PWD_0013", "Somebody else has changed this policy meanwhile. Open it again.");
           Object.assign(known, checked({ ...body, policyId }), { version: known.version + 1, changed: now().toISOString() });
         }),

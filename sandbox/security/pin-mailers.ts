@@ -1,7 +1,7 @@
 import type { PinBatch } from "@/records/password-kits";
 import { branches } from "../data/branches";
 import { digits } from "../server/digits";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, patch, post, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -28,7 +28,7 @@ export default by(
       "UM_M_PMG",
       "Generate Pin",
       post("cz/v1/pinMailer/generate", { branchId: "text", branchName: "text" }, ({ user, body }) => {
-        one(branches, body.branchId);
+        findOrRefuse(branches, body.branchId);
         const made = { ...body, batchId: digits(4).padStart(8, "0"), createdBy: user.userName, printed: false };
         batches.unshift(made);
         return { batchId: made.batchId, branchId: made.branchId, branchName: made.branchName };
@@ -40,7 +40,7 @@ export default by(
       "Print Pin",
       patch("cz/v1/pinMailer/print", { listRequestDTO: listOf(batch) }, ({ body }) => {
         if (!body.listRequestDTO.length) refuse("PERN_PIN_0001", "Please select atleast one batch");
-        for (const { batchId } of body.listRequestDTO) one(batches, batchId, "batchId").printed = true;
+        for (const { batchId } of body.listRequestDTO) findOrRefuse(batches, batchId, "batchId").printed = true;
       }),
       { approval: false },
     ),

@@ -1,6 +1,6 @@
 import { formerQuestions, questions } from "../data/users";
 import { resendCode } from "../server/factor";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { by, get, post, type Resource } from "../server/resource";
 
 /** A new code for a challenge. The reference stays. */
@@ -19,6 +19,6 @@ export default [
     sendAgain("cz/v1/2fa/{reference}/{mobileNumber}/resend"),
   ]),
   get("securityQuestion/question/{questionId}", ({ questionId }) => ({
-    securityQuestionMappingDTO: one([...questions, ...formerQuestions], questionId, "questionId"),
+    securityQuestionMappingDTO: findOrRefuse([...questions, ...formerQuestions], questionId, "questionId"),
   })),
 ];

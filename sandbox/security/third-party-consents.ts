@@ -1,7 +1,7 @@
 import type { Consent } from "@/records/consents";
 import { accountOf } from "../data/accounts";
 import { type User, users } from "../data/users";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { get, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { stored } from "../server/state";
@@ -24,7 +24,10 @@ export const consents = stored(
 
 export default [
   get("me/thirdPartyConsents", ({ user }) => ({
-    consents: (consents.get(user) ?? []).map((consent) => ({ ...consent, description: one(oauthClients, consent.accessPointId).name })),
+    consents: (consents.get(user) ?? []).map((consent) => ({
+      ...consent,
+      description: findOrRefuse(oauthClients, consent.accessPointId).name,
+    })),
   })),
   task(
     "UM_N_TPC",
@@ -34,7 +37,7 @@ export default [
       { accessPointId: "text", granted: "flag", allTransactions: "flag", accounts: listOf("text") },
       ({ user, body }) => {
         for (const account of body.accounts) accountOf(user, account);
-        Object.assign(one(consents.get(user) ?? [], body.accessPointId, "accessPointId"), body);
+        Object.assign(findOrRefuse(consents.get(user) ?? [], body.accessPointId, "accessPointId"), body);
       },
     ),
     { approval: false },

@@ -1,5 +1,5 @@
 import { digits } from "./digits";
-import { discard, type Filter, one, where } from "./records";
+import { discard, type Filter, findOrRefuse, where } from "./records";
 import { type Area, get, patch, post, put, type Resource, remove } from "./resource";
 import type { Shape, Shaped } from "./shape";
 import { stored } from "./state";
@@ -47,13 +47,13 @@ export function collection<const Takes extends Shape, T extends object = Shaped<
   const keyIn = (call: object) => (call as Record<string, string>)[key]!;
   return [
     get(address, ({ path, query }) => ({ [many]: where(listOf(path), query, ...filters) })),
-    get(at, (call) => shown(one(around(call.path), keyIn(call), key))),
+    get(at, (call) => shown(findOrRefuse(around(call.path), keyIn(call), key))),
     post(address, takes, ({ path, body }) => {
       const record = { [key]: digits(8), ...(body as object) } as T;
       listOf(path).push(record);
       return shown(record);
     }),
-    put(at, takes, (call) => shown(Object.assign(one(around(call.path), keyIn(call), key), call.body))),
+    put(at, takes, (call) => shown(Object.assign(findOrRefuse(around(call.path), keyIn(call), key), call.body))),
     remove(at, (call) => {
       discard(around(call.path), keyIn(call), key);
       forget(call.path);

@@ -8,7 +8,7 @@ import { offlineTokenOf, wayTo } from "../security/data/otp-modes";
 import { digits } from "./digits";
 import { plain, readingSecrets } from "./encryption";
 import { touchPointOf } from "./gate";
-import { one } from "./records";
+import { findOrRefuse } from "./records";
 import { Refusal, refuse } from "./refusal";
 import { sessions } from "./session";
 import { lasting, stored } from "./state";
@@ -153,7 +153,7 @@ export interface Level {
 /** Has a user's transactions ask for a factor, for which the user has what is needed. */
 export function askFor(user: User, factor: Factor | undefined): void {
   user.factor = factor;
-  if (factor === "PKI") one(certificates, user.userName, "idUser").status = "A";
+  if (factor === "PKI") findOrRefuse(certificates, user.userName, "idUser").status = "A";
 }
 
 const challenges = stored(() => new Map<string, Challenge>());

@@ -3,7 +3,7 @@ import { html, raw } from "hono/html";
 import { users } from "../data/users";
 import { moveOn, now } from "./clock";
 import { askFor, codes, factors } from "./factor";
-import { one } from "./records";
+import { findOrRefuse } from "./records";
 import { manners } from "./refusal-answer";
 import { samplesFiled } from "./requests";
 import { expireSessions } from "./session";
@@ -86,7 +86,7 @@ pages.post("/signing-key", async (c) => c.json({ signedData: signed((await c.req
 pages.post("/factor", async (c) => {
   const { user, factor } = await c.req.parseBody();
   askFor(
-    one(users, String(user), "userName"),
+    findOrRefuse(users, String(user), "userName"),
     factors.find((known) => known === factor),
   );
   return c.redirect("/sandbox/codes", 303);

@@ -29,7 +29,7 @@ export function where<T extends object>(records: readonly T[], query: URLSearchP
 }
 
 /** The record with this key, or a refusal. Keys are looked for under "id" unless another field is named. */
-export function one<T extends object>(records: readonly T[], key: string, field: keyof T & string = "id" as keyof T & string): T {
+export function findOrRefuse<T extends object>(records: readonly T[], key: string, field: keyof T & string = "id" as keyof T & string): T {
   return records.find((record) => textOf(record[field]) === key) ?? refuse("PERN_COM_0404", say`There is no record "${key}".`, 404);
 }
 
@@ -51,7 +51,7 @@ export const beforeDiscard = <T extends object>(records: T[], rule: (record: T) 
 
 /** Takes the record with this key out of the list, unless something else holds it. */
 export function discard<T extends object>(records: T[], key: string, field?: keyof T & string): T {
-  const record = one(records, key, field);
+  const record = findOrRefuse(records, key, field);
   for (const rule of dependents.get(records) ?? []) rule(record as never);
   records.splice(records.indexOf(record), 1);
   return record;

@@ -3,7 +3,7 @@ import { type Send, sampleRequests } from "../data/sample-requests";
 import { users } from "../data/users";
 import { type TransactionDTO, transactions } from "./approval";
 import type { Directory } from "./directory";
-import { one } from "./records";
+import { findOrRefuse } from "./records";
 import { refusalAnswer } from "./refusal-answer";
 import { resourceOf } from "./request";
 import { serve } from "./serve";
@@ -28,7 +28,7 @@ async function file(directory: Directory): Promise<void> {
   /** Users send requests meanwhile: theirs are no samples. */
   const references = new Set<string | undefined>();
   const send: Send = async (userName, call, body) => {
-    const user = one(users, userName, "userName");
+    const user = findOrRefuse(users, userName, "userName");
     const session: Session = { id: "", user, tokens: new Set(), opened: "", channel: "", lastCall: Date.now(), ownChanges: new Map() };
     const [method = "", address] = call.split(" ");
     const { nonce } = JSON.parse(newTokens(session)) as { nonce: string[] };

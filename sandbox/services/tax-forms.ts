@@ -4,7 +4,7 @@ import { type Exemption, exemptionIn, exemptions } from "../data/tax-exemptions"
 import type { User } from "../data/users";
 import { now, today } from "../server/clock";
 import { digits } from "../server/digits";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, own, patch, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -134,7 +134,7 @@ export default [
   ),
   get("cz/v1/form15gh/dnldForm15GHAck/{reqId}", ({ user, reqId }) => {
     begunBy(user, reqId);
-    return shown(user)(one(exemptions, reqId, "reqId"));
+    return shown(user)(findOrRefuse(exemptions, reqId, "reqId"));
   }),
   get("cz/v1/form15gh/searchForm", () => ({ financialYears: [0, 1, 2].map((back) => yearText(thisYear() - back)) })),
   own(

@@ -1,6 +1,6 @@
 import { digits } from "../server/digits";
 import { file } from "../server/document";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -133,7 +133,7 @@ function scriptOf({ businessPolicy, businessPolicies = [], ...settings }: Shaped
 }
 
 function change(id: string, body: Shaped<typeof group>): void {
-  const kept = one(groups, id);
+  const kept = findOrRefuse(groups, id);
   const { password = kept.password, token = kept.token } = body;
   Object.assign(kept, body, { id, password: password === hidden ? kept.password : password, token: token === hidden ? kept.token : token });
 }
@@ -142,7 +142,7 @@ export default by(
   ["ADMIN"],
   [
     get("apiGroups", () => ({ groups: groups.map(shown) })),
-    get("apiGroups/{id}", ({ id }) => ({ group: shown(one(groups, id)) })),
+    get("apiGroups/{id}", ({ id }) => ({ group: shown(findOrRefuse(groups, id)) })),
     task("AP_M_GRP", "API Group Maintenance", [
       post("apiGroups", group, ({ body }) => {
         if (groups.some(({ groupName }) => groupName === body.groupName)) refuse("PERN_API_0001", "There is a group of this name already.");
@@ -164,15 +164,15 @@ export default by(
       file("service.sql", "application/sql", scripts.get(scriptId) ?? refuse("PERN_COM_0404", "There are no such scripts.", 404)),
     ),
     get("apiServices", ({ query }) => ({ services: where(services, query, "groupId") })),
-    get("apiServices/{id}", ({ id }) => ({ service: one(services, id) })),
+    get("apiServices/{id}", ({ id }) => ({ service: findOrRefuse(services, id) })),
     task("AP_M_SRV", "API Service Maintenance", [
       post("apiServices", service, ({ body }) => {
-        one(groups, body.groupId);
+        findOrRefuse(groups, body.groupId);
         if (services.some(({ serviceId }) => serviceId === body.serviceId))
           refuse("PERN_API_0002", "There is a service of this id already.");
         services.push({ ...body, id: digits(6) });
       }),
-      put("apiServices/{id}", service, ({ id, body }) => void Object.assign(one(services, id), body, { id })),
+      put("apiServices/{id}", service, ({ id, body }) => void Object.assign(findOrRefuse(services, id), body, { id })),
     ]),
   ],
 );

@@ -4,7 +4,7 @@ import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { day } from "../data/dates";
 import { digits } from "../server/digits";
 import { file } from "../server/document";
-import { discard, one, pick } from "../server/records";
+import { discard, findOrRefuse, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, own, post, put, remove, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
@@ -77,7 +77,7 @@ function unmap(target: MappedTarget): boolean {
   return !!mapping;
 }
 
-const find = (brandId: string) => one(brands, brandId, "brandId");
+const find = (brandId: string) => findOrRefuse(brands, brandId, "brandId");
 
 export default own([
   get("me/brand", ({ user, headers }) => {
@@ -87,9 +87,9 @@ export default own([
   get("brands/user", () => ({
     brandDTOs: offered().map((brand) => pick(brand, "brandId", "brandName", "brandDescription", "availableForSelection")),
   })),
-  get("brands/user/{brandId}", ({ brandId }) => lookOf(one(offered(), brandId, "brandId"))),
+  get("brands/user/{brandId}", ({ brandId }) => lookOf(findOrRefuse(offered(), brandId, "brandId"))),
   post("brands/user/mapping", { brandId: "text" }, ({ user, body }) => {
-    ownBrands.set(user, one(offered(), body.brandId, "brandId").brandId);
+    ownBrands.set(user, findOrRefuse(offered(), body.brandId, "brandId").brandId);
   }),
   remove("brands/user/mapping", ({ user }) => {
     ownBrands.delete(user);

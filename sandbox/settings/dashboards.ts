@@ -5,7 +5,7 @@ import { enterpriseRoleOf, enterpriseRoles, segments } from "../data/roles";
 import { type User, users } from "../data/users";
 import { fileRequest, kindOf, sentBack, takePlace } from "../server/approval";
 import { digits } from "../server/digits";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, own, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -36,7 +36,7 @@ function layoutIn({ layout, ...titles }: SentLayout): DashboardLayout {
   return { ...titles, layout: { large: kept(layout.large), medium: kept(layout.medium), small: kept(layout.small) } };
 }
 
-const find = (dashboardId: string) => one(templates, dashboardId, "dashboardId");
+const find = (dashboardId: string) => findOrRefuse(templates, dashboardId, "dashboardId");
 
 const ownOf = (user: User, dashboardId?: string) => {
   const own = ownDashboards.get(user);
@@ -54,9 +54,9 @@ const originals: Record<string, string[]> = {
 
 /** The type of user that a target belongs to. A party and a business unit may have users of several. */
 const typesOf: Partial<Record<MappedTarget["mappedType"], (value: string) => string>> = {
-  USER: (userName) => enterpriseRoleOf[one(users, userName, "userName").segment],
-  SEGMENT: (code) => one(segments, code, "code").enterpriseRole,
-  ROLE: (id) => one(enterpriseRoles, id, "enterpriseRoleId").enterpriseRoleId,
+  USER: (userName) => enterpriseRoleOf[findOrRefuse(users, userName, "userName").segment],
+  SEGMENT: (code) => findOrRefuse(segments, code, "code").enterpriseRole,
+  ROLE: (id) => findOrRefuse(enterpriseRoles, id, "enterpriseRoleId").enterpriseRoleId,
 };
 
 function map(dashboardId: string, { mappedType, mappedValue }: MappedTarget): object {

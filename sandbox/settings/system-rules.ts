@@ -1,7 +1,7 @@
 import { entities } from "../data/entities";
 import { enterpriseRoles } from "../data/roles";
 import { limitPackages as packages } from "../limits/data/limit-packages";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -11,7 +11,7 @@ export default by(
   ["ADMIN"],
   [
     get("systemRules/{role}", ({ role }) => {
-      one(enterpriseRoles, role, "enterpriseRoleId");
+      findOrRefuse(enterpriseRoles, role, "enterpriseRoleId");
       const steps = stepsOf(role);
       return {
         systemRules: {
@@ -40,7 +40,7 @@ export default by(
           const served = new Set(fitting.map(({ key }) => key.determinantValue));
           if (entities.some(({ businessUnitCode: unit }) => served.has(unit) && !limitPackages.some(({ entity }) => entity === unit)))
             refuse("PERN_SYS_0001", "Please select the Limit Package for all Entities");
-          for (const { loginConfigId } of steps) one(loginSteps, loginConfigId, "loginConfigId");
+          for (const { loginConfigId } of steps) findOrRefuse(loginSteps, loginConfigId, "loginConfigId");
           systemRules.set(role, { steps, limitPackages });
         },
       ),

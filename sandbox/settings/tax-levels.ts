@@ -1,6 +1,6 @@
 import { parties } from "../data/parties";
 import { handedOver, taxLevels } from "../data/tax-levels";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -25,7 +25,7 @@ export default by(
     ]),
     task("TX_M_UTL", "Update Maker Checker for Tax Payments", [
       put(`${resource}/{custId}`, takes, ({ custId, body: { gbmtaxPaymentConfigDTO: level } }) => {
-        one(taxLevels, custId, "customerId").tax_flag = level.tax_flag;
+        findOrRefuse(taxLevels, custId, "customerId").tax_flag = level.tax_flag;
       }),
     ]),
     task(

@@ -1,5 +1,5 @@
 import { newUserOf } from "../origination/data/prospects";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post } from "../server/resource";
 import { all, left, pass } from "./data/login-flow";
@@ -12,7 +12,7 @@ export default [
     post("me/loginFlow", { loginConfigId: "text" }, ({ visit, headers, body: { loginConfigId } }) => {
       const user = visit.session?.user ?? newUserOf(headers);
       if (!visit.session?.user && !all(user).some((one) => one.loginConfigId === loginConfigId)) return; // the bank does without it
-      const step = one(all(user), loginConfigId, "loginConfigId");
+      const step = findOrRefuse(all(user), loginConfigId, "loginConfigId");
       const before = all(user)
         .slice(0, all(user).indexOf(step))
         .filter(({ mandatory }) => mandatory);

@@ -1,6 +1,6 @@
 import type { BillingDraft, LetterOfCreditAmendment, ShipmentDetails } from "@/records/trade-finance";
 import type { User } from "../data/users";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
@@ -35,7 +35,7 @@ const takes = {
 
 const amendmentOf = (user: User, lcId: string, amendmentId: string): LetterOfCreditAmendment => {
   const { id } = letterOf(user, lcId);
-  return one(
+  return findOrRefuse(
     amendments.filter((amendment) => amendment.lcId === id),
     amendmentId,
   );

@@ -2,7 +2,7 @@ import type { BeneficiaryUse } from "@/records/trade-finance";
 import type { User } from "../data/users";
 import { judges } from "../server/approval";
 import { digits } from "../server/digits";
-import { discard, one } from "../server/records";
+import { discard, findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
@@ -30,7 +30,7 @@ const takes = {
   "transactionTypeMap?": listOf(oneOf(...uses)),
 } as const;
 
-const known = (user: User, id: string) => one(beneficiariesFor(user), id);
+const known = (user: User, id: string) => findOrRefuse(beneficiariesFor(user), id);
 
 const maintenance = { discriminator: "TRADE_FINANCE_MAINTENANCE" };
 
@@ -40,7 +40,7 @@ export default by(
     get("beneficiaries", ({ user }) => ({ beneficiaryDTOs: beneficiariesFor(user).map(shown) })),
     get("beneficiaries/{id}", ({ user, id }) => {
       const ofCompany = beneficiaries.filter(({ companyId }) => companyId === user.party.id.value);
-      return { beneficiaryDTO: shown(judges(user, "id", id) ? one(ofCompany, id) : known(user, id)) };
+      return { beneficiaryDTO: shown(judges(user, "id", id) ? findOrRefuse(ofCompany, id) : known(user, id)) };
     }),
     task(
       "TF_N_CBN",

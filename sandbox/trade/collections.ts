@@ -4,7 +4,7 @@ import { branches } from "../data/branches";
 import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
-import { one, pick, where } from "../server/records";
+import { findOrRefuse, pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
@@ -58,8 +58,8 @@ function checked(user: User, form: Collection): Collection {
   const { amount, goods = [], lcRefNo, shipmentDetails: shipment } = form;
   const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
   if (!party) refuse("PERN_TFB_0002", "This customer isn't linked to your company.", 403);
-  one(branches, form.branchId);
-  const product = one(collectionProducts, form.productId);
+  findOrRefuse(branches, form.branchId);
+  const product = findOrRefuse(collectionProducts, form.productId);
   rateOf(amount.currency);
   if (!amount.amount || amount.amount <= 0) refuse("PERN_TFB_0003", "Amount should be greater than 0");
   if (amount.amount! >= 1e12) refuse("PERN_TFB_0003", "Amount should be lesser than 1 trillion");
@@ -94,7 +94,7 @@ export default by(
   ["CORP"],
   [
     get("products/bills", () => ({ billProductDTOs: collectionProducts.map(({ id, name }) => ({ id, name })) })),
-    get("products/bills/{productId}", ({ productId }) => ({ billProductDTO: one(collectionProducts, productId) })),
+    get("products/bills/{productId}", ({ productId }) => ({ billProductDTO: findOrRefuse(collectionProducts, productId) })),
     applicationResources<Collection>("bills", {
       type: "BILLS",
       many: "billDTOs",

@@ -1,5 +1,5 @@
 import type { IssuedLetterOfCredit } from "@/records/trade-finance";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { by, get } from "../server/resource";
 import { contractResources, termsOf } from "./data/contract-resources";
 import {
@@ -73,7 +73,7 @@ export default by(
     get("letterofcredits/{lcId}/amendments/{amendmentId}", ({ user, lcId, amendmentId }) => {
       const { id } = letterOf(user, lcId);
       return {
-        letterOfCreditAmendment: one(
+        letterOfCreditAmendment: findOrRefuse(
           amendments.filter((amendment) => amendment.lcId === id),
           amendmentId,
         ),

@@ -1,7 +1,7 @@
 import { parties } from "../data/parties";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { recordOf } from "../server/shape";
@@ -66,7 +66,7 @@ const partners = stored((): Beneficiary[] => [
 
 const shown = ({ companyId, ...beneficiary }: Beneficiary) => beneficiary;
 const ownOf = ({ party }: User) => partners.filter((one) => one.companyId === party.id.value);
-const known = (user: User, beneId: string) => one(ownOf(user), beneId, "beneId");
+const known = (user: User, beneId: string) => findOrRefuse(ownOf(user), beneId, "beneId");
 
 const takes = recordOf<Record<string, string>>("beneficiaryType", "beneShrtNam", "beneNam", "addr1", "countryNam");
 

@@ -5,7 +5,7 @@ import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
 import { today } from "../server/clock";
-import { one, pick, where } from "../server/records";
+import { findOrRefuse, pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
@@ -56,14 +56,14 @@ function checked(user: User, form: Guarantee): Guarantee {
   const { contractAmount, bankGuaranteeContract = [], validityType, effectiveDate, expiryDate, closureDate } = form;
   const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
   if (!party) refuse("PERN_TFG_0002", "This customer isn't linked to your company.", 403);
-  one(branches, form.branchId);
-  const product = one(guaranteeProducts, form.productId);
+  findOrRefuse(branches, form.branchId);
+  const product = findOrRefuse(guaranteeProducts, form.productId);
   if (!guaranteeTypes[form.guaranteeType]) refuse("PERN_TFG_0003", "There is no guarantee of this type.");
   rateOf(contractAmount.currency);
   if (!contractAmount.amount || contractAmount.amount <= 0) refuse("PERN_TFG_0004", "Amount should be greater than 0");
   if (contractAmount.amount! >= 1e12) refuse("PERN_TFG_0004", "Amount should be lesser than 1 trillion");
   if (!bankGuaranteeContract.length) refuse("PERN_TFG_0005", "Select at least one guarantee advice to proceed");
-  for (const { contractId } of bankGuaranteeContract) one(product.contracts, contractId, "condition");
+  for (const { contractId } of bankGuaranteeContract) findOrRefuse(product.contracts, contractId, "condition");
   const isLimited = validityType !== "UNLIMITED";
   if (isLimited && (!expiryDate || expiryDate.slice(0, 10) <= today())) refuse("PERN_TFG_0006", "The guarantee has to expire after today.");
   if (isLimited && expiryDate! < effectiveDate) refuse("PERN_TFG_0006", "The guarantee can't expire before it takes effect.");
@@ -89,7 +89,7 @@ export default by(
   ["CORP"],
   [
     get("products/bankguarantees", () => ({ bgProductDTOList: guaranteeProducts.map(({ id, name }) => ({ id, name })) })),
-    get("products/bankguarantees/{productId}", ({ productId }) => ({ bgProductDTO: one(guaranteeProducts, productId) })),
+    get("products/bankguarantees/{productId}", ({ productId }) => ({ bgProductDTO: findOrRefuse(guaranteeProducts, productId) })),
     get("bankguarantees/types", () => ({
       bankGuaranteeTypeDTO: Object.entries(guaranteeTypes).map(([code, description]) => ({ code, description })),
     })),

@@ -8,7 +8,7 @@ import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
 import { dayAsked, today } from "../server/clock";
 import { enumeration } from "../server/lookup";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
@@ -116,8 +116,8 @@ function checked(user: User, form: LetterOfCredit): LetterOfCredit {
   const { amount, expiryDate, goods = [], shipmentDetails, chargesBorneBy, chargingAccountId } = form;
   const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
   if (!party) refuse("PERN_TFL_0002", "This customer isn't linked to your company.", 403);
-  one(branches, form.branchId);
-  const product = one(letterOfCreditProducts, form.productId);
+  findOrRefuse(branches, form.branchId);
+  const product = findOrRefuse(letterOfCreditProducts, form.productId);
   rateOf(amount.currency);
   if (!amount.amount || amount.amount <= 0) refuse("PERN_TFL_0003", "Amount should be greater than 0");
   if (amount.amount! >= 1e12) refuse("PERN_TFL_0003", "Amount should be lesser than 1 trillion");
@@ -140,7 +140,7 @@ export default by(
   [
     get("products/letterofcredits", () => ({ letterOfCreditProductDTOs: letterOfCreditProducts.map(({ id, name }) => ({ id, name })) })),
     get("products/letterofcredits/{productId}", ({ productId }) => ({
-      letterOfCreditProductDTO: one(letterOfCreditProducts, productId),
+      letterOfCreditProductDTO: findOrRefuse(letterOfCreditProducts, productId),
     })),
     get("letterofcredits/incoterms", ({ query }) => ({
       incotermDTOs: where(
@@ -149,7 +149,7 @@ export default by(
         "code",
       ),
     })),
-    get("branchdate/{branchCode}", ({ branchCode }) => ({ branchDate: one(branches, branchCode) && dayAsked() })),
+    get("branchdate/{branchCode}", ({ branchCode }) => ({ branchDate: findOrRefuse(branches, branchCode) && dayAsked() })),
     enumeration("goodsType", goodsTypes),
     enumeration("creditAvailableByType", {
       ACCEPTANCE: "Acceptance",

@@ -1,6 +1,6 @@
 import type { Guarantee, LetterOfCredit, TradeApplicationType, TradeBill } from "@/records/trade-finance";
 import type { User } from "../data/users";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { type Application, followedBy } from "./data/applications";
@@ -53,7 +53,7 @@ export default by(
       return { processManagementApplicationStatus: status, partyId: party.id, processCode, tradeApplicationDTOList: found };
     }),
     get("tradeApplications/{applicationId}", ({ user, applicationId }) => {
-      const application = one(followedBy(user), applicationId);
+      const application = findOrRefuse(followedBy(user), applicationId);
       const { id, type, form } = application;
       const key = type === "BANK_GUARANTEE" ? "bgId" : "id";
       return {
@@ -62,7 +62,7 @@ export default by(
       };
     }),
     get("tradeApplications/{applicationId}/documents", ({ user, applicationId }) => ({
-      documentDTOs: one(followedBy(user), applicationId, "applicationNumber").form.attachedDocuments ?? [],
+      documentDTOs: findOrRefuse(followedBy(user), applicationId, "applicationNumber").form.attachedDocuments ?? [],
     })),
   ],
 );

@@ -1,6 +1,6 @@
 import "./data/company-samples";
 import type { Party } from "../data/parties";
-import { one, pick, where } from "../server/records";
+import { findOrRefuse, pick, where } from "../server/records";
 import { by, get } from "../server/resource";
 import { partiesFor } from "./data/party-relations";
 
@@ -13,7 +13,7 @@ const holds = (text: string, wanted: string) => text.toLowerCase().includes(want
 
 export default [
   get("parties/me/addresses", ({ user }) => ({ partyAddressDTO: user.party.addresses })),
-  get("parties/{partyId}/contactPoints", ({ user, partyId }) => ({ contactPoints: contactPoints(one([user.party], partyId)) })),
+  get("parties/{partyId}/contactPoints", ({ user, partyId }) => ({ contactPoints: contactPoints(findOrRefuse([user.party], partyId)) })),
   by(
     ["ADMIN", "CORPADMIN"],
     [
@@ -24,7 +24,7 @@ export default [
         }).map((party) => pick(party, "id", "personalDetails")),
       })),
       get("parties/{partyId}", ({ user, partyId }) => {
-        const party = one(partiesFor(user), partyId);
+        const party = findOrRefuse(partiesFor(user), partyId);
         return { party: { ...party, contactPoints: contactPoints(party) } };
       }),
     ],

@@ -3,7 +3,7 @@ import { type PartyPreferences, partyPreferences, preferencesOf } from "../data/
 import { applicationRoles } from "../data/roles";
 import { limitPackages } from "../limits/data/limit-packages";
 import { properties } from "../server/lookup";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -37,7 +37,7 @@ function check(party: Party, { partyId, gracePeriod, allowedRoles, fileEncryptio
     refuse("PERN_PPR_0004", say`The grace period is at most ${maxGracePeriod} days.`);
   for (const id of [sent.userLimitPackage, sent.cumulativeLimitPackage])
     if (id && !limitPackages.some(({ key }) => key.id === id)) refuse("PERN_PPR_0005", say`There is no limit package "${id}".`);
-  for (const role of allowedRoles) one(applicationRoles, role, "applicationRoleName");
+  for (const role of allowedRoles) findOrRefuse(applicationRoles, role, "applicationRoleName");
   if ((fileEncryptionKeyChange === "NEW") !== !!fileEncryptionKey || (fileEncryptionKey && !/^[A-Za-z0-9]{16}$/.test(fileEncryptionKey)))
     refuse("PERN_PPR_0006", "The file encryption key has 16 letters and digits.");
 }
@@ -53,7 +53,7 @@ export default [
   by(
     ["ADMIN", "CORPADMIN"],
     get("parties/{partyId}/preferences", ({ user, partyId }) => {
-      const { id, isCompany } = one(partiesFor(user), partyId);
+      const { id, isCompany } = findOrRefuse(partiesFor(user), partyId);
       if (!isCompany) refuse("PERN_PPR_0002", "Customer Profile applies only for Corporate User.");
       const { fileEncryptionKey, ...shown } =
         preferencesOf(id.value) ?? refuse("PERN_PPR_0001", "No preferences are maintained for this party.", 404);
@@ -80,7 +80,7 @@ export default [
         "Update Customer Profile",
         put("parties/{partyId}/preferences", { ...fields, version: "number" }, ({ user, partyId, body }) => {
           check(partyFor(user, partyId), body);
-          const before = one(partyPreferences, partyId, "partyId");
+          const before = findOrRefuse(partyPreferences, partyId, "partyId");
           if (body.version !== before.version)
             refuse("PERN_PPR_0008", "Somebody else has changed these preferences meanwhile. Open them again.");
           partyPreferences[partyPreferences.indexOf(before)] = kept(body, before);

@@ -2,7 +2,7 @@ import { grants } from "../data/account-access";
 import { type Party, partyFor } from "../data/parties";
 import { preferencesOf } from "../data/party-preferences";
 import type { User } from "../data/users";
-import { one, pick } from "../server/records";
+import { findOrRefuse, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -14,7 +14,7 @@ const list = { partyToPartyRelationship: listOf({ relatedParty: "id" }) } as con
 type Sent = { partyToPartyRelationship: { relatedParty: { value: string } }[] };
 
 const sentParties = (administrator: User, { partyToPartyRelationship }: Sent): Party[] =>
-  partyToPartyRelationship.map(({ relatedParty }) => one(partiesFor(administrator), relatedParty.value));
+  partyToPartyRelationship.map(({ relatedParty }) => findOrRefuse(partiesFor(administrator), relatedParty.value));
 
 function link(administrator: User, parent: Party, body: Sent): void {
   const linked = sentParties(administrator, body);
@@ -41,7 +41,7 @@ export default [
         partyToPartyRelationship: linkedTo(user.party.id.value).map(({ id }) => ({ relatedParty: id })),
       })),
       get("me/party/relations/{partyId}", ({ user, partyId }) => {
-        const { personalDetails, addresses } = one([user.party, ...linkedTo(user.party.id.value)], partyId);
+        const { personalDetails, addresses } = findOrRefuse([user.party, ...linkedTo(user.party.id.value)], partyId);
         return {
           party: {
             personalDetails: pick(personalDetails, "fullName"),

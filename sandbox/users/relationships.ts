@@ -1,6 +1,6 @@
 import { exclusions, relationships } from "../data/relationships";
 import { catalogue, hasAspect, tasks } from "../data/tasks";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -29,7 +29,7 @@ export default by(
         const hostCodes = body.relationships.map(({ hostCode }) => hostCode);
         if (hostCodes.some((code) => !/^[A-Za-z0-9]{1,10}$/.test(code)) || new Set(hostCodes).size < hostCodes.length)
           refuse("PERN_REL_0001", "Each relationship needs a host code of its own.");
-        for (const { code, hostCode } of body.relationships) one(relationships, code, "code").hostCode = hostCode;
+        for (const { code, hostCode } of body.relationships) findOrRefuse(relationships, code, "code").hostCode = hostCode;
       }),
       { single: true },
     ),
@@ -47,7 +47,7 @@ export default by(
       put("relationships/matrix", { tasks: listOf({ id: "text", relationships: listOf("text") }) }, ({ body }) => {
         for (const { id, relationships: allowed } of body.tasks)
           exclusions.set(
-            one(related(), id).id,
+            findOrRefuse(related(), id).id,
             codes().filter((code) => !allowed.includes(code)),
           );
       }),

@@ -1,6 +1,6 @@
 import { branches } from "../data/branches";
 import { users } from "../data/users";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { lookAs } from "../server/session";
@@ -17,7 +17,7 @@ export default by(
       branchCode: [...lists].find(([, members]) => members.includes(user.userName))?.[0],
     })),
     get("cz/v1/adminCreateMap/{branchCode}", ({ branchCode }) => ({
-      branchCode: one(branches, branchCode).id,
+      branchCode: findOrRefuse(branches, branchCode).id,
       users: (lists.get(branchCode) ?? []).map((userId) => ({ userId })),
     })),
     task(
@@ -26,16 +26,17 @@ export default by(
       put("cz/v1/adminCreateMap/{branchCode}", { users: listOf({ userId: "text" }) }, ({ branchCode, body }) => {
         const members = body.users.map(({ userId }) => userId);
         for (const member of members) {
-          if (one(users, member, "userName").segment !== "ADMIN") refuse("PERN_AUL_0001", say`${member} isn't one of the bank's staff.`);
+          if (findOrRefuse(users, member, "userName").segment !== "ADMIN")
+            refuse("PERN_AUL_0001", say`${member} isn't one of the bank's staff.`);
           const other = [...lists].find(([branch, staff]) => branch !== branchCode && staff.includes(member));
           if (other) refuse("PERN_AUL_0002", say`${member} works for branch ${other[0]}.`);
         }
-        lists.set(one(branches, branchCode).id, members);
+        lists.set(findOrRefuse(branches, branchCode).id, members);
       }),
     ),
     /** The help desk looks at a customer's screens. It can change nothing there. */
     post("helpDeskSession", { userName: "text" }, ({ visit, body }) => {
-      const customer = one(users, body.userName, "userName");
+      const customer = findOrRefuse(users, body.userName, "userName");
       if (customer.segment === "ADMIN") refuse("PERN_HDS_0001", "Only customers' screens can be looked at.");
       return { helpDeskSessionKey: lookAs(customer, visit.session!) };
     }),

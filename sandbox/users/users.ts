@@ -22,12 +22,12 @@ import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { unlock } from "../server/login";
 import { properties } from "../server/lookup";
-import { discard, one, where } from "../server/records";
+import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
 
-const userOf = (administrator: User, userId: string) => one(usersFor(administrator), userId, "userName");
+const userOf = (administrator: User, userId: string) => findOrRefuse(usersFor(administrator), userId, "userName");
 
 /** The users that an administrator looks for. */
 const found = (administrator: User, query: URLSearchParams): User[] =>
@@ -89,7 +89,7 @@ export default [
   }),
   /** Others than administrators read themselves alone. */
   get("users/{userId}", ({ user, userId }) => {
-    const asked = user.segment.endsWith("ADMIN") ? userOf(user, userId) : one([user], userId, "userName");
+    const asked = user.segment.endsWith("ADMIN") ? userOf(user, userId) : findOrRefuse([user], userId, "userName");
     return { userDTO: { ...toldOf(asked), ...systemsOf(asked) } };
   }),
   by(

@@ -2,12 +2,12 @@ import { accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { get } from "../server/resource";
 import { bill, dematAccounts, dematRequests, holdings, instructions, securities, transactionsBetween } from "./data/demat";
 
 const accountsHeld = (user: User) => dematAccounts.filter(({ partyId }) => partyId === user.party.id.value);
-const accountHeld = (user: User, accountNumber: string) => one(accountsHeld(user), accountNumber, "accountNumber");
+const accountHeld = (user: User, accountNumber: string) => findOrRefuse(accountsHeld(user), accountNumber, "accountNumber");
 
 /** Without days, all there is. */
 const periodOf = (query: URLSearchParams): [from: string, to: string] => [

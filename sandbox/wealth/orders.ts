@@ -8,7 +8,7 @@ import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { dayAsked } from "../server/clock";
 import { digits } from "../server/digits";
-import { one, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { shaped } from "../server/shape";
@@ -101,7 +101,7 @@ function quantityOf(
   before?: Order,
   entered?: string,
 ) {
-  const { investmentSummary, scheme } = one(holdingsOf([accountId]), accountHoldingId, "accountHoldingId");
+  const { investmentSummary, scheme } = findOrRefuse(holdingsOf([accountId]), accountHoldingId, "accountHoldingId");
   const { schemeCode } = scheme;
   const { minimumUnits } = schemeOf(entered ?? schemeCode);
   const own = before && !before.frequency ? (before.units ?? (before.amount ?? 0) / priceOn(schemeCode)) : 0;
@@ -142,7 +142,7 @@ const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, bef
   },
   REDEEM(user, accountId, { accountHoldingId: chosen, instructionTypeCode, ...asked }, before) {
     const accountHoldingId = before ? holdingIdOf(before) : `${chosen}`;
-    const { scheme, folioNumber } = one(holdingsOf([accountId]), accountHoldingId, "accountHoldingId");
+    const { scheme, folioNumber } = findOrRefuse(holdingsOf([accountId]), accountHoldingId, "accountHoldingId");
     return {
       accountId,
       transactionTypeCode: "REDEEM",
@@ -196,7 +196,7 @@ function place(made: Terms): { referenceNumber: string } {
 
 function orderOf(user: User, accountId: string, instructionId: string): Order {
   investmentAccountOf(user, accountId);
-  return one(
+  return findOrRefuse(
     orders.filter((order) => order.accountId === accountId),
     instructionId,
     "instructionRefId",
@@ -216,7 +216,7 @@ const alone = { approval: false };
 
 export default [
   get(`${account}/holdings/{holdingId}`, ({ user, accountId, holdingId }) => ({
-    accountHoldingDTO: one(holdingsOf([idOf(user, accountId)], true), holdingId, "accountHoldingId"),
+    accountHoldingDTO: findOrRefuse(holdingsOf([idOf(user, accountId)], true), holdingId, "accountHoldingId"),
   })),
   get(`${account}/folios`, ({ user, accountId, query }) => ({
     foliodtos: foliosOf(idOf(user, accountId), query.get("fundHouseCode") ?? "").map((folioNumber) => ({ folioNumber })),

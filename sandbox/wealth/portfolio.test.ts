@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { accounts } from "../data/accounts";
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { reset } from "../server/state";
 import { carryOut, orders } from "./data/orders";
 import { holdingsOf, position, rateOfReturn, summaryOf } from "./data/portfolio";
@@ -57,8 +57,8 @@ test("an account's figures are the sums of what it holds, and dollars count in r
 });
 
 test("an instalment takes its money and adds its units; without money it lapses", () => {
-  const plan = one(orders, "WM10000001", "instructionRefId");
-  const payer = one(accounts, "A4122");
+  const plan = findOrRefuse(orders, "WM10000001", "instructionRefId");
+  const payer = findOrRefuse(accounts, "A4122");
   const before = payer.currentBalance.amount;
   const units = () => holdingsOf(["100160004131"]).find(({ folioNumber }) => folioNumber === "5102002")!.investmentSummary.currentUnits;
 

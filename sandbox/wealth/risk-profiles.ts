@@ -1,4 +1,4 @@
-import { one } from "../server/records";
+import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -11,7 +11,7 @@ export default [
   post("riskProfileQuestionnaire/submissions", { answers: listOf({ questionId: "text", optionId: "text" }) }, ({ body: { answers } }) => {
     const chosen = questions.map(({ questionId, answerOptions }) => {
       const { optionId } = answers.find((answer) => answer.questionId === questionId) ?? refuse("PERN_WM_0010", "Answer every question.");
-      return one(answerOptions, optionId, "optionId").optionId;
+      return findOrRefuse(answerOptions, optionId, "optionId").optionId;
     });
     return { riskProfileCategory: categoryFor(chosen) };
   }),
@@ -19,7 +19,7 @@ export default [
     "WM_N_URP",
     "Risk Profile",
     post("accounts/investmentAccounts/{accountId}/riskProfile", { riskProfileCode: "text" }, ({ user, accountId, body }) => {
-      const { riskProfileCategory } = one(riskCategories, body.riskProfileCode, "riskProfileCategory");
+      const { riskProfileCategory } = findOrRefuse(riskCategories, body.riskProfileCode, "riskProfileCategory");
       investmentAccountOf(user, accountId).riskProfile = riskProfileCategory;
     }),
     { approval: false },

@@ -4,7 +4,7 @@ import { later } from "../../deposits/data/deposit-interest";
 import { isDueOn } from "../../payments/data/schedule";
 import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { type BillPayment, billPayments, fail, pay } from "./bill-payments";
 import { billers } from "./billers";
 import { type RegisteredBiller, registeredBillers } from "./registered-billers";
@@ -24,7 +24,7 @@ const frequencies: Record<string, Frequency> = {
 function presented({ billerId, ebill }: RegisteredBiller): Amount | undefined {
   if (!ebill) return undefined;
   const due = ebill.dueDate.slice(0, 10);
-  const first = later(due, { days: -(one(billers, billerId).paymentOptions.autoPayBufferDays ?? 0) });
+  const first = later(due, { days: -(findOrRefuse(billers, billerId).paymentOptions.autoPayBufferDays ?? 0) });
   return first <= today() && today() <= due ? ebill.totalAmount : undefined;
 }
 
@@ -46,7 +46,7 @@ daily(() => {
     const billId = bill && registration.ebill?.billId;
     const isRefused = bill && isAbove(registration);
     if (!billAmount || (isRefused && billPayments.some((told) => told.billId === billId && told.paymentStatus === "ERR"))) continue;
-    const { name, areaCategoryDetails } = one(billers, billerId);
+    const { name, areaCategoryDetails } = findOrRefuse(billers, billerId);
     const payment: BillPayment = {
       id: digits(10),
       referenceNumber: digits(14),

@@ -14,7 +14,7 @@ import { checkLimits } from "../../payments/data/limit-use";
 import { settle } from "../../payments/data/payments";
 import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
-import { beforeDiscard, one } from "../../server/records";
+import { beforeDiscard, findOrRefuse } from "../../server/records";
 import { Refusal, refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 import { type Biller, billers, type SourceKind } from "./billers";
@@ -71,12 +71,12 @@ export function checkMeans(payment: BillPayment, on?: string): void {
   const costs = costOfBill(payment);
   if (card && costs.amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
   if (account && !suffices(account, costs.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-  checkLimits(one(everyUser(), payment.createdBy, "userName"), payment.billAmount, { task: "PC_F_BLPMT", on });
+  checkLimits(findOrRefuse(everyUser(), payment.createdBy, "userName"), payment.billAmount, { task: "PC_F_BLPMT", on });
 }
 
 /** By which a biller knows whose bill it is: what may be left out doesn't tell two customers apart. */
 export function customerAt(billerId: string, details: BillPayment["billPaymentRelDetails"]): string {
-  const { specifications } = one(billers, billerId);
+  const { specifications } = findOrRefuse(billers, billerId);
   const needed = specifications.filter(({ required }) => required);
   return (needed.length ? needed : specifications)
     .flatMap(({ id }) => details.find(({ labelId }) => labelId === id)?.value?.trim() || [])
@@ -131,7 +131,7 @@ export function carryOut(payment: BillPayment): void {
       for (const due of [totalAmount, earlyPayBillAmount, latePayBillAmount]) if (due) due.amount = rounded(due.amount - billAmount.amount);
   }
   const values = { biller: billerName, amount: `${billAmount.currency} ${billAmount.amount.toFixed(2)}` };
-  raise(one(everyUser(), createdBy, "userName"), "PC_BILL", values, { amount: countedIn(localCurrency(), costs) });
+  raise(findOrRefuse(everyUser(), createdBy, "userName"), "PC_BILL", values, { amount: countedIn(localCurrency(), costs) });
 }
 
 /** Carries out what its customer doesn't wait for. What the bank then refuses has failed. */
@@ -149,7 +149,7 @@ export function pay(payment: BillPayment): BillPayment {
 
 /** Keeps what wasn't paid in the customer's history, and tells him why. */
 export function fail(payment: BillPayment, failureReason: string): BillPayment {
-  raise(one(everyUser(), payment.createdBy, "userName"), "PC_UNPAID", { biller: payment.billerName, reason: failureReason });
+  raise(findOrRefuse(everyUser(), payment.createdBy, "userName"), "PC_UNPAID", { biller: payment.billerName, reason: failureReason });
   return Object.assign(payment, { paymentStatus: "ERR", failureReason });
 }
 
@@ -179,7 +179,7 @@ export const plannedBy = (user: User): BillPayment[] => billPaymentsOf(user).fil
 /** Some from before, one of each status. Their money moved long ago. */
 seed(() => {
   const earlier = (daysAgo: number, billerId: string, amount: number, paymentStatus: BillPayment["paymentStatus"]) => {
-    const biller: Biller = one(billers, billerId);
+    const biller: Biller = findOrRefuse(billers, billerId);
     billPayments.push({
       id: digits(10),
       referenceNumber: digits(14),

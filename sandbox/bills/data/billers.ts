@@ -3,7 +3,7 @@ import type { Biller as AppBiller, BillerArea, BillerCategory, BillerSpecificati
 import { keep } from "../../data/contents";
 import { parties } from "../../data/parties";
 import { picture, type Sign } from "../../data/pictures";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { seed, stored } from "../../server/state";
 
 export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
@@ -85,7 +85,7 @@ function biller(id: string, name: string, type: BillerType, category: string, ar
     sampleBill: presents ? key(pictureId("bill")) : null,
     specifications: [label(`${id}1`, "Consumer Number")],
     paymentMethodsList: [{ paymentType: "CASA" }, { paymentType: "CREDITCARD" }, { paymentType: "DEBITCARD" }],
-    areaCategoryDetails: [{ categoryId: category, categoryName: one(categories, category).name, operationalAreaId: area }],
+    areaCategoryDetails: [{ categoryId: category, categoryName: findOrRefuse(categories, category).name, operationalAreaId: area }],
     validationType: "AUTO",
     address: { line1: "1 Market Road", city: "Pune", state: "Maharashtra", country: "IN", zipCode: "411001" },
     ...more,

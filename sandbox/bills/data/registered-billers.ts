@@ -4,7 +4,7 @@ import { maskedCard } from "../../data/cards";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { billers, categories, type SourceKind } from "./billers";
@@ -56,7 +56,7 @@ function added(
   billerNickName: string,
   more: Partial<RegisteredBiller> = {},
 ): RegisteredBiller {
-  const biller = one(billers, billerId);
+  const biller = findOrRefuse(billers, billerId);
   const [place] = biller.areaCategoryDetails;
   return {
     id,

@@ -3,7 +3,7 @@ import type { Amount } from "@/base-models/values";
 import { type Account, accountNumbered, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { today } from "../../server/clock";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 import { interestOn, interestOnAll, later, monthsBetween, type Part } from "./deposit-interest";
@@ -16,7 +16,7 @@ import type { User } from "../../data/users";
 
 export const money = (amount: number, currency = localCurrency()): Amount => ({ amount: sumOf([amount]), currency });
 
-export const productOf = ({ productDTO }: Deposit): DepositProduct => one(depositProducts, productDTO.productId, "productId");
+export const productOf = ({ productDTO }: Deposit): DepositProduct => findOrRefuse(depositProducts, productDTO.productId, "productId");
 
 interface PaidIn extends Part {
   /** More than the instalments of a recurring deposit. */

@@ -3,7 +3,7 @@ import { type Account, accounts, type Deposit } from "../../data/accounts";
 import { cover } from "../../data/cover";
 import { book, pay } from "../../data/ledger";
 import { daily, today } from "../../server/clock";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { stored } from "../../server/state";
 import { interestOnAll, later, monthsBetween } from "./deposit-interest";
 import { depositProducts, rateFor } from "./deposit-products";
@@ -78,7 +78,7 @@ const interestMonths = stored(() => new Map<string, number>());
 /** Has a new deposit pay its interest to an account time and again, in place of keeping it. */
 export function payInterest(deposit: Deposit, months: number, { id }: Account): void {
   interestMonths.set(deposit.id.value, months);
-  const { productId, name } = one(depositProducts, "TD02", "productId"); // one without interest on interest
+  const { productId, name } = findOrRefuse(depositProducts, "TD02", "productId"); // one without interest on interest
   deposit.productDTO = { productId, name, description: name };
   deposit.rollOverType = "P";
   deposit.payoutInstructions = [{ type: "O", accountId: id, account: id.value, percentage: 100, payoutComponentType: "I" }];

@@ -5,7 +5,7 @@ import type { CardTerms } from "@/records/products";
 import { branches } from "../../data/branches";
 import { offers } from "../../products/data/product-catalogue";
 import { digits } from "../../server/digits";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { keepRecords, recordsOf, type Submission } from "./submissions";
 
@@ -64,7 +64,7 @@ export function checkDelivery(
   wanted: Partial<Record<"cardDeliveryMode" | "cardDeliveryBranch" | "pinDeliveryMode" | "pinDeliveryBranch", string>>,
 ) {
   for (const part of ["card", "pin"] as const)
-    if (wanted[`${part}DeliveryMode`] === "BRANCH") one(branches, wanted[`${part}DeliveryBranch`] ?? "");
+    if (wanted[`${part}DeliveryMode`] === "BRANCH") findOrRefuse(branches, wanted[`${part}DeliveryBranch`] ?? "");
 }
 
 /** Applications name the home address whatever is chosen: what waits at a branch is kept with the branch's. */
@@ -124,7 +124,7 @@ export function keepHolders(submission: Submission, wanted: readonly (Omit<CardH
   if (wanted.length > maxAddOnCardAllowed) refuse("PERN_CCA_0008", "So many people can't have a card of this kind.");
   const before = addOnCardsOf(submission) ?? [];
   const kept = wanted.map(({ partyId, ...holder }) => {
-    if (partyId) one(before, partyId.value, "partyId");
+    if (partyId) findOrRefuse(before, partyId.value, "partyId");
     const number = digits(8);
     return { ...holder, partyId: partyId ?? { value: number, displayValue: number } };
   });

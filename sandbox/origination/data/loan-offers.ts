@@ -2,7 +2,7 @@ import type { Amount } from "@/base-models/values";
 import type { LoanOffer as AppLoanOffer, OfferedTerms } from "@/records/applications";
 import { local } from "../../data/market";
 import { productGroups } from "../../products/data/product-catalogue";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { stored } from "../../server/state";
 import { recordsOf, type Submission } from "./submissions";
 
@@ -31,7 +31,7 @@ export const frequencies = (amount: number, months: number) => [
 ];
 
 /** The longest term of what is applied for. */
-export const maxTermOf = ({ productGroupCode }: Submission): number => one(productGroups, productGroupCode).maxTerm;
+export const maxTermOf = ({ productGroupCode }: Submission): number => findOrRefuse(productGroups, productGroupCode).maxTerm;
 
 interface LoanOffer extends Required<AppLoanOffer> {
   groups: string[];

@@ -9,7 +9,7 @@ import { reckon } from "../../deposits/data/deposits";
 import { payInterest } from "../../deposits/data/maturities";
 import { offers } from "../../products/data/product-catalogue";
 import { now, today } from "../../server/clock";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { equip, issueCards } from "./card-openings";
 import { firstAccountOf, firstPayment } from "./funding";
 import { offerOf, wantedOf } from "./loan-offers";
@@ -38,7 +38,7 @@ export function depositTermsOf(submission: Submission): DepositTerms | undefined
 }
 
 export const depositRate = ({ requestedTenure }: DepositTerms): number =>
-  rateFor(one(depositProducts, "TD01", "productId"), today(), later(today(), requestedTenure));
+  rateFor(findOrRefuse(depositProducts, "TD01", "productId"), today(), later(today(), requestedTenure));
 
 /** How many months lie between two payments of interest. */
 const payingMonths: Record<string, number> = { MONTHLY: 1, QUARTERLY: 3 };

@@ -1,5 +1,5 @@
 import type { Amount } from "@/base-models/values";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import type { Submission } from "./submissions";
 
@@ -23,7 +23,7 @@ interface Property {
 
 export function checkProperty({ applicants }: Submission, property: Property): void {
   const { propertyType = "", propertySubType = "", purchasePrice, ownership = [] } = property;
-  if (!(propertySubType in one(propertyTypes, propertyType, "code").subTypes))
+  if (!(propertySubType in findOrRefuse(propertyTypes, propertyType, "code").subTypes))
     refuse("PERN_PRO_0001", "There is no property of this kind.");
   if (!purchasePrice || !(purchasePrice.amount > 0)) refuse("PERN_PRO_0002", "What does the property cost?");
   if (!ownership.length || !ownership.every(({ partyId }) => applicants.some(({ applicantId }) => applicantId.value === partyId)))

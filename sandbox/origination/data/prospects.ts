@@ -5,7 +5,7 @@ import type { Party } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { digits } from "../../server/digits";
 import { type Code, codes } from "../../server/factor";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import type { Visit } from "../../server/session";
 import { stored } from "../../server/state";
@@ -50,11 +50,11 @@ export const isKnown = (address: string): boolean => users.some((user) => user.s
 
 /** An invitation that can still be followed, and to what. Who has signed in follows his own ones only. */
 export function invitationOf(id: string, { session }: Visit): Invitation & { submission: Submission; applicant: Applicant } {
-  const invitation = one(invitations, id, "notificationId");
+  const invitation = findOrRefuse(invitations, id, "notificationId");
   const user = session?.user;
   if (user && !isAt(user, invitation.username)) refuse("PERN_REG_0015", "This link was sent to somebody else.", 403);
   if (invitation.used) refuse("PERN_REG_0010", user ? "This link was used already." : "This link was used already. Please sign in.");
-  const submission = one(submissions, invitation.submissionId, "submissionId");
+  const submission = findOrRefuse(submissions, invitation.submissionId, "submissionId");
   if (submission.cancelled) refuse("PERN_ORG_0002", "This application has been cancelled.", 404);
   const applicant = applicantOf(submission, invitation.applicantId);
   const who = user?.party.id.value;

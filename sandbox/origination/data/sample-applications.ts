@@ -6,7 +6,7 @@ import { local, localCurrency } from "../../data/market";
 import { identifier, parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { productGroups } from "../../products/data/product-catalogue";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import type { Visit } from "../../server/session";
 import { seed } from "../../server/state";
 import { checklistOf, documentsOf, keepDocuments } from "./documents";
@@ -163,8 +163,8 @@ function bring(submission: Submission): void {
 }
 
 function make({ product, offerId, by = "retail", with: other, sent = {}, papers, isNew = false, daysAgo, accountId, since = {} }: Sample) {
-  const user: User = one(users, by, "userName");
-  const group = one(productGroups, product);
+  const user: User = findOrRefuse(users, by, "userName");
+  const group = findOrRefuse(productGroups, product);
   const submission = openSubmission({ session: { user } } as unknown as Visit, {
     productGroupCode: product,
     offerId,

@@ -6,7 +6,7 @@ import type { User } from "../../data/users";
 import { daily, now } from "../../server/clock";
 import { forget, keepAt, keptAt } from "../../server/collection";
 import { digits } from "../../server/digits";
-import { discard, one } from "../../server/records";
+import { discard, findOrRefuse } from "../../server/records";
 import { refuse, say } from "../../server/refusal";
 import { type Area, by, flat } from "../../server/resource";
 import type { Visit } from "../../server/session";
@@ -122,11 +122,11 @@ export const takesPart = ({ owner, applicants }: Submission, who: string) =>
 /** The application of this number, if the caller is one of its applicants. */
 export function submissionOf(visit: Visit, id: string): Submission {
   const who = ownerOf(visit);
-  const found = one(submissions, id, "submissionId");
+  const found = findOrRefuse(submissions, id, "submissionId");
   return takesPart(found, who) ? found : refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
 }
 
-export const applicantOf = ({ applicants }: Submission, id: string): Applicant => one(applicants, id, "applicantId");
+export const applicantOf = ({ applicants }: Submission, id: string): Applicant => findOrRefuse(applicants, id, "applicantId");
 
 /** Only who began an application submits or cancels it, and says who else applies. */
 export function checkPrimary(submission: Submission, visit: Visit): void {

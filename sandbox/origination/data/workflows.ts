@@ -1,5 +1,5 @@
 import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/applications";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { stored } from "../../server/state";
 
 /** The order in which the applications for a product ask for their sections. */
@@ -63,4 +63,4 @@ export const workflows = stored((): Workflow[] =>
 export const workflowsOf = (productClass: string, productSubClass = ""): Workflow[] =>
   workflows.filter((flow) => flow.productClass === productClass && (flow.productSubClass ?? "") === productSubClass);
 
-export const workflowOf = (id: string): Workflow => one(workflows, id, "workflowId");
+export const workflowOf = (id: string): Workflow => findOrRefuse(workflows, id, "workflowId");

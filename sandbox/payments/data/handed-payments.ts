@@ -8,7 +8,7 @@ import type { User } from "../../data/users";
 import { waitsAt } from "../../server/approval";
 import { now } from "../../server/clock";
 import { digits } from "../../server/digits";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
@@ -116,13 +116,13 @@ export const madeFor = ({ merchantCode, merchRefNbr, txnAmt }: HandedPayment): H
 
 /** What somebody else has made of an order, so that nobody can pay it any more. */
 export function madeByAnother(user: User, epiRefId: string): HandedPayment | undefined {
-  const made = madeFor(one(handedPayments, epiRefId, "epiRefId"));
+  const made = madeFor(findOrRefuse(handedPayments, epiRefId, "epiRefId"));
   return made?.partyId === user.party.id.value ? undefined : made;
 }
 
 /** A payment of which nobody else has read before. It is this customer's from then on. Asked for anew, it is the one that was made. */
 export function ownPayment(user: User, epiRefId: string): HandedPayment {
-  const asked = one(handedPayments, epiRefId, "epiRefId");
+  const asked = findOrRefuse(handedPayments, epiRefId, "epiRefId");
   if (madeByAnother(user, epiRefId)) refuse("PERN_EPI_0003", "Somebody else has paid this order, or waits to.", 403);
   const payment = madeFor(asked) ?? asked;
   if (payment.partyId && payment.partyId !== user.party.id.value) refuse("PERN_EPI_0003", "This payment isn't yours.", 403);

@@ -5,7 +5,7 @@ import { day } from "../../data/dates";
 import { everyUser, type User } from "../../data/users";
 import { daily, dayAsked, today } from "../../server/clock";
 import { digits } from "../../server/digits";
-import { beforeDiscard, one } from "../../server/records";
+import { beforeDiscard, findOrRefuse } from "../../server/records";
 import { newReference } from "../../server/reference";
 import { Refusal, refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
@@ -25,12 +25,13 @@ export interface Instruction
 
 export const instructions = stored((): Instruction[] => []);
 
-const payerOf = ({ createdBy }: Order): User => one(everyUser(), createdBy, "userName");
+const payerOf = ({ createdBy }: Order): User => findOrRefuse(everyUser(), createdBy, "userName");
 
 /** Refuses what the account or the user's limits don't cover. What is paid later needs the money that is there now, and that day's limits. */
 export function checkMeans(order: Order, on?: string): void {
   const { transactionType, amount, debitAmount = amount, debitAccountId, network, payeeId, task = taskCodes[transactionType] } = order;
-  if (!suffices(one(accounts, debitAccountId.value), debitAmount.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!suffices(findOrRefuse(accounts, debitAccountId.value), debitAmount.amount))
+    refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   const user = payerOf(order);
   const payee = payeeId && !on ? payeeOf(user, payeeId) : undefined; // by a later day more may be sent to a new one
   checkLimits(user, amount, { task, network, payee, on });

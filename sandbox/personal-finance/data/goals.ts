@@ -11,7 +11,7 @@ import type { User } from "../../data/users";
 import { later } from "../../deposits/data/deposit-interest";
 import { isDueOn } from "../../payments/data/schedule";
 import { daily, today } from "../../server/clock";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { newReference } from "../../server/reference";
 import { Refusal, refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
@@ -78,11 +78,11 @@ export function close(goal: Goal): void {
   Object.assign(goal, { status: "CLOSED", closingDate: today(), payinDetails: null });
 }
 
-export const productOf = ({ productId }: Pick<Goal, "productId">) => one(goalProducts, productId, "productId");
+export const productOf = ({ productId }: Pick<Goal, "productId">) => findOrRefuse(goalProducts, productId, "productId");
 
 /** A goal of the user's own. */
 export const goalOf = (user: User, id: string): Goal =>
-  one(
+  findOrRefuse(
     goals.filter(({ partyId }) => partyId === user.party.id.value),
     id,
   );
@@ -96,7 +96,7 @@ export function activeGoal(user: User, id: string): Goal {
 /** A goal as its owner reads it. */
 export function shownGoal(goal: Goal) {
   const { goalFacilityParameter, partialRedeemParameter } = productOf(goal);
-  const category = one(goalCategories, goal.categoryId, "categoryId");
+  const category = findOrRefuse(goalCategories, goal.categoryId, "categoryId");
   const { partyId: _, ...record } = goal;
   const { currency } = goal.targetAmount;
   const withdrawn = goalEntries.findLast(({ goalId, transactionType }) => goalId === goal.id && transactionType === "D");
@@ -189,7 +189,7 @@ function sample(
     goalName,
     categoryId,
     subCategoryId: null,
-    productId: one(goalCategories, categoryId, "categoryId").productId,
+    productId: findOrRefuse(goalCategories, categoryId, "categoryId").productId,
     status: "ACTIVE",
     openingDate,
     targetAmount: local(target),

@@ -5,7 +5,7 @@ import { accountsOf } from "../../data/accounts";
 import { ledger } from "../../data/ledger";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
 import { categoriesFor, sorted } from "./spend-categories";
@@ -57,12 +57,12 @@ export function spendsOf(user: User): Spend[] {
     .toSorted((a, b) => b.valueDate.localeCompare(a.valueDate));
 }
 
-const spendOf = (user: User, id: string): Spend => one(spendsOf(user), id, "transactionReferenceId");
+const spendOf = (user: User, id: string): Spend => findOrRefuse(spendsOf(user), id, "transactionReferenceId");
 
 function checkedPurpose(user: User, { categoryId, subcategoryId }: Purpose): Purpose {
   if (!categoryId) return {};
-  const category = one(categoriesFor(user), categoryId, "categoryId");
-  if (subcategoryId) one(category.subCategoryList, subcategoryId, "categoryId");
+  const category = findOrRefuse(categoriesFor(user), categoryId, "categoryId");
+  if (subcategoryId) findOrRefuse(category.subCategoryList, subcategoryId, "categoryId");
   return { categoryId, subcategoryId };
 }
 
@@ -75,7 +75,7 @@ export function recategorise(user: User, id: string, purpose: Purpose, splitId?:
     chosen.set(id, kept);
     return;
   }
-  const part = one(splitTransactions, splitId ?? "", "splitId");
+  const part = findOrRefuse(splitTransactions, splitId ?? "", "splitId");
   chosen.set(id, {
     parts: splitTransactions.map((other) =>
       other === part ? { splitId: part.splitId, transactionAmount: part.transactionAmount, ...kept } : other,

@@ -2,7 +2,7 @@ import { type AuditEntry, search } from "../../data/audit-log";
 import { segmentOf } from "../../data/authentication-maintenances";
 import { accessPoints } from "../../data/roles";
 import { users } from "../../data/users";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { type Content, during, holds, is, isOf } from "./asked";
 
 function periodOf(moment: string, frequency = "MONTHLY"): string {
@@ -21,13 +21,13 @@ export const apiConsumption: Content = (asked, user) => {
     holds(entry.partyName, asked.partyName) &&
     is(entry.touchPoint, asked.touchPoint) &&
     is(entry.userName, asked.userId) &&
-    (!asked.userSegment || segmentOf(one(users, entry.userName, "userName")) === asked.userSegment);
+    (!asked.userSegment || segmentOf(findOrRefuse(users, entry.userName, "userName")) === asked.userSegment);
   const calls = new Map<string, { calls: number; failed: number }>();
   for (const { transactionDate, restUrl, touchPoint, partyId, partyName, status } of search(passes, 1, Number.POSITIVE_INFINITY)
     .auditList) {
     const period = periodOf(transactionDate, asked.frequency);
     const key = [period, restUrl, touchPoint, partyId].join(" ");
-    const service = { period, service: restUrl, touchPoint: one(accessPoints, touchPoint).description, partyId, partyName };
+    const service = { period, service: restUrl, touchPoint: findOrRefuse(accessPoints, touchPoint).description, partyId, partyName };
     if (!calls.has(key)) calls.set(key, { ...service, calls: 0, failed: 0 });
     const row = calls.get(key)!;
     row.calls++;

@@ -2,7 +2,7 @@ import { billPayments } from "../../bills/data/bill-payments";
 import { type Biller, billers } from "../../bills/data/billers";
 import { billSources, billStates } from "../../bills/data/receipt";
 import { registeredBillers } from "../../bills/data/registered-billers";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { type Asked, type Content, during, holds, is, worded } from "./asked";
 
 const isBiller =
@@ -46,11 +46,11 @@ export const billerReconciliation: Content = (asked) =>
 
 export const billerRegistration: Content = (asked) =>
   registeredBillers
-    .filter(({ billerId, registeredOn }) => isBiller(asked)(one(billers, billerId)) && during(asked, registeredOn))
+    .filter(({ billerId, registeredOn }) => isBiller(asked)(findOrRefuse(billers, billerId)) && during(asked, registeredOn))
     .map(({ registeredOn, billerId, billerNickName, partyId, customerName, registrationStatus, autopay }) => ({
       registeredOn,
       billerId,
-      billerName: one(billers, billerId).name,
+      billerName: findOrRefuse(billers, billerId).name,
       billerNickName,
       partyId,
       customerName,

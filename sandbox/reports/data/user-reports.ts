@@ -3,10 +3,10 @@ import { policyOf } from "../../data/role-policies";
 import { accessPoints, applicationRoles, enterpriseRoleOf, enterpriseRoles, segments } from "../../data/roles";
 import { tasks } from "../../data/tasks";
 import { users } from "../../data/users";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { type Content, during, is, isOf } from "./asked";
 
-const userTypeOf = (id: string) => one(enterpriseRoles, id, "enterpriseRoleId").enterpriseRoleName;
+const userTypeOf = (id: string) => findOrRefuse(enterpriseRoles, id, "enterpriseRoleId").enterpriseRoleName;
 
 export const userCreation: Content = (asked, user) => {
   const isMeant = isOf(asked, user);
@@ -24,7 +24,7 @@ export const userCreation: Content = (asked, user) => {
 };
 
 export const childRoleResources: Content = ({ childRole = "" }) => {
-  const role = one(applicationRoles, childRole, "applicationRoleId");
+  const role = findOrRefuse(applicationRoles, childRole, "applicationRoleId");
   return policyOf(role).accessTransactionMapDTO.flatMap(({ accessPoint, entitlementIds }) =>
     entitlementIds.map((id) => {
       const [resource = "", action] = id.split("_");

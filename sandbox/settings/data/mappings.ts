@@ -4,7 +4,7 @@ import { parties } from "../../data/parties";
 import { enterpriseRoleOf, enterpriseRoles, segments } from "../../data/roles";
 import { keptOf } from "../../data/user-records";
 import { type User, users } from "../../data/users";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { oneOf } from "../../server/shape";
 
 /** Whom something is mapped to, as screens send it. */
@@ -38,11 +38,11 @@ export function inForce<Mapping extends MappedTarget>(mappings: readonly Mapping
 }
 
 const known: Record<MappingType, (key: string) => unknown> = {
-  USER: (key) => one(users, key, "userName"),
-  PARTY: (key) => one(Object.values(parties), key),
-  SEGMENT: (key) => one(segments, key, "code"),
-  ROLE: (key) => one(enterpriseRoles, key, "enterpriseRoleId"),
-  BANK: (key) => one(entities, key, "businessUnitCode"),
+  USER: (key) => findOrRefuse(users, key, "userName"),
+  PARTY: (key) => findOrRefuse(Object.values(parties), key),
+  SEGMENT: (key) => findOrRefuse(segments, key, "code"),
+  ROLE: (key) => findOrRefuse(enterpriseRoles, key, "enterpriseRoleId"),
+  BANK: (key) => findOrRefuse(entities, key, "businessUnitCode"),
 };
 
 /** Refuses a target that doesn't exist. */

@@ -6,7 +6,7 @@ import { renewPassword } from "../../security/data/password-policies";
 import { now } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { sendCode } from "../../server/factor";
-import { discard, one } from "../../server/records";
+import { discard, findOrRefuse } from "../../server/records";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
@@ -42,7 +42,7 @@ export function sendRegistrationCode({ registrationId, party }: Registration, to
 }
 
 export const registrationOf = (id: string, aim?: Aim): Registration =>
-  one(aim ? registrations.filter((registration) => registration.aim === aim) : registrations, id, "registrationId");
+  findOrRefuse(aim ? registrations.filter((registration) => registration.aim === aim) : registrations, id, "registrationId");
 
 /** The aim is reached: nobody gets there a second time by the same registration. */
 export const conclude = ({ registrationId }: Registration): void => void discard(registrations, registrationId, "registrationId");

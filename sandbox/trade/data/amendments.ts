@@ -3,7 +3,7 @@ import type { IssuedLetterOfCredit, LetterOfCredit, LetterOfCreditAmendment } fr
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { drawableOf, worthOf } from "./amounts";
@@ -12,7 +12,7 @@ import { letterOfCreditProducts } from "./products";
 
 /** Letters of credit as they were before they were amended. */
 const versions = stored((): IssuedLetterOfCredit[] => [
-  { ...structuredClone(one(letters, "1003ILC00042")), versionNo: 1, expiryDate: day(-6).slice(0, 10) },
+  { ...structuredClone(findOrRefuse(letters, "1003ILC00042")), versionNo: 1, expiryDate: day(-6).slice(0, 10) },
 ]);
 
 export function letterAt(user: User, id: string, versionNo: number): IssuedLetterOfCredit {
@@ -35,7 +35,7 @@ export function checkAmendment(letter: IssuedLetterOfCredit, asked: Asked): void
   if (amount <= 0) refuse("PERN_TFA_0013", "Amount should be greater than 0");
   if (compare(amount, drawnUnder(letter).amount, currency) < 0) refuse("PERN_TFA_0014", "More than this was drawn already.");
   if (newExpiryDate.slice(0, 10) <= today()) refuse("PERN_TFA_0015", "The letter of credit has to expire after today.");
-  const total = one(letterOfCreditProducts, letter.productId).multiGoodsSupported ? worthOf(goods, currency) : 0;
+  const total = findOrRefuse(letterOfCreditProducts, letter.productId).multiGoodsSupported ? worthOf(goods, currency) : 0;
   if (total && compare(total, amount, currency)) refuse("PERN_TFA_0016", "Total goods amount should be equal to LC Contract Amount");
 }
 

@@ -1,7 +1,7 @@
 import type { TradeApplication, TradeApplicationState, TradeApplicationType } from "@/records/trade-finance";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
-import { done, one } from "../../server/records";
+import { done, findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { type Area, get, type Lists, post, put, remove, task } from "../../server/resource";
 import { type Fields, oneOf } from "../../server/shape";
@@ -61,7 +61,7 @@ export function applicationResources<Form extends TradeApplication>(address: str
           return { [key]: id, name: form.name, userName, applicationDate, lastUpdatedDate, ...listed(known(saved)) };
         }),
       })),
-      get(`${list}/{saved}`, ({ user, saved }) => ({ [settings.one]: shown(user, one(savedFor(user, type, state), saved)) })),
+      get(`${list}/{saved}`, ({ user, saved }) => ({ [settings.one]: shown(user, findOrRefuse(savedFor(user, type, state), saved)) })),
     ];
   });
   const [code, name] = settings.task;

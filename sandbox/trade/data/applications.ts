@@ -13,7 +13,7 @@ import { type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { issueCollection, issueGuarantee, issueLetter, letters, partiesOf } from "./contracts";
@@ -53,7 +53,7 @@ function formOf(number: string, changes: Partial<LetterOfCredit>): LetterOfCredi
     lcType,
     applicationDate,
     ...form
-  } = one(letters, number);
+  } = findOrRefuse(letters, number);
   return structuredClone({ ...form, advisingThroughBankCode: null, ...changes });
 }
 
@@ -192,7 +192,7 @@ export const savedFor = (user: User, type: TradeApplicationType, state: "TEMPLAT
 
 /** A template or draft that the user may change. What was sent to the bank is none any more. */
 export function ownSaved(user: User, type: TradeApplicationType, id: string): Application {
-  const application = one(
+  const application = findOrRefuse(
     applications.filter((known) => known.type === type && known.companyId === user.party.id.value),
     id,
   );

@@ -1,7 +1,7 @@
 import type { Amount } from "@/base-models/values";
 import type { AttachedDocument, ContractPapers, TradeContract } from "@/records/trade-finance";
 import type { User } from "../../data/users";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { type Area, get, put, task } from "../../server/resource";
 import { listOf, recordOf } from "../../server/shape";
@@ -41,12 +41,12 @@ export function contractResources<T extends Held>(address: string, { find, charg
       swiftMessageDTOs: find(user, contractId).swiftMessages.map(({ message, ...listed }) => listed),
     })),
     get(`${of}/swiftMessages/{messageId}`, ({ user, contractId, messageId }) => ({
-      swiftMessageDTO: one(find(user, contractId).swiftMessages, messageId),
+      swiftMessageDTO: findOrRefuse(find(user, contractId).swiftMessages, messageId),
     })),
     get(`${of}/advices`, ({ user, contractId }) => ({ adviceDTOs: find(user, contractId).advices })),
     get(`${of}/advices/{adviceId}`, ({ user, contractId, adviceId }) => {
       const contract = find(user, contractId);
-      return { contract: contractId, ...one(contract.advices, adviceId), ...documents?.summary(contract) };
+      return { contract: contractId, ...findOrRefuse(contract.advices, adviceId), ...documents?.summary(contract) };
     }),
     documents ? documentUpdate(of, find, documents) : [],
   ];

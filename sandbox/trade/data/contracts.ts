@@ -22,7 +22,7 @@ import { localCurrency } from "../../data/market";
 import { identifier, type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
-import { type Filter, one } from "../../server/records";
+import { type Filter, findOrRefuse } from "../../server/records";
 import { stored } from "../../server/state";
 import { linkedTo } from "../../users/data/party-relations";
 
@@ -349,7 +349,7 @@ export const partiesOf = ({ party }: User): Party[] => [party, ...linkedTo(party
 export const ownOf = <T extends { partyId: { value: string } }>(user: User, list: readonly T[]): T[] =>
   list.filter(({ partyId }) => partiesOf(user).some(({ id }) => id.value === partyId.value));
 
-export const letterOf = (user: User, id: string): IssuedLetterOfCredit => one(ownOf(user, letters), id);
+export const letterOf = (user: User, id: string): IssuedLetterOfCredit => findOrRefuse(ownOf(user, letters), id);
 
 export const nameOf = (partyId: string): string => Object.values(parties).find(({ id }) => id.value === partyId)!.personalDetails.fullName;
 
@@ -359,9 +359,9 @@ export const between: Filter<{ amount: Amount }> = {
   toAmount: ({ amount }, to) => amount.amount <= Number(to),
 };
 
-export const guaranteeOf = (user: User, id: string): IssuedGuarantee => one(ownOf(user, guarantees), id, "bgId");
+export const guaranteeOf = (user: User, id: string): IssuedGuarantee => findOrRefuse(ownOf(user, guarantees), id, "bgId");
 
-export const billOf = (user: User, id: string): TradeBill => one(ownOf(user, bills), id);
+export const billOf = (user: User, id: string): TradeBill => findOrRefuse(ownOf(user, bills), id);
 
 export const billsUnder = (lcId: string): TradeBill[] => bills.filter(({ lcRefNo }) => lcRefNo === lcId);
 

@@ -1,7 +1,7 @@
 import type { Amount } from "@/base-models/values";
 import { moveIn, type Wallet } from "../../data/wallets";
 import { digits } from "../../server/digits";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 
@@ -21,7 +21,7 @@ export interface TopUp {
 
 const topUps = stored((): TopUp[] => []);
 
-export const topUpOf = (reference: string): TopUp => one(topUps, reference, "reference");
+export const topUpOf = (reference: string): TopUp => findOrRefuse(topUps, reference, "reference");
 
 export function beginTopUp({ walletId }: Wallet, amount: Amount, method: string): TopUp {
   const begun: TopUp = { reference: digits(12), walletId, amount, method, status: "OPEN", bankReferenceNo: digits(10) };

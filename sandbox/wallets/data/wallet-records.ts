@@ -11,7 +11,7 @@ import {
   type Wallet,
   wallets,
 } from "../../data/wallets";
-import { discard, one } from "../../server/records";
+import { discard, findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { wholly } from "../../server/state";
 
@@ -45,7 +45,7 @@ export function ownAt(user: User, walletId: string): Wallet {
   return own.walletId === walletId ? own : refuse("PERN_COM_0403", "This wallet isn't yours.", 403);
 }
 
-export const walletBy = (id: string): Wallet => one(wallets, id, "walletId");
+export const walletBy = (id: string): Wallet => findOrRefuse(wallets, id, "walletId");
 
 export const isFor = (wallet: Wallet, { contact }: Unclaimed): boolean => isKnownBy(wallet, contact);
 

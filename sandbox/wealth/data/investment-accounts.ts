@@ -1,7 +1,7 @@
 import type { InvestmentAccount } from "@/records/mutual-funds";
 import { identifier, type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { stored } from "../../server/state";
 
 interface KeptAccount extends InvestmentAccount {
@@ -34,7 +34,8 @@ export const investmentAccountsOf = (user: User): KeptAccount[] =>
   investmentAccounts.filter(({ partyId }) => partyId === user.party.id.value);
 
 /** An account of the user, or a refusal. */
-export const investmentAccountOf = (user: User, number: string): KeptAccount => one(investmentAccountsOf(user), number, "accountId");
+export const investmentAccountOf = (user: User, number: string): KeptAccount =>
+  findOrRefuse(investmentAccountsOf(user), number, "accountId");
 
 /** What customers read of an account in their lists. */
 export const shownAccount = ({ partyId, nominees, ...shown }: KeptAccount): InvestmentAccount => shown;

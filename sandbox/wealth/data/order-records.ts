@@ -2,7 +2,7 @@ import { rounded } from "@/base-models/money";
 import type { Identifier } from "@/base-models/values";
 import { accounts } from "../../data/accounts";
 import { identifier } from "../../data/parties";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { oneOf, type Shaped } from "../../server/shape";
 import type { Order } from "./orders";
 import { categoryOf, priceOn, schemeOf } from "./schemes";
@@ -69,7 +69,7 @@ const shownScheme = (schemeCode: string) => ({
 const houseOf = (schemeCode: string) => schemeOf(schemeCode).kind.split(":")[0]!;
 const money = (amount: number | undefined, schemeCode: string) =>
   amount === undefined ? undefined : { amount, currency: schemeOf(schemeCode).currency };
-const bankAccount = (id: string | undefined): Identifier | undefined => (id ? one(accounts, id).id : undefined);
+const bankAccount = (id: string | undefined): Identifier | undefined => (id ? findOrRefuse(accounts, id).id : undefined);
 
 function timingOf({ frequency, installments, startDate, date }: Order): Timing {
   if (frequency) return { frequency, installments, startDate };

@@ -5,7 +5,7 @@ import { day, months } from "../../data/dates";
 import { costOf, priceOf } from "../../data/forex";
 import { book } from "../../data/ledger";
 import { daily, today } from "../../server/clock";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { newReference } from "../../server/reference";
 import { stored } from "../../server/state";
 import { type Movement, movements, roundedUnits, unitsOf, worthOf } from "./movements";
@@ -93,7 +93,7 @@ export function dueOn({ startDate, frequency }: Pick<Order, "startDate" | "frequ
 /** Why an order can't be carried out now, if it can't. */
 function shortage(order: Order, out: Movement): string | undefined {
   if (order.transactionTypeCode !== "PURCHASE") return heldUnits(order) < out.units ? "The folio has fewer units." : undefined;
-  const payer = one(accounts, order.bankAccountId!);
+  const payer = findOrRefuse(accounts, order.bankAccountId!);
   const price = out.amount * costOf(schemeOf(order.schemeCode).currency, payer.currencyCode);
   return cover(payer, price) ? undefined : "The account's balance doesn't suffice.";
 }
@@ -112,7 +112,7 @@ function buyFirst({ purchaseAmount, ...order }: Order): void {
   const bought = worthOf(purchaseAmount!, { accountId, schemeCode, folioNumber, instructionRefId, type: "PURCHASE" });
   if (shortage({ ...order, transactionTypeCode: "PURCHASE" }, bought)) return;
   movements.push(bought);
-  const payer = one(accounts, order.bankAccountId!);
+  const payer = findOrRefuse(accounts, order.bankAccountId!);
   const { currency, schemeName } = schemeOf(schemeCode);
   book(payer, -rounded(bought.amount * costOf(currency, payer.currencyCode), payer.currencyCode), schemeName);
 }
@@ -133,7 +133,7 @@ export function carryOut(order: Order): void {
       const worth = rounded(moved.amount * priceOf(currency, schemeOf(switchIn.schemeCode).currency));
       movements.push(worthOf(worth, { ...given, ...switchIn, type: "PURCHASE" }));
     } else {
-      const account = one(accounts, bankAccountId!);
+      const account = findOrRefuse(accounts, bankAccountId!);
       const purchase = type === "PURCHASE";
       const rate = purchase ? -costOf(currency, account.currencyCode) : priceOf(currency, account.currencyCode);
       book(account, rounded(moved.amount * rate, account.currencyCode), schemeName);

@@ -2,7 +2,7 @@ import { rounded } from "@/base-models/money";
 import type { FundCategory, FundHouse, FundReturns } from "@/records/mutual-funds";
 import { day } from "../../data/dates";
 import { now, today } from "../../server/clock";
-import { one } from "../../server/records";
+import { findOrRefuse } from "../../server/records";
 import { stored } from "../../server/state";
 
 export const fundHouses: FundHouse[] = [
@@ -150,7 +150,7 @@ const start = stored(() => ({ day: today() }));
 /** So many days lie between the sandbox's first one and a date: prices go by these, so that the samples are worth the same on every first day. */
 const daysSince = (date: string) => Math.round((Date.parse(date.slice(0, 10)) - Date.parse(start.day)) / 86_400_000);
 
-export const schemeOf = (schemeCode: string): FundScheme => one(schemes, schemeCode, "schemeCode");
+export const schemeOf = (schemeCode: string): FundScheme => findOrRefuse(schemes, schemeCode, "schemeCode");
 
 /** What one unit costs on a day. */
 export function priceOn(schemeCode: string, date = today()): number {
@@ -181,7 +181,7 @@ export const returnsOf = (schemeCode: string): FundReturns => ({
 
 export function categoryOf(schemeCode: string): FundCategory {
   const [, category, kind] = schemeOf(schemeCode).kind.split(":");
-  const { subCategories, ...found } = one(fundCategories, category!, "fundCategoryCode");
+  const { subCategories, ...found } = findOrRefuse(fundCategories, category!, "fundCategoryCode");
   return kind ? { ...found, subCategories: subCategories!.filter(({ subCategoryCode }) => subCategoryCode === kind) } : found;
 }
 

@@ -1,5 +1,5 @@
 import { day } from "@sandbox/data/dates";
-import { one } from "@sandbox/server/records";
+import { findOrRefuse } from "@sandbox/server/records";
 import { type Order, orders } from "@sandbox/wealth/data/orders";
 import { holdingsOf } from "@sandbox/wealth/data/portfolio";
 import { screen, waitFor, within } from "@testing-library/react";
@@ -135,7 +135,7 @@ test("all units are those of the scheme that is left in the end", async () => {
 });
 
 test("a plan that runs keeps its days while its amount changes, and can be deleted; what the fund house has can't", async () => {
-  const plan = one(orders, "WM10000001", "instructionRefId");
+  const plan = findOrRefuse(orders, "WM10000001", "instructionRefId");
   const { startDate } = plan;
   await open("order-status");
   await choose("Investment Account", "4131");
@@ -205,5 +205,5 @@ test("an order is deleted once its customer has said so twice", async () => {
   await act(/WM10000001/, "Delete");
   await press("Yes");
   await press("Proceed");
-  await waitFor(() => expect(one(orders, "WM10000001", "instructionRefId").status).toBe("CANCELLED"));
+  await waitFor(() => expect(findOrRefuse(orders, "WM10000001", "instructionRefId").status).toBe("CANCELLED"));
 });

@@ -1,7 +1,7 @@
 import { hasUserSigned } from "@sandbox/data/certificates";
 import { messages } from "@sandbox/data/mails";
 import { users } from "@sandbox/data/users";
-import { one } from "@sandbox/server/records";
+import { findOrRefuse } from "@sandbox/server/records";
 import { signed, signingKey } from "@sandbox/server/signing-key";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -53,7 +53,7 @@ test("staff reject the return of a certificate without a reason", async () => {
 });
 
 test("a certificate that has expired is neither asked for nor approved, and signs nothing", async () => {
-  const director = one(users, "director", "userName");
+  const director = findOrRefuse(users, "director", "userName");
   const signs = () => hasUserSigned(director, "a payment", { signedData: signed("a payment"), digiSignRefNo: signingKey.serialNumber });
   expect(signs()).toBe(true);
   bank.moveOn(900);
