@@ -171,6 +171,13 @@ describe("reads", () => {
     await expect(check("unknown")).rejects.toThrow("unknown");
   });
 
+  it("know no difference between what a bank leaves out and what it writes as empty", async () => {
+    answerWith(() => Response.json({ payees: null, name: "", limit: { amount: 0, currency: null }, links: [null, ""] }));
+    const { payees = [], ...rest }: { payees?: object[] } = await baseService.fetch({ url: "payees" });
+    expect(payees).toEqual([]);
+    expect(JSON.parse(JSON.stringify(rest))).toEqual({ limit: { amount: 0 }, links: [null, ""] });
+  });
+
   it("turn the server's escapes back into characters", async () => {
     answerWith(() => Response.json({ payees: [{ name: "O&#39;Neil &amp; S&ouml;hne &lt;b&gt;", city: "Pune" }] }));
     expect(await baseService.fetch({ url: "payees" })).toMatchObject({ payees: [{ name: "O'Neil & Söhne <b>", city: "Pune" }] });

@@ -3,7 +3,7 @@ import type { Answer, BatchAnswer, BatchPart, FailedCall, Request } from "@/base
 import { fill } from "./address";
 import { type Outcome, outcomeOf } from "./outcome";
 import { deedOf } from "./repeat";
-import { inForm, inOwnWords, unwrapped } from "./reply";
+import { inForm, inOwnWords, readContent, unwrapped } from "./reply";
 import { send } from "./send";
 import { state } from "./state";
 
@@ -66,7 +66,7 @@ function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary
 /** A part may answer with text that isn't JSON. */
 function contentOf(text: string): Told | undefined {
   try {
-    return JSON.parse(text || "{}") ?? {};
+    return readContent(text || "{}") ?? {};
   } catch {
     return undefined;
   }

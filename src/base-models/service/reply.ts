@@ -117,11 +117,22 @@ const bringsNothing = (record: { status?: unknown }, outcome: Outcome): boolean 
   return outcome === "unknown" && words && !Object.keys(rest).length;
 };
 
+/** What an answer holds. Some banks leave out what is empty, others write it as null or an empty text: screens meet it as missing. */
+export const readContent = (text: string): unknown =>
+  JSON.parse(
+    text,
+    /null|""/.test(text)
+      ? function (this: unknown, name, value) {
+          return name && (value === null || value === "") && !Array.isArray(this) ? undefined : value;
+        }
+      : undefined,
+  );
+
 /** An answer's record, empty where the answer is; none where it isn't JSON. */
 function recordOf(text: string): FailedCall["responseJSON"] {
   if (!text.trim()) return {};
   try {
-    const content = JSON.parse(text);
+    const content = readContent(text);
     return typeof content === "object" ? (content ?? {}) : undefined;
   } catch {
     return undefined;
