@@ -10,18 +10,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import {
-  type ClosingTerms,
-  type Deposit,
-  type DepositRedemption,
-  fetchDepositRedemption,
-  type RedeemedDeposit,
-  redeemDeposit,
-} from "@/records/deposits";
+import { type ClosingTerms, type Deposit, type DepositRedemption, type RedeemedDeposit, redeemDeposit } from "@/records/deposits";
 import { isRedeemable } from "../deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "../payout";
 import { PayoutFields } from "../payout-fields";
 import { costOf } from "../td-open/model";
+import { redemptionFigures } from "./model";
 import { nls } from "./texts";
 
 const texts = nls.redeem;
@@ -56,7 +50,7 @@ export default flow({
   }),
   /** What it comes to is another sum each day: who decides on it sees that of his own. */
   async names(redemption: DepositRedemption): Promise<Priced> {
-    const priced = await fetchDepositRedemption(redemption);
+    const priced = await redemptionFigures(redemption);
     return { priced, credited: await creditedOf(priced) };
   },
   rows: (
@@ -118,7 +112,7 @@ export default flow({
   ),
   request({ deposit, typeRedemption, amount, payout }) {
     const { id, module, currentPrincipalAmount, currencyCode } = deposit!;
-    return fetchDepositRedemption({
+    return redemptionFigures({
       accountId: id,
       module,
       typeRedemption,

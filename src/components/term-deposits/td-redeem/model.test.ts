@@ -1,0 +1,28 @@
+import { expect, test } from "vitest";
+import type { DepositRedemption } from "@/records/deposits";
+import { signIn, tell } from "@/test/bank";
+import { redemptionFigures } from "./model";
+
+test("what a deposit becomes without a part of it is tried out, where its price doesn't say so", async () => {
+  signIn("maker");
+  tell(
+    "POST accounts/deposit/D9031/penalities",
+    ({ redemptionDetailDTO: { charges, netCreditAmt } }: { redemptionDetailDTO: DepositRedemption }) => ({
+      redemptionDetailDTO: { charges, netCreditAmt },
+    }),
+  );
+  const redemption: DepositRedemption = {
+    accountId: { value: "D9031", displayValue: "xxxxxxxx9031" },
+    module: "CON",
+    typeRedemption: "P",
+    redemptionAmount: { amount: 8320, currency: "INR" },
+    payoutInstructions: [
+      { type: "O", accountId: { value: "100300009002", displayValue: "" }, percentage: 100, payoutComponentType: "P", branchId: "1003" },
+    ],
+  };
+  expect(await redemptionFigures(redemption)).toMatchObject({
+    ...redemption,
+    netCreditAmt: { currency: "INR" },
+    revisedPrincipalAmount: { amount: 2_491_680, currency: "INR" },
+  });
+});

@@ -1,0 +1,16 @@
+import { baseService } from "@/base-models/service-base";
+import { type DepositRedemption, fetchDepositRedemption } from "@/records/deposits";
+
+type Told = Partial<DepositRedemption> & { redemptionDetailDTO?: Partial<DepositRedemption> };
+
+/** What a redemption comes to. What a deposit becomes by it, some banks tell only where it is tried out. */
+export async function redemptionFigures(redemption: DepositRedemption): Promise<DepositRedemption> {
+  const priced = { ...redemption, ...(await fetchDepositRedemption(redemption)) };
+  if (priced.typeRedemption === "F" || priced.revisedPrincipalAmount) return priced;
+  const tried: Told = await baseService.add(
+    { url: "accounts/deposit/{accountId}/redemptions?simulation=true", body: redemption, onlyAsks: true },
+    { accountId: redemption.accountId.value },
+  );
+  const { revisedPrincipalAmount, revisedMaturityAmount } = tried.redemptionDetailDTO ?? tried;
+  return { ...priced, revisedPrincipalAmount, revisedMaturityAmount };
+}
