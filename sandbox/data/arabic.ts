@@ -218,6 +218,8 @@ export const arabic: Record<string, string> = {
   "You can't pay from this account or card.": "لا يمكنك الدفع من هذا الحساب أو هذه البطاقة.",
   "The card's available limit doesn't suffice.": "الحد المتاح للبطاقة لا يكفي.",
   "The account's balance doesn't suffice.": "رصيد الحساب لا يكفي.",
+  "The account's balance doesn't suffice: {1} {2} of it is to pay for other applications.":
+    "رصيد الحساب لا يكفي: {1} {2} منه مخصص لطلبات أخرى.",
   "A scheduled payment goes to this biller. It can be deleted once that is made.":
     "لهذه الجهة المفوترة دفعة مجدولة. يمكن حذفها بعد تنفيذ الدفعة.",
   "{1} is already in use. Please give a different nickname.": "الاسم {1} مستخدم بالفعل. اختر اسمًا مختصرًا آخر.",

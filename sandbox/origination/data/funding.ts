@@ -38,7 +38,7 @@ export function checkFunds(submission: Submission, funding = fundingOf(submissio
   if (!promised) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   refuse(
     "PERN_FUN_0009",
-    say`The account's balance doesn't suffice: ${payer.currencyCode} ${promised} of it are to pay for other applications.`,
+    say`The account's balance doesn't suffice: ${payer.currencyCode} ${promised.toLocaleString("en-IN")} of it is to pay for other applications.`,
   );
 }
 

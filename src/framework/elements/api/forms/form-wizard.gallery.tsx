@@ -55,5 +55,17 @@ export default {
         ]}
       />
     ),
+    "All closed, one to go": (
+      <StepAccordion
+        current=""
+        done={["holder"]}
+        next="Fill In"
+        onChoose={() => {}}
+        steps={[
+          { id: "holder", label: "Account holder", content: () => null },
+          { id: "terms", label: "Terms", content: () => null },
+        ]}
+      />
+    ),
   },
 } satisfies Exhibits;
