@@ -74,6 +74,7 @@ test("a draft names no letter of credit that the bank doesn't know", async () =>
   await press("Second container");
   await step("Bill Details");
   await press("Add Goods");
+  await enter("Description of Goods", "Yarn");
   await press("Save As Draft");
   expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible(); // it would be missing in the draft
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);

@@ -66,6 +66,27 @@ test("rows are added, edited one at a time, copied and removed, within their bou
   expect(program.remitters).toEqual([{ id: "R10" }, { id: "R11" }, { id: "R12" }]);
 });
 
+test("a new row in which nothing was entered is no entry", async () => {
+  const category = observable({ parts: [{ name: "Taxi" }] });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <RowsField label="Parts" create={() => ({ name: "" })} summary={({ name }) => name} {...field(category, "parts")}>
+        {(row) => <TextField label="Name" required {...field(row, "name")} />}
+      </RowsField>
+    </FormPage>,
+  );
+  await click("Edit");
+  await userEvent.clear(screen.getByRole("textbox", { name: "Name" }));
+  await click("Submit"); // this one was an entry
+  expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible();
+  await click("Cancel", within(rows()[0]!));
+  await click("Add");
+  await click("Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  expect(category.parts).toEqual([{ name: "Taxi" }]);
+});
+
 test("what is typed in an open row stays while its fields aren't shown", async () => {
   const person = observable({ jobs: [] as { employer: string }[] });
   const jobs = (

@@ -56,7 +56,10 @@ export interface RowsFieldProps<Row> extends Omit<FieldProps<Row[]>, "validator"
   drop?: (row: Row) => Promise<unknown>;
 }
 
-/** Records that are added, edited one at a time, and removed. A row that is still open when the form is sent is taken, if it's complete. */
+/**
+ * Records that are added, edited one at a time, and removed. A row that is still open when the form is sent is taken, if it's complete. A new one in
+ * which nothing was entered goes.
+ */
 export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row>) => {
   const {
     create,
@@ -87,6 +90,8 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
   const open = opened.get(name);
   const addButton = useRef<HTMLButtonElement>(null);
   const isBare = () => !currentOf(props)?.length;
+  /** Added, and left as it came: it's no entry. */
+  const isUntouched = (row: Row) => JSON.stringify(row) === JSON.stringify(create());
   const { value, change, control } = useField<Row[]>(
     { ...props, required: props.required ?? least > 0 },
     {
@@ -99,6 +104,10 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
           return true;
         }
         if (await take(row)) return true;
+        if (!leave && row.at >= least && row.at === rows.length && isUntouched(row.row)) {
+          close();
+          return true;
+        }
         // One that is being changed would be sent as it was before.
         if (!leave || isBare() || row.at < rows.length || !(await leave())) return false;
         close();
