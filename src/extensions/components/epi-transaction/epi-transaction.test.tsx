@@ -81,6 +81,13 @@ test("who comes with an order that somebody else has paid learns it, and finds b
   await expect(initiatePayment({ epiRefId, transferDetails: {} } as never)).rejects.toMatchObject({ message: /Somebody else has paid/ });
 });
 
+test("who hasn't enough in the wallet can only go back to the merchant", async () => {
+  await come("WALLET", { fldTxnAmt: "5000" });
+  expect(await screen.findByText("You do not have sufficient fund to perform this transfer")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
+  expect(screen.getByRole("button", { name: "Cancel" })).toBeVisible();
+});
+
 test("a merchant's mistake is told on a page that leads back to him", async () => {
   const request = new URLSearchParams({ fldMerchRefNbr: "D2", fldTxnAmt: "x" });
   const address = `/pern/cz/v1/payments/externaltransfer/create/GBM?${request}`;

@@ -98,6 +98,17 @@ function PasswordWarnings() {
   return warnings.map((text) => text && <Alert key={text}>{format(text, userProfile!)}</Alert>);
 }
 
+/** Why it can't be paid as it is. The customer can only go back to the merchant. */
+const Objection = observer(
+  ({ vm: { objection } }: Pick<Props, "vm">) =>
+    objection && (
+      <Alert color="red">
+        {objection}
+        <NothingToSend />
+      </Alert>
+    ),
+);
+
 const Entry = observer(({ vm, payment }: Props) => (
   <FormPage
     submit={isMandate(payment) ? nls.confirm : nls.next}
@@ -110,12 +121,7 @@ const Entry = observer(({ vm, payment }: Props) => (
     }
   >
     <PasswordWarnings />
-    {vm.objection && (
-      <Alert color="red">
-        {vm.objection}
-        <NothingToSend />
-      </Alert>
-    )}
+    <Objection vm={vm} />
     <Notes notes={layoutOf(payment).notes} />
     <RowSections rows={layoutOf(payment).asked(payment)} />
     <FormSection>
@@ -157,7 +163,8 @@ const Confirmation = observer(({ vm, payment }: Props) => (
     }
   >
     <RowSections weighed rows={reviewOf(payment)} />
-    {(vm.outcome || vm.objection) && <Alert color="red">{vm.outcome || vm.objection}</Alert>}
+    {vm.outcome && <Alert color="red">{vm.outcome}</Alert>}
+    <Objection vm={vm} />
   </FormPage>
 ));
 
