@@ -28,8 +28,7 @@ const configurations: Widget = ["configurations", "configurations-home", 12];
 const goalCategories: Widget = ["goals", "goal-category-action-card", 12, { card_text: "goal-category" }];
 
 /** What waits for an approver, and what he has decided. */
-const decided = company("my-approved-list");
-const approvals: Place[] = [company("latest-pending-approvals"), decided];
+const approvals: Place[] = [company("latest-pending-approvals"), company("my-approved-list")];
 /** What a maker has asked for, and what became of it. */
 const asked = company("work-box-maker");
 const snapshot = company("work-snapshot");
@@ -176,12 +175,6 @@ export function placesOf(module: string): Place[] {
     (name) => !designed.flatMap(widgetsOf).some(([family, widget]) => family === module && widget === name),
   );
   return [...designed, ...others.map((name): Place => [module, name, 6])];
-}
-
-/** The same on a phone, if it differs. The phone's app leaves both lists of approvals out: there a chart tells how much waits. */
-export function placesOnPhones(module: string): Place[] {
-  const places = placesOf(module);
-  return places.includes(decided) ? places.toSpliced(places.indexOf(decided) + 1, 0, company("pending-for-action")) : [];
 }
 
 /** The modules that have widgets to show. */

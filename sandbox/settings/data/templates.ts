@@ -4,7 +4,7 @@ import { enterpriseRoleOf } from "../../data/roles";
 import { recordOf } from "../../data/user-records";
 import type { User } from "../../data/users";
 import { stored } from "../../server/state";
-import { type Place, placesOf, placesOnPhones, type Widget } from "./dashboards";
+import { type Place, placesOf, type Widget } from "./dashboards";
 import { inForce } from "./mappings";
 
 const styleOf = (twelfths: number, size: DashboardSize = "large") => `col-${size[0]}-${twelfths}`;
@@ -101,7 +101,7 @@ const titleOf = (module: string) => (homesOfRoles.test(module) ? "dashboard" : (
 /** The page that a module begins with. */
 export const originalOf = (module: string): Pick<DashboardTemplate, "dashboardId" | "layout"> => ({
   dashboardId: module,
-  layout: { titleName: titleOf(module), layout: { defaultLayout: entriesOf(placesOf(module)), small: entriesOf(placesOnPhones(module)) } },
+  layout: { titleName: titleOf(module), layout: { defaultLayout: entriesOf(placesOf(module)) } },
 });
 
 /**
