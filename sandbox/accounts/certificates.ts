@@ -5,7 +5,7 @@ import { branches } from "../data/branches";
 import { asPaper, paperFor, passwordOf, periodWritten, tableOf } from "../data/customer-papers";
 import { rateOf } from "../data/forex";
 import { ledger } from "../data/ledger";
-import { identifier, numberOf } from "../data/parties";
+import { numberOf } from "../data/parties";
 import { exemptionIn, taxOn } from "../data/tax-exemptions";
 import type { User } from "../data/users";
 import { earned } from "../deposits/data/deposits";
@@ -57,7 +57,7 @@ function interestOf(account: Account, query: URLSearchParams) {
   return [...booked, ...accrued]
     .filter(({ amount }) => amount > 0)
     .map(({ date, amount }) => ({
-      accountId: identifier(account.id.value),
+      accountId: { displayValue: account.id.displayValue },
       productName: account.productDTO.name,
       date,
       interestAmount: rounded(amount, account.currencyCode),
@@ -70,7 +70,7 @@ const listOf = (account: Account, query: URLSearchParams) => ({
 
 /** What the bank has paid as interest, or, of loans, has been paid. */
 function interestPaper(user: User, accounts: readonly Account[], query: URLSearchParams): Promise<Response> {
-  const interests = accounts.flatMap((account) => interestOf(account, query));
+  const interests = accounts.flatMap((account) => interestOf(account, query).map((one) => ({ ...one, number: account.id.value })));
   const currencies = new Set(interests.map(({ interestAmount }) => interestAmount.currency));
   const all = interests.reduce((sum, { interestAmount }) => sum + interestAmount.amount, 0);
   return paperFor(user, {
@@ -82,7 +82,7 @@ function interestPaper(user: User, accounts: readonly Account[], query: URLSearc
     ],
     table: tableOf(
       ["Account", "Product", "Date", "Interest"],
-      interests.map(({ accountId, productName, date, interestAmount }) => [accountId.value, productName, dayWritten(date), interestAmount]),
+      interests.map(({ number, productName, date, interestAmount }) => [number, productName, dayWritten(date), interestAmount]),
       "No interest in this period",
     ),
   });

@@ -10,7 +10,7 @@ const linked = (accountId: string) => sweepIns.filter((link) => link.accountId =
 
 export default [
   get("accounts/demandDeposit/{accountId}/sweepInInstructions", ({ user, accountId }) => ({
-    sweepInInstructions: linked(accountOf(user, accountId, "CSA").id.value),
+    sweepInInstructions: linked(accountOf(user, accountId, "CSA").id.value).map(({ accountId: _, ...link }) => link),
   })),
   ...[
     "accounts/demandDeposit/{accountId}/sweepInInstructions",

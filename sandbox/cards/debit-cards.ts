@@ -154,7 +154,9 @@ const base = "accounts/demandDeposit/{accountId}/debitCards" as const;
 const { "zipCode?": _, ...address } = delivery.address;
 
 export default [
-  get(base, ({ user, accountId }) => ({ debitCardDetails: cardsOf(user, accountId) })),
+  get(base, ({ user, accountId }) => ({
+    debitCardDetails: cardsOf(user, accountId).map(({ cardType: _, ...card }) => card),
+  })),
   get(`${base}/{cardNo}`, ({ user, accountId, cardNo }) => debitCardOf(user, accountId, cardNo)),
   get(`${base}/applicableTypes`, ({ user, accountId }) => ({
     cardTypes: higherTypes(accountOf(user, accountId, "CSA").id.value).map((code) => ({ code, description: types[code] })),

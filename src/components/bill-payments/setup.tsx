@@ -109,7 +109,7 @@ const aboveLimit = (limit: number | null | undefined, bill?: Bill): string | fal
 interface Props {
   setUp: SetUp;
   biller: Biller;
-  /** Of a biller that was added before. */
+  /** Of a biller that was added before: only then the bank takes a last day. */
   registration?: BillerRegistration;
 }
 
@@ -191,11 +191,13 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
                 options={optionsOf(labels, [...billFrequencies])}
                 {...field(setUp, "frequency")}
               />
-              <DateField
-                label={labels.endDate}
-                rule={(date) => date < startDate && format(errors.validationErrors.invalidEndDate, { startDate: formatDate(startDate) })}
-                {...field(setUp, "endDate")}
-              />
+              {registration && (
+                <DateField
+                  label={labels.endDate}
+                  rule={(date) => date < startDate && format(errors.validationErrors.invalidEndDate, { startDate: formatDate(startDate) })}
+                  {...field(setUp, "endDate")}
+                />
+              )}
             </>
           )}
         </>

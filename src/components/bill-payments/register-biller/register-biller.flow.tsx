@@ -27,6 +27,7 @@ export default flow({
   },
   request({ choice, names, setUp }): RegisterBillerDetails {
     const { biller, identifiers, categoryId, areaId } = choice.choice;
+    const { endDate: _, ...autopayInstructions } = instructionsOf(setUp, biller!);
     return {
       ...names,
       billerId: biller!.id,
@@ -35,7 +36,7 @@ export default flow({
       autopay: setUp.way === "AUTOPAY" ? "true" : "false",
       schedulePayment: setUp.way === "SCHEDULE" ? "true" : "false",
       relationshipDetails: relationshipsOf(identifiers),
-      autopayInstructions: instructionsOf(setUp, biller!),
+      autopayInstructions,
       billerType: biller!.type,
     };
   },

@@ -29,5 +29,11 @@ export const getNewModel = (): ChequeBookDetails => ({
 export const fetchChequeBookType = (): Promise<readonly Enumerated[]> => enumeration("chequeBookType");
 export const getNumberOfLeavesList = (): Promise<readonly Enumerated[]> => enumeration("chequeBookLeaves");
 
-export const requestChequeBook = (details: ChequeBookDetails): Promise<Answer> =>
-  baseService.add({ url: "accounts/demandDeposit/{accountId}/chequeBooks", body: details }, { accountId: details.accountId!.value });
+/** What a kind of address is called, the bank knows by its code. */
+export function requestChequeBook({ chequeDeliveryDetailsDTO, ...details }: ChequeBookDetails): Promise<Answer> {
+  const { addressTypeDescription: _, ...delivery } = chequeDeliveryDetailsDTO;
+  return baseService.add(
+    { url: "accounts/demandDeposit/{accountId}/chequeBooks", body: { ...details, chequeDeliveryDetailsDTO: delivery } },
+    { accountId: details.accountId!.value },
+  );
+}

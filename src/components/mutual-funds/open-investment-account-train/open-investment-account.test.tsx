@@ -90,7 +90,12 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await press("Review");
   expect(await screen.findByText(form.rows.open)).toBeVisible();
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
-  await press("Review");
+  await userEvent.click(screen.getByRole("tab", { name: "Relatives" }));
+  await choose("Relation Type", "Mother");
+  await enter("Name", "Lata Rao");
+  await enter("Age", "71");
+  await keep();
+  await press("Save");
 
   expect(await screen.findByText("Please review details before you confirm!")).toBeVisible();
   await press("Edit: Personal Details");
@@ -107,7 +112,11 @@ test("a customer opens an account in four steps, with what the bank knows of him
     fatcaDetails: { spouseName: "Arjun Verma" },
     contactDetails: [{ phoneNumber: "9800000412" }, { phoneNumber: "9800000499", email: null }],
     nominees: [{ sharePercentage: 60, taxId: null, temp_nomrelationship: "Son" }, { sharePercentage: 40 }],
-    additionalDetails: { assets: [{ value: { amount: 500_000, currency: "INR" }, assetRequired: true }], liability: [] },
+    additionalDetails: {
+      assets: [{ value: { amount: 500_000, currency: "INR" }, assetRequired: true }],
+      liability: [],
+      relatives: [{ name: "Lata Rao", age: 71, dependent: "Yes", relativeRequired: true, temp_invRelationship: "Mother" }],
+    },
   });
 
   // That was the third: there may be no other.

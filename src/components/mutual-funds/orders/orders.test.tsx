@@ -200,6 +200,21 @@ test("a redemption is changed, though the order tells only its scheme", async ()
   expect(orders.at(-1)).toMatchObject({ units: 50.779, folioNumber: "5101002" });
 });
 
+test("a switch that is changed keeps both its sides", async () => {
+  const order = { accountId, schemeCode: "BNYLC", folioNumber: "5101002", units: 10, date: day(0), startDate: day(0), done: 0 } as const;
+  const switchIn = { schemeCode: "SGRCB", folioNumber: "5102002" };
+  const kind = { instructionRefId: "WM10000005", transactionTypeCode: "SWITCH", instructionTypeCode: "ONE_TIME" } as const;
+  orders.push({ ...order, ...kind, switchIn, status: "ACCEPTED" });
+  await open("order-status");
+  await act(/WM10000005/, "Click To Edit");
+  await enter("Units", "12");
+  await agree();
+  await press("Save");
+  await press("Confirm");
+  expect(await screen.findByText(/successfully initiated/)).toBeVisible();
+  expect(orders.at(-1)).toMatchObject({ units: 12, schemeCode: "BNYLC", folioNumber: "5101002", switchIn });
+});
+
 test("an order is deleted once its customer has said so twice", async () => {
   await open("order-status"); // which shows the orders of all accounts
   await act(/WM10000001/, "Delete");

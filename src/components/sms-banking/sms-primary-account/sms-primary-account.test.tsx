@@ -7,7 +7,7 @@ import { bank, signIn } from "@/test/bank";
 import { open, press } from "@/test/open";
 
 test("the primary account changes for the current entity, and nothing else of the preferences", async () => {
-  const elsewhere = { determinantValue: "OTHER_BU", accountId: "5" };
+  const elsewhere = { determinantValue: "OTHER_BU", accountId: { value: "5", displayValue: "xxx5" } };
   signIn("retail");
   await baseService.update({ url: "me/preferences", body: { feedback: true, operativeAccount: [elsewhere] } });
   const dashboard = await open("sms-primary-account");

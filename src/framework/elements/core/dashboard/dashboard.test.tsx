@@ -294,7 +294,7 @@ test("who goes elsewhere while a payment is on its way is asked before the next 
 });
 
 test("a bank that can't say who the user is leaves a clear page", async () => {
-  const dashboard = await open(form);
+  const dashboard = await open(form, { as: "adminmaker" }); // who may work in this unit: nothing else is refused
   bank.fail("GET me", 503);
   await act(() => dashboard.resetLayout("QUMA_SG"));
   await waitFor(() => expect(screen.getByText("Service Downtime.")).toBeVisible());
