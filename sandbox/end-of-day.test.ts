@@ -69,15 +69,16 @@ describe("at the end of each day", () => {
       }),
     );
     const deposit = account<Deposit>(termDepositDetails.id.value);
-    const { ldAccount } = await ask("POST cz/v1/loandeposit", {
+    await ask("POST cz/v1/loandeposit", {
       ...{ tdAccount: deposit.id.value, casaAccount: savings, tdDepositNo: "1", casaProductCode: "181", tenureMonths: 0 },
       ...{ rateOfInterest: 4.75, depositAmt: deposit.principalAmount, loanAmount: { amount: 10_000, currency: "INR" } },
     });
-    const repayment = { loanAccountId: ldAccount, casaAcctNo: { value: savings }, amt: 10_000 };
-    expect((await send("saver", `POST v1/accounts/loan/${ldAccount.value}/repayments`, repayment)).body.message.code).toBe("PERN_LON_0002");
+    const loan = accounts.at(-1)!.id;
+    const repayment = { loanAccountId: loan, casaAcctNo: { value: savings }, amt: 10_000 };
+    expect((await send("saver", `POST v1/accounts/loan/${loan.value}/repayments`, repayment)).body.message.code).toBe("PERN_LON_0002");
     await later(8);
     expect(deposit.status).toBe("MATURED");
-    await ask("POST cz/v1/loandeposit/closeaccount", { ldAccount: ldAccount.value, casaAccount: savings });
+    await ask("POST cz/v1/loandeposit/closeaccount", { ldAccount: loan.value, casaAccount: savings });
     expect(deposit.status).toBe("CLOSED");
     expect(entries(savings, new RegExp(`Deposit ${deposit.id.displayValue}`))).toEqual([60_000, 60_000, 40.27]); // 3.5 % for seven days
   });

@@ -151,7 +151,7 @@ export default [
       book(credited, amount, `${product.name} ${account.id.displayValue}`);
       hold(deposit, amount);
       deposit.rollOverType = "A"; // it isn't renewed while it is pledged
-      return { ldAccount: account.id, status: lent() };
+      return { ldAccount: { displayValue: account.id.displayValue }, status: lent() };
     }),
     { lists: listsLoan },
   ),

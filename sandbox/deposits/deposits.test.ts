@@ -262,10 +262,11 @@ test("a loan holds the deposit until it is paid back with its interest", async (
   const tooMuch = { ...loan, loanAmount: { amount: 450_000.01, currency: "INR" } };
   expect((await call("POST cz/v1/loandeposit/ldpolicy", tooMuch)).body.message.detail).toContain("450000 is lent");
   const before = await balanceOf(call, savings);
-  const { ldAccount } = (await call("POST cz/v1/loandeposit", loan)).body;
+  await call("POST cz/v1/loandeposit", loan);
+  const ldAccount = accounts.at(-1)!.id.value;
   expect(await balanceOf(call, savings)).toBe(before + 450_000);
   expect((await call("POST cz/v1/loandeposit", loan)).body.message.detail).toContain("already");
-  await call("POST cz/v1/loandeposit/closeaccount", { ldAccount: ldAccount.value, casaAccount: savings });
+  await call("POST cz/v1/loandeposit/closeaccount", { ldAccount, casaAccount: savings });
   expect(kept(term).holdAmount.amount).toBe(0);
 
   const old = (await call("GET cz/v1/loandeposit/closeaccount/100450008219")).body.outStandingLoanAmt.amount;

@@ -8,7 +8,7 @@ import { keepReceipt } from "../payments/data/other-receipts";
 import { today } from "../server/clock";
 import { where } from "../server/records";
 import { refuse, say } from "../server/refusal";
-import { alsoBelow, get, own, post, put, task } from "../server/resource";
+import { type Call, get, own, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { dayWritten } from "../server/sheet";
 import { detailsOf, listed, recurringFigures } from "./data/deposit-details";
@@ -42,15 +42,16 @@ function toppedUp({ user, accountId, body }: { user: User; accountId: string; bo
   };
 }
 
+const found = ({ user, query }: Pick<Call, "user" | "query">) =>
+  where(accountsOf(user, "TRD"), query, "status", "module", {
+    taskCode: (account, wanted) => mayRun(user, account, wanted),
+    accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
+  }).map(listed);
+
 export default [
-  alsoBelow("cz/v1", [
-    get("accounts/deposit", ({ user, query }) => ({
-      accounts: where(accountsOf(user, "TRD"), query, "status", "module", {
-        taskCode: (account, wanted) => mayRun(user, account, wanted),
-        accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
-      }).map(listed),
-    })),
-  ]),
+  // Whose they are, only the list to choose from tells.
+  get("accounts/deposit", (call) => ({ accounts: found(call).map(({ partyId: _, ...deposit }) => deposit) })),
+  get("cz/v1/accounts/deposit", (call) => ({ accounts: found(call) })),
   get("accounts/deposit/{accountId}", ({ user, accountId }) => {
     const account = accountOf(user, accountId, "TRD");
     return { termDepositDetails: detailsOf(account), ...(account.module === "RD" && { dictionaryArray: recurringFigures(account) }) };

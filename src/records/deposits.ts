@@ -64,7 +64,7 @@ export interface DepositAnswer extends ExtendedRecord {
   termDepositDetails: DepositDetails;
 }
 
-/** A deposit's own address leaves out what its list tells, such as its currency and the product's name. */
+/** A deposit's own address leaves out what its list tells, such as its currency and the product's name. Whose it is, its holders tell. */
 async function whole(deposit: Deposit): Promise<DepositAnswer> {
   const url = deposit.module === "RD" ? "accounts/deposit/{accountId};module=RD" : "accounts/deposit/{accountId}";
   const { termDepositDetails: details, ...more }: DepositAnswer = await baseService.fetchWidget(
@@ -72,7 +72,11 @@ async function whole(deposit: Deposit): Promise<DepositAnswer> {
     { accountId: deposit.id.value },
   );
   const dictionaryArray = [deposit, details].flatMap((record) => record.dictionaryArray ?? []);
-  return { ...more, termDepositDetails: { ...details, ...deposit, dictionaryArray } };
+  const [first] = details.parties ?? [];
+  return {
+    ...more,
+    termDepositDetails: { partyId: (depositHoldersOf(details.parties).primary ?? first)?.partyId, ...details, ...deposit, dictionaryArray },
+  };
 }
 
 const samples = "design-dashboard/data/term-deposits";

@@ -58,6 +58,11 @@ test("a customer writes with a file, the staff read and answer, and the answer w
   await press("Re :Cards");
   expect(await screen.findByText("Please try again.")).toBeVisible();
   expect(screen.getByRole("blockquote")).toHaveTextContent("My card doesn't work.");
+  await press("Reply");
+  await enter("Message", "It works now.");
+  await press("Send");
+  expect(await screen.findByText("Message Sent")).toBeVisible();
+  expect(bank.calls.findLast(({ address }) => address.endsWith("/replyMail"))!.body).toMatchObject({ party: { value: "000412" } });
 });
 
 test("what arrives meanwhile is there and counted after a refresh, and a page from the bank is shown as one", async () => {

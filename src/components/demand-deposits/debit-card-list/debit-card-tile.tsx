@@ -8,13 +8,12 @@ const { header: labels } = nls;
 
 /** A card as it looks in the hand. */
 export function DebitCardTile({ card, onClick }: { card: DebitCard; onClick: () => void }) {
-  const { cardNo, expiryDate, cardHolderName, cardStatus, cardType, cardNickname } = card;
+  const { cardNo, expiryDate, cardHolderName, cardStatus, cardNickname } = card;
   const about = { cardNo: cardNo.displayValue };
   return (
     <button
       type="button"
       className={styles.tile}
-      data-type={cardType?.toLowerCase()}
       title={format(labels.cardTitle, about)}
       aria-label={format(labels.cardAlt, about)}
       onClick={onClick}

@@ -201,18 +201,18 @@ test("a redemption is changed, though the order tells only its scheme", async ()
 });
 
 test("a switch that is changed keeps both its sides", async () => {
-  const order = { accountId, schemeCode: "BNYLC", folioNumber: "5101002", units: 10, date: day(0), startDate: day(0), done: 0 } as const;
+  const order = { accountId, schemeCode: "BNYLC", folioNumber: "5101002", date: day(0), startDate: day(3), done: 0 } as const;
+  const plan = { instructionTypeCode: "STP", amount: 1000, frequency: "WEEKLY", installments: 6 } as const;
   const switchIn = { schemeCode: "SGRCB", folioNumber: "5102002" };
-  const kind = { instructionRefId: "WM10000005", transactionTypeCode: "SWITCH", instructionTypeCode: "ONE_TIME" } as const;
-  orders.push({ ...order, ...kind, switchIn, status: "ACCEPTED" });
+  orders.push({ ...order, ...plan, switchIn, instructionRefId: "WM10000005", transactionTypeCode: "SWITCH", status: "ACCEPTED" });
   await open("order-status");
   await act(/WM10000005/, "Click To Edit");
-  await enter("Units", "12");
+  await enter("Amount", "1200");
   await agree();
   await press("Save");
   await press("Confirm");
   expect(await screen.findByText(/successfully initiated/)).toBeVisible();
-  expect(orders.at(-1)).toMatchObject({ units: 12, schemeCode: "BNYLC", folioNumber: "5101002", switchIn });
+  expect(orders.at(-1)).toMatchObject({ ...plan, amount: 1200, schemeCode: "BNYLC", folioNumber: "5101002", switchIn });
 });
 
 test("an order is deleted once its customer has said so twice", async () => {
