@@ -1,7 +1,8 @@
 import { accountOf, accountsOf } from "../data/accounts";
 import type { User } from "../data/users";
-import { checkNominee, nomineeShape, nominees, register } from "../deposits/data/nominees";
+import { checkNominee, type Nominee, nomineeShape, nominees, register } from "../deposits/data/nominees";
 import { enumeration } from "../server/lookup";
+import { pick } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 
@@ -10,6 +11,11 @@ const entity = "com.welk.pern.cz.bnk.domain.party.entity.nominee.Nominee";
 function nomineeOf(user: User, accountId: string) {
   const { id } = accountOf(user, accountId);
   return nominees.get(id.value) ?? refuse("PERN_NOM_0004", "This account has no nominee.", 404);
+}
+
+/** How nominee and guardian are reached, only the account's own nominee tells. */
+function listed({ registrationNumber: _, phone, email, guardian, ...nominee }: Nominee) {
+  return { ...nominee, guardian: guardian && pick(guardian, "name", "address") };
 }
 
 export default [
@@ -28,8 +34,7 @@ export default [
     nominees: accountsOf(user)
       .filter(({ id, type }) => nominees.has(id.value) && [null, "", type].includes(query.get("accountType")))
       .map(({ id, type, partyName }) => ({
-        ...nominees.get(id.value),
-        registrationNumber: undefined,
+        ...listed(nominees.get(id.value)!),
         partyName,
         dictionaryArray: [
           {

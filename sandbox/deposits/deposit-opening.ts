@@ -107,7 +107,7 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
     if (!trial && !account.installmentDetails) countUse(user, principalAmount, "TD_F_OTD");
     if (!trial) pay(debited, cost, `${account.productDTO.name} ${account.id.displayValue}`);
   } else if (!trial) refuse("PERN_TD_0023", "Say which account is to be debited.");
-  if (trial) return { termDepositDetails: { ...figures(), ...plannedInterest(foreseen, body) } };
+  if (trial) return { termDepositDetails: { ...figures(), ...(body.interestPayPlan && plannedInterest(foreseen, body)) } };
 
   openAccount(account, [principalAmount.amount, account.installmentDetails ? "Instalment" : "Deposit opened"]);
   if (debited && account.installmentDetails) payers.set(account.id.value, debited.id.value);
@@ -116,7 +116,7 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   return { termDepositDetails: { ...figures(), id: account.id } };
 }
 
-/** What the deposit earns in all. What is paid out in between isn't there at its end, and earns nothing itself. */
+/** What the deposit earns in all, for who asks by how it's paid out. What is paid out in between isn't there at its end, and earns nothing itself. */
 function plannedInterest({ principalAmount, maturityAmount, maturityDate, interestRate, currencyCode }: Deposit, body: OpenRecord) {
   if (body.interestPayPlan !== "QUARTERLY") return { interestAmount: money(maturityAmount.amount - principalAmount.amount, currencyCode) };
   const interest = interestOn({ amount: principalAmount.amount, since: today() }, interestRate, maturityDate, false);

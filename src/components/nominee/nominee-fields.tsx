@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -15,7 +16,7 @@ import { AddressInput } from "@/framework/elements/api/places/address-input";
 import type { Guardian, Nominee, NomineeAddress } from "@/records/nominees";
 import { nls } from "./add-edit-nominee.texts";
 import { ExistingNominee } from "./existing-nominee";
-import { getNomineeList } from "./model";
+import { getNomineeList, readNominee } from "./model";
 import { birthChanged, replaceNominee } from "./nominee";
 
 const texts = nls.nomineeDetails;
@@ -101,8 +102,10 @@ export const NomineeFields = observer((props: Props) => {
       {choosing && (
         <ExistingNominee
           nominees={known}
-          onChoose={(chosen) => {
-            replaceNominee(nominee, chosen);
+          onChoose={async (chosen) => {
+            // The list doesn't say how nominee and guardian are reached.
+            const own = await unlessFailed(() => readNominee(chosen.accountId!.value));
+            replaceNominee(nominee, { ...chosen, ...own });
             setTaken(taken + 1);
             setWay("existing");
             setChoosing(false);
