@@ -85,6 +85,7 @@ test("accounts are linked into a sweep, by dragging and by the menu, with an ins
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
+  expect(screen.getByRole("button", { name: "Create New Structure" })).toBeVisible();
   const structure = sent("POST liquidityManagement/structure");
   expect(parentsOf(structure)).toEqual([
     ["9001", undefined, undefined],

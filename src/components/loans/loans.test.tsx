@@ -34,6 +34,7 @@ test("a maker pays from an account in rupees, and is told that an approver decid
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
+  expect(screen.getByRole("button", { name: "Go To Loan Details" })).toBeVisible();
 });
 
 test("a loan in dollars is paid back in dollars, from an account in dollars", async () => {

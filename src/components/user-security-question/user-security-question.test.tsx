@@ -50,6 +50,8 @@ test("stored answers are replaced without being shown", async () => {
     { questionId: "3", answer: "St. Mary" },
     { questionId: "2", answer: "Satara" },
   ]);
+  await press("More Security Setting");
+  expect(await screen.findByRole("button", { name: "Alternate Login" })).toBeVisible();
 });
 
 test("a bank without questions says so", async () => {

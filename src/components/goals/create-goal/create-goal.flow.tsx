@@ -170,9 +170,9 @@ export default flow({
     const content = picture && (await uploadOnce(picture));
     return createGoal({ ...goal, contentId: content && { value: content.contentId.value } });
   },
+  ways: [{ label: confirm.confirm.actions.listGoals, onClick: ({ dashboard }) => dashboard.loadComponent("list-goal") }],
   confirmation: (_, { targetAmount, tenure, payinDetails, ...goal }) => ({
     successMessage: texts.created,
-    actions: [{ label: confirm.confirm.actions.listGoals, onClick: ({ dashboard }) => dashboard.loadComponent("list-goal") }],
     confirmScreenDetails: [
       ...initialRows(goal),
       { heading: texts.snapshot },

@@ -120,12 +120,12 @@ export default screen(
             REJECT: messages.rejected,
             REJECT_BY_HOST: messages.failed,
           }}
-          ways={onwards}
+          ways={[taskCode === "LM_N_CST" && createAnother, ...onwards]}
           confirmation={({ structureId }) => {
             const done = structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure;
             return {
               confirmScreenDetails: confirmedRows(done),
-              actions: [download(done.structureKey.structureId!), taskCode === "LM_N_CST" && createAnother],
+              actions: [download(done.structureKey.structureId!)],
             };
           }}
         >

@@ -13,5 +13,5 @@ export default repaymentFlow({
   loans: "loan",
   details: true,
   send: repayLoan,
-  further: (_, { loanAccountId }) => ({ actions: [toLoan(loanAccountId)] }),
+  ways: ({ loanAccountId }) => [toLoan(loanAccountId)],
 });

@@ -3,7 +3,7 @@ import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -27,16 +27,19 @@ interface Rules {
   /** What is due is read, as the list doesn't tell it. */
   details?: boolean;
   send: (repayment: LoanRepayment) => Promise<Answer>;
-  further?: (answer: Answer, sent: LoanRepayment) => Confirmation;
+  /** Shows more on the confirm screen. */
+  template?: string;
+  ways: (sent: LoanRepayment) => FollowUps;
 }
 
 /** Pays back a part or the whole of a loan from a current or savings account. */
-export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
+export const repaymentFlow = ({ loans, details, send, template, ways }: Rules) =>
   flow({
     transactionName: nls.header,
     banner: nls.common.reviewHeader,
     messages: nls.confirmationMsg,
-    confirmation: further,
+    confirmation: { template },
+    ways,
 
     start: (_: { id?: Identifier }) => ({
       loan: null as Account | null,

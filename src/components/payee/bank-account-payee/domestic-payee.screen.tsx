@@ -5,6 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { screenOf } from "@/framework/screen";
+import { nls as messages } from "@/resources/nls/messages-payments";
 import { fetchAccountTypes } from "../account-type-name";
 import { AccountNumber } from "./account-number";
 import { nls } from "./domestic-payee.texts";
@@ -24,7 +25,13 @@ const DomesticPayee = observer(({ payee }: { payee: PayeeForm }) => {
       <AccountNumber payee={payee} />
       <SelectField label={texts.accountType} required options={accountTypes} {...field(payee, "typeOfAccount")} />
       <SelectField label={texts.payVia} required options={networks} {...field(payee, "network", anotherNetwork)} />
-      <BankCode network="IFSC" required rule={isCode} {...field(payee, "bankDetailsCode")} bank={field(payee, "bank")} />
+      <BankCode
+        network="IFSC"
+        required={messages.payeeAccDomesticIn.ifsc}
+        rule={isCode}
+        {...field(payee, "bankDetailsCode")}
+        bank={field(payee, "bank")}
+      />
     </>
   );
 });

@@ -28,18 +28,18 @@ const InternationalPayee = observer(({ payee }: { payee: PayeeForm }) => {
       <AccountNumber payee={payee} />
       <TextField label={texts.accountName} required={messages.accountname} maxLength={40} {...field(payee, "accountName")} />
       <RadioField label={own.payVia} options={networks} {...field(payee, "network", anotherNetwork)} />
-      {payee.network === "SWI" && <BankCode network="SWIFT" {...code} />}
+      {payee.network === "SWI" && <BankCode network="SWIFT" {...code} required={messages.swiftcode} />}
       {payee.network === "NAC" && <NationalClearingCode type={field(payee, "clearingCodeType")} {...code} />}
       {payee.network === "SPE" && (
         <>
           <TextField label={own.bankName} required={messages.bankname} maxLength={40} {...field(payee, "bankName")} />
           <TextField label={own.bankAddress} required={messages.bankaddress} maxLength={80} {...field(payee, "bankAddress")} />
           <SelectField label={own.country} required options={countries} {...field(payee, "country")} />
-          <TextField label={own.city} required maxLength={40} {...field(payee, "city")} />
+          <TextField label={own.city} required={messages.city} maxLength={40} {...field(payee, "city")} />
         </>
       )}
       <TextField label={own.payeeAddress} required maxLength={80} {...field(payee, "payeeAddress")} />
-      <TextField label={own.payeeCity} required maxLength={40} {...field(payee, "payeeCity")} />
+      <TextField label={own.payeeCity} required={messages.city} maxLength={40} {...field(payee, "payeeCity")} />
       <SelectField label={own.payeeCountry} required options={countries} {...field(payee, "payeeCountry")} />
     </>
   );

@@ -55,7 +55,7 @@ export default screen(requestProcessing, (vm) => {
             <TextField label={labels.userlastname} {...field(search, "lastName")} />
           </>
         )}
-        <Anchor component="button" type="button" style={{ justifySelf: "start" }} onClick={vm.toggleMore}>
+        <Anchor component="button" type="button" onClick={vm.toggleMore}>
           {vm.more ? labels.lessOptions : labels.moreOptions}
         </Anchor>
       </SearchPage>

@@ -95,7 +95,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
             />
           ))}
           {vm.commented.length < vm.chosen.length && (
-            <Anchor component="button" type="button" style={{ justifySelf: "start" }} onClick={vm.commentMore}>
+            <Anchor component="button" type="button" onClick={vm.commentMore}>
               {nls.commentMore}
             </Anchor>
           )}

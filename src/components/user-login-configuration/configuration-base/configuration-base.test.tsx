@@ -6,7 +6,7 @@ import { baseService } from "@/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
 import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { choose, enter, giveCode, open, press } from "@/test/open";
 import { securityQuestionOption } from "../security-question-option/view-model";
 import { termsAndConditions } from "../terms-and-conditions/view-model";
 import type { LoginFlow } from "./view-model";
@@ -51,6 +51,17 @@ it("names the step again to who comes back to it", async () => {
   dashboard.hideDetails();
   await screen.findByRole("button", { name: "Set Now" });
   expect(dashboard.headerName).toBe("Security Questions Option");
+
+  await press("Set Now");
+  await choose("Question 1", "first pet");
+  await enter("Answer 1", "Rex");
+  await choose("Question 2", "city");
+  await enter("Answer 2", "Nagpur");
+  await press("Review");
+  await press("Proceed");
+  await giveCode();
+  await screen.findByText("Confirmation");
+  expect(screen.queryByRole("button", { name: "More Security Setting" }), "it would lead away from the next step").toBeNull();
 });
 
 it("opens the terms by itself two seconds after their step, unless the user has left it", () => {

@@ -11,7 +11,7 @@ const { headers, labels, messages } = nls.userSecurityQuestion;
 
 export default screen(
   reviewUserSecurityQuestion,
-  (vm) => (
+  (vm, dashboard) => (
     <Loaded reading={vm.questionList}>
       {(questions) => (
         <Review
@@ -26,10 +26,11 @@ export default screen(
           ])}
           confirmation={{ confirmScreenDetails: [] }} // the answers are secrets and needn't be seen twice
           ways={[
-            mayOpen("security-menu") && {
-              label: outcome.confirm.actions.moreSecuritySetting,
-              onClick: ({ dashboard }) => dashboard.loadComponent("security-menu"),
-            },
+            dashboard.userData.firstLoginFlowDone !== false && // else the next step of the first login comes
+              mayOpen("security-menu") && {
+                label: outcome.confirm.actions.moreSecuritySetting,
+                onClick: () => dashboard.loadComponent("security-menu"),
+              },
           ]}
           onConfirm={vm.confirm}
         />

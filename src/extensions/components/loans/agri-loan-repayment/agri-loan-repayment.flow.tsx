@@ -9,17 +9,15 @@ const { actions } = nls.confirm;
 export default repaymentFlow({
   loans: "agriloan/getloans",
   send: (repayment) => baseService.add({ url: "agriloan/repayment", version: "cz/v1", body: repayment }),
-  further: () => ({
-    template: "confirm-screen/agri-loan-template",
-    actions: [
-      configuration.userSegment === "RETAIL" && {
-        label: actions.goToAgriLoanDetails,
-        onClick: ({ openTransaction }) => openTransaction("agri-loan-details", "agri-loans"),
-      },
-      configuration.userSegment === "CORP" && {
-        label: actions.goToAccountDetails,
-        onClick: ({ dashboard }) => dashboard.switchModule("loans"),
-      },
-    ],
-  }),
+  template: "confirm-screen/agri-loan-template",
+  ways: () => [
+    configuration.userSegment === "RETAIL" && {
+      label: actions.goToAgriLoanDetails,
+      onClick: ({ openTransaction }) => openTransaction("agri-loan-details", "agri-loans"),
+    },
+    configuration.userSegment === "CORP" && {
+      label: actions.goToAccountDetails,
+      onClick: ({ dashboard }) => dashboard.switchModule("loans"),
+    },
+  ],
 });

@@ -15,6 +15,6 @@ test("several books are ordered at once, all of the one size", async () => {
   await choose("Address Type", "Postal");
   await press("Review");
   await press("Proceed");
-  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  expect(await screen.findByText(/^Your request has been accepted\. Your cheque book will be delivered/)).toBeVisible();
   expect(bank.sent("POST accounts/demandDeposit/100100004121/chequeBooks")).toEqual([expect.objectContaining({ noOfChequeBooks: "3" })]);
 });
