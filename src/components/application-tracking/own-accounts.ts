@@ -15,7 +15,7 @@ export interface OwnAccount {
 }
 
 /** In which currency each is kept, only the lists of all accounts tell. */
-async function fetchPayers(where: "internal" | "external", readAll: () => Promise<readonly Account[]>): Promise<readonly OwnAccount[]> {
+async function readAccounts(where: "internal" | "external", readAll: () => Promise<readonly Account[]>): Promise<readonly OwnAccount[]> {
   const [payers, all] = await Promise.all([
     fetchList<OwnAccount, "parties/me/accounts/dda/{where}">("accounts", { url: "parties/me/accounts/dda/{where}" }, { where }),
     unlessFailed(readAll, []),
@@ -23,10 +23,10 @@ async function fetchPayers(where: "internal" | "external", readAll: () => Promis
   return payers.map((payer) => ({ ...payer, currencyCode: all.find(({ id }) => id.value === payer.id.value)?.currencyCode }));
 }
 
-export const fetchOwnAccounts = () => fetchPayers("internal", fetchAccounts);
+export const fetchOwnAccounts = () => readAccounts("internal", fetchAccounts);
 
 /** The user's accounts at other banks. */
-export const fetchLinkedAccounts = () => fetchPayers("external", fetchOutsideAccounts);
+export const fetchLinkedAccounts = () => readAccounts("external", fetchOutsideAccounts);
 
 export const accountOptions = (accounts: readonly OwnAccount[]) =>
   accounts.map(({ id: { value, displayValue }, displayName }) => ({
