@@ -10,7 +10,7 @@ import { giveOut } from "./data/password-letters";
 const userType = oneOf("CORPORATE", "RETAIL");
 const passwordType = oneOf("LOGIN", "TPIN");
 /** What a screen may know of a kit: never the password. */
-const shown = ({ password: _, ...kit }: PasswordKit) => kit;
+const shown = ({ password: _, printed: __, ...kit }: PasswordKit) => kit;
 
 /** Whom a printed password is for. Refuses what can't go together, to the maker and once more when it's approved. */
 function mapping(administrator: User, wanted: { userId: string; passwordRefNumber: string; passwordType: string }) {

@@ -7,8 +7,8 @@ export interface PasswordKit {
   batchID: string;
   passwordRefNumber: string;
   userType: KitUserType;
-  passwordType: KitPasswordType;
-  generated: string;
+  passwordType?: KitPasswordType;
+  generated?: string;
   userAllocated?: string;
   partyId?: string;
 }

@@ -8,6 +8,7 @@ import { stored } from "../../server/state";
 export interface PasswordKit extends AppPasswordKit {
   userType: "CORPORATE" | "RETAIL";
   passwordType: "LOGIN" | "TPIN";
+  generated: string;
   printed: boolean;
   password: string;
 }

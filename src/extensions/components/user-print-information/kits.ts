@@ -22,7 +22,7 @@ export interface KitCriteria {
 
 const version = "cz/v1";
 
-export function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): Promise<readonly PasswordKit[]> {
+export async function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): Promise<readonly PasswordKit[]> {
   const {
     userType,
     passwordType,
@@ -35,7 +35,7 @@ export function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): Promis
     status = "",
   } = criteria;
   const query = { passwordType, fromDate, toDate, batchId };
-  return fetchList("prePrintDTOs", {
+  const kits: readonly PasswordKit[] = await fetchList("prePrintDTOs", {
     url: "preprintpassword/listpreprintpassword",
     query:
       printstatus === "Y"
@@ -43,6 +43,7 @@ export function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): Promis
         : { userType: userType || "RETAIL", ...query, printstatus, status: "N" },
     version,
   });
+  return kits.map((kit) => ({ ...(passwordType && { passwordType }), ...kit })); // the bank needn't repeat by what it was asked
 }
 
 export interface Batch {
