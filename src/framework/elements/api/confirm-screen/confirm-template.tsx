@@ -25,7 +25,7 @@ const outcomes: Record<TransactionStatus, Outcome> = {
 const titles: Record<Outcome, string> = { done: texts.confirmText, pending: texts.pendingText, failed: texts.errorText };
 
 /** Users may tell what they think, visitors aren't asked. */
-const mayAnswer = ({ userData }: DashboardContext) => !!userData.userProfile && mayOpen("feedback-capture");
+const mayAnswer = ({ userData }: Partial<DashboardContext>) => !!userData?.userProfile && mayOpen("feedback-capture");
 
 export function confirmTemplate(vm: ConfirmScreen) {
   const { dashboard, params, status, transactionID, successMessage, rows } = vm;
