@@ -21,6 +21,7 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await start(page, "retail", code);
   await page.goto("/home.html?homeModule=home&homeComponent=bank-products");
   await main.getByRole("button", { name: /^Credit Cards/ }).click();
+  await page.getByRole("heading", { name: "Explore our Credit Cards products" }).waitFor(); // the button before it has the same name
   await main.getByRole("button", { name: /^Credit Cards/ }).click();
   await main.getByRole("button", { name: "Apply for this account online" }).first().click();
   await press(page, "Start your Application");
