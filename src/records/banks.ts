@@ -1,5 +1,5 @@
 import { FailedCall, filledIn } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
 
 /** A bank's branch as a clearing network knows it. */
@@ -84,3 +84,14 @@ export function searchBanks(place: BankPlace, given: BankCriteria): Promise<Foun
     ? baseService.fetch({ url: "financialInstitution/{list}/{type}", query }, { list, type })
     : baseService.fetch({ url: "financialInstitution/{list}", query }, { list });
 }
+
+/** What holds for the whole bank. */
+export interface BankConfiguration {
+  localCurrency: string;
+  region: string;
+  timezoneOffset?: number;
+}
+
+/** In the designer's preview `sample` stands for it. */
+export const fetchBankConfiguration = (sample?: string): Promise<BankConfiguration> =>
+  fetchRecord("bankConfigurationDTO", { url: "bankConfiguration", mockedUrl: sample });

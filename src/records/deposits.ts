@@ -158,12 +158,18 @@ export function depositInRupees(deposit: Deposit): number | undefined {
 /** Of residents, of people who came back or live abroad, in foreign currency. */
 export type DepositProductType = "CON" | "RFC" | "FCNR" | "NRE" | "NRO";
 
+interface ProductCriteria {
+  productModule: string;
+  depositProductType?: DepositProductType;
+  productCurrency?: string;
+}
+
+export const findDepositProducts = <Product = DepositProduct>(criteria: ProductCriteria): Promise<readonly Product[]> =>
+  fetchList("tdProductDTOList", { url: "products/deposit", query: { ...criteria } });
+
 /** The products of a type, in one currency where that matters. */
 export const fetchDepositProducts = (productType: DepositProductType, currency = ""): Promise<readonly DepositProduct[]> =>
-  fetchList("tdProductDTOList", {
-    url: "products/deposit",
-    query: { productModule: "TD", depositProductType: productType, productCurrency: currency },
-  });
+  findDepositProducts({ productModule: "TD", depositProductType: productType, productCurrency: currency });
 
 /** An own account, any other at this bank, or one at another bank. */
 export type PayoutType = "O" | "I" | "E";

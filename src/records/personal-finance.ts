@@ -1,3 +1,4 @@
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
 export interface Budget {
@@ -46,3 +47,7 @@ export interface SpendCategory extends SpendSubCategory {
   parentId?: string | null;
   subCategoryList?: SpendSubCategory[] | null;
 }
+
+/** The categories that the bank sorts spends into, all or those that a search finds. */
+export const fetchSpendCategories = (criteria: { categoryName?: string; categoryCode?: string } = {}): Promise<readonly SpendCategory[]> =>
+  fetchOnlyList({ url: "expenditures/categories", query: criteria });

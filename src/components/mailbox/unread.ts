@@ -1,5 +1,6 @@
 import { dispatchCustomEvent } from "@/base-models/events";
 import { baseService } from "@/base-models/service-base";
+import type { MailCount } from "@/framework/elements/core/header/model";
 
 /** How much the user has not read yet, of each kind. */
 export interface Unread {
@@ -11,10 +12,6 @@ export interface Unread {
 export const nothingUnread = (): Unread => ({ unreadmailCount: 0, unreadAlertCount: 0, unreadNotificationCount: 0 });
 
 const places = { M: "unreadmailCount", A: "unreadAlertCount", B: "unreadNotificationCount" } as const;
-
-interface MailCount {
-  summary: { items: { messageType: string; unReadCount: number }[] };
-}
 
 const getMailCount = (): Promise<MailCount> => baseService.fetch({ url: "mailbox/count", selfLoader: true });
 

@@ -1,5 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, together } from "@/base-models/service-base";
+import { fetchBankConfiguration } from "@/records/banks";
 
 /** A network between banks, with its place in the order in which they are suggested. */
 export interface NetworkPriority {
@@ -14,10 +15,7 @@ export const fetchPriority = (): Promise<NetworkPriority[]> => fetchList("networ
 export const setPriority = (networkPreferences: NetworkPriority[]): Promise<Answer> =>
   baseService.add({ ...preferences, body: { networkPreferences } });
 
-export async function fetchRegion(): Promise<string> {
-  const answer: { bankConfigurationDTO: { region: string } } = await baseService.fetch({ url: "bankConfiguration" });
-  return answer.bankConfigurationDTO.region;
-}
+export const fetchRegion = async (): Promise<string> => (await fetchBankConfiguration()).region;
 
 /** What the bank looks at when it suggests a network. */
 export interface RuleParameter {

@@ -12,6 +12,7 @@ import {
   type SubmissionRecord,
   type TrackedApplication,
 } from "@/records/applications";
+import { fetchBankConfiguration } from "@/records/banks";
 import type { CardTerms, ProductClass } from "@/records/products";
 import { postDealerDetails } from "./dealer-offer";
 
@@ -142,11 +143,7 @@ function known(record: SubmissionRecord): Partial<Application> {
 }
 
 async function currencyOf({ selectedCurrency, currency }: HandOff): Promise<string> {
-  if (selectedCurrency || currency) return selectedCurrency || currency!;
-  const { bankConfigurationDTO }: { bankConfigurationDTO: { localCurrency: string } } = await baseService.fetch({
-    url: "bankConfiguration",
-  });
-  return bankConfigurationDTO.localCurrency;
+  return selectedCurrency || currency || (await fetchBankConfiguration()).localCurrency;
 }
 
 export async function fetchRequirements(submissionId: string): Promise<Requirements | null> {

@@ -1,12 +1,10 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
-import type { SpendCategory } from "@/records/personal-finance";
+import { fetchSpendCategories, type SpendCategory } from "@/records/personal-finance";
 
 /** The bank's categories and the customer's own. */
-export const fetchCategories = async (): Promise<readonly SpendCategory[]> => {
-  const categories: SpendCategory[] = await fetchOnlyList({ url: "expenditures/categories" });
-  return categories.filter(({ parentId }) => !parentId);
-};
+export const fetchCategories = async (): Promise<readonly SpendCategory[]> =>
+  (await fetchSpendCategories()).filter(({ parentId }) => !parentId);
 
 export const fetchOwnCategories = (): Promise<readonly SpendCategory[]> =>
   fetchOnlyList({ url: "expenditures/spendUserCategories?expand=ALL" });

@@ -1,5 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
-import type { DepositProduct } from "@/records/deposits";
+import { type DepositProduct, findDepositProducts } from "@/records/deposits";
 
 export const getProductList = (): Promise<readonly DepositProduct[]> =>
-  fetchList("tdProductDTOList", { url: "products/deposit?productModule=RD&depositProductType=CON" });
+  findDepositProducts({ productModule: "RD", depositProductType: "CON" });

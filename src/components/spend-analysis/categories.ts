@@ -1,6 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchOnlyList } from "@/base-models/service-base";
-import type { SpendCategory } from "@/records/personal-finance";
+import { baseService } from "@/base-models/service-base";
 
 interface Part {
   /** Of one that the bank has. */
@@ -13,18 +12,6 @@ interface Part {
 export interface BankCategory extends Part {
   subCategoryList: Part[];
 }
-
-export const getSpendCategoryList = ({
-  categoryName,
-  categoryCode,
-}: {
-  categoryName: string;
-  categoryCode: string;
-}): Promise<readonly SpendCategory[]> =>
-  fetchOnlyList({
-    url: "expenditures/categories",
-    query: { categoryName, categoryCode },
-  });
 
 const categoryOf = ({ categoryId, code, name, subCategoryList }: BankCategory): BankCategory => ({
   categoryId,

@@ -1,7 +1,7 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import type { SegmentProductMapping } from "@/records/deposits";
+import { findDepositProducts, type SegmentProductMapping } from "@/records/deposits";
 
 export interface Product {
   productId: string;
@@ -10,11 +10,7 @@ export interface Product {
   amountParameters: { currency: string; minAmount: Pick<Amount, "amount">; maxAmount: Pick<Amount, "amount"> }[];
 }
 
-export const productList = (productModule: string): Promise<readonly Product[]> =>
-  fetchList("tdProductDTOList", {
-    url: "products/deposit",
-    query: { productModule },
-  });
+export const productList = (productModule: string): Promise<readonly Product[]> => findDepositProducts({ productModule });
 
 export const mappingsOf = { url: "userSegmentProductMap/{category}", version: "cz/v1" } as const;
 

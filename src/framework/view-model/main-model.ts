@@ -1,6 +1,7 @@
 import { FailedCall } from "@/base-models/request";
 import { baseService, createService } from "@/base-models/service-base";
 import type { UserData } from "@/framework/dashboard-context";
+import type { BankConfiguration } from "@/records/banks";
 import type { UserSegment } from "@/records/users";
 import type { Home, PageModel } from "./generic-view-model";
 import { helpDesk } from "./help-desk";
@@ -9,10 +10,6 @@ interface Me extends UserData {
   segment?: UserSegment;
   authorizedUIComponents?: string[] | null;
   authorizedModules?: string[];
-}
-
-interface BankConfiguration {
-  bankConfigurationDTO: { localCurrency: string; region: string; timezoneOffset?: number };
 }
 
 /** The bank leaves out what is empty, such as the party of its staff. */
@@ -45,7 +42,7 @@ export const mainModel: PageModel = {
   async perform() {
     const [me, { bankConfigurationDTO }] = await Promise.all([
       baseService.fetch<Me>({ url: "me", showMessage: false }),
-      baseService.fetch<BankConfiguration>({ url: "bankConfiguration" }),
+      baseService.fetch<{ bankConfigurationDTO: BankConfiguration }>({ url: "bankConfiguration" }),
     ]);
     if (!me.userProfile || !bankConfigurationDTO) throw new FailedCall(502); // an answer without them is none
     const query = new URLSearchParams(location.search);

@@ -1,14 +1,14 @@
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
-import { getSpendCategoryList } from "../categories";
+import { fetchSpendCategories } from "@/records/personal-finance";
 import { nls } from "./texts";
 
 /** The bank's categories, into which it sorts every customer's spends. */
 export default searchScreen({
   heading: nls.header,
   criteria: () => ({ categoryName: "", categoryCode: "" }),
-  search: getSpendCategoryList,
+  search: fetchSpendCategories,
   fields: (criteria) => (
     <>
       <TextField label={nls.name} placeholder={nls.enterName} {...field(criteria, "categoryName")} />

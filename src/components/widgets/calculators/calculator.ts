@@ -3,6 +3,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Tenure } from "@/base-models/values";
 import { type SingularTenure, tenureText } from "@/framework/elements/api/fields/tenure";
+import { fetchBankConfiguration } from "@/records/banks";
 import { nls } from "./calculator.texts";
 
 /** How long the time that is asked for may be. */
@@ -14,13 +15,8 @@ export const calculate = <Result extends object>(resource: string, request: obje
   baseService.add({ url: `calculators/${resource}`, onlyAsks: true, body: request, selfLoader: true });
 
 /** The currency of the bank's country. In the designer's preview it is that of the calculator's sample. */
-export async function fetchLocalCurrency(sample: string): Promise<string> {
-  const { bankConfigurationDTO }: { bankConfigurationDTO: { localCurrency: string } } = await baseService.fetchWidget({
-    url: "bankConfiguration",
-    mockedUrl: `design-dashboard/data/calculators/${sample}`,
-  });
-  return bankConfigurationDTO.localCurrency;
-}
+export const fetchLocalCurrency = async (sample: string): Promise<string> =>
+  (await fetchBankConfiguration(`design-dashboard/data/calculators/${sample}`)).localCurrency;
 
 interface Deposit {
   amount: number | null;
