@@ -1,6 +1,8 @@
 import {
+  IconAddressBook,
   IconAdjustmentsDollar,
   IconArrowsExchange,
+  IconBolt,
   IconBook2,
   IconCalendarDollar,
   IconCashBanknote,
@@ -17,6 +19,7 @@ import {
   IconSend,
   IconTransferIn,
   IconUsers,
+  IconWriting,
 } from "@tabler/icons-react";
 import type { Service } from "@/framework/elements/api/links/services";
 import { nls } from "./texts";
@@ -26,9 +29,9 @@ const { casa, td, rd, loans, makers } = nls.quickLinks;
 const statement = { name: "demand-deposit-transactions", label: casa.viewStatement, Icon: IconReceipt };
 const chequeBook = { name: "cheque-book-request", label: casa.requestCheque, Icon: IconBook2 };
 const everyday: Service[] = [
-  { name: "payments-money-transfer", label: makers.payments, Icon: IconSend },
-  { name: "bill-payments", label: makers.billPayment, Icon: IconFileInvoice },
-  { name: "payee-list", label: makers.payeeList, Icon: IconUsers },
+  { name: "payments-money-transfer", label: makers.payments, title: makers.paymentsTitle, Icon: IconSend },
+  { name: "bill-payments", label: makers.billPayment, title: makers.billPaymentTitle, Icon: IconFileInvoice },
+  { name: "payee-list", label: makers.payeeList, title: makers.payeeListTitle, Icon: IconUsers },
 ];
 const deposit: Service[] = [
   { name: "td-topup", label: td.topUp, Icon: IconCirclePlus },
@@ -68,7 +71,10 @@ export const links = {
   /** In place of the default ones for a company. */
   makers: [
     ...everyday,
+    { name: "adhoc-payments", label: makers.adhocPayments, Icon: IconBolt },
     { name: "fund-transfer", label: makers.ownAccountTransfer, Icon: IconArrowsExchange },
+    { name: "biller-list", label: makers.billerList, title: makers.billerListTitle, Icon: IconAddressBook },
+    { name: "issue-demand-draft", label: makers.issueDemandDraft, Icon: IconWriting },
     { name: "file-upload", label: makers.bulkFileUpload, Icon: IconFileUpload },
     { name: "file-view", label: makers.bulkFileView, Icon: IconFileSearch },
   ],
