@@ -95,14 +95,13 @@ const goingOn: FollowUp[] = [
 ];
 
 /** A bill that was paid from an account can be kept as a favourite, to be paid again. */
-export const paidFromAccount = (referenceNumber: string): Confirmation => ({ actions: [saveFavourite(referenceNumber), ...goingOn] });
+export const paidFromAccount = (referenceNumber: string): Confirmation => ({ actions: [saveFavourite(referenceNumber)] });
 
 /** Nothing is paid yet. */
 export const paidLater: Confirmation = {
   successMessage: { AUTO_AUTH: confirmationMsg.AUTO_AUTH },
   statusMessages: { AUTO_AUTH: history.paymentStatus.PND },
-  actions: goingOn,
 };
 
 /** What the confirm screen says of a payment, and offers after it. */
-export const billOutcome = { messages: { AUTO_AUTH: messages.paymentSuccessMessage }, confirmation: { actions: goingOn } };
+export const billOutcome = { messages: { AUTO_AUTH: messages.paymentSuccessMessage }, ways: goingOn };

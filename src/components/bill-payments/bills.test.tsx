@@ -146,6 +146,8 @@ test("a company's recharge waits for its approver, who sees the biller by name",
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(screen.getByRole("button", { name: "Pay Another Bill" })).toBeVisible();
+  expect(screen.getByRole("button", { name: "Add Biller" })).toBeVisible();
   await openNewestRequest();
   expect(await screen.findByText("Harbour Telecom")).toBeVisible();
   expect(screen.getByText("Consumer Number")).toBeVisible();

@@ -61,9 +61,8 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     rows: paymentRows,
     send: billPayment,
     ...billOutcome,
-    ways: [keepBiller],
-    confirmation: (_, payment, about) =>
-      payment.payLater === "true" ? paidLater : { ...billOutcome.confirmation, ...paidToday(payment, about) },
+    ways: [...billOutcome.ways, keepBiller],
+    confirmation: (_, payment, about) => (payment.payLater === "true" ? paidLater : paidToday(payment, about)),
     fields({ choice, paying, plans }) {
       const { biller, identifiers } = choice.choice;
       return (

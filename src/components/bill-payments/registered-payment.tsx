@@ -116,7 +116,7 @@ export const registeredPayment = {
   ...billOutcome,
   confirmation({ status }: Numbered, payment: BillerPaymentDetails, about: AboutPayment): Confirmation {
     if (payment.payLater === "true") return paidLater;
-    const offered = payment.paymentType === "CREDITCARD" ? billOutcome.confirmation : paidFromAccount(status?.referenceNumber ?? "");
+    const offered = payment.paymentType === "CREDITCARD" ? {} : paidFromAccount(status?.referenceNumber ?? "");
     return { ...offered, ...paidToday(payment, about) };
   },
   transactionName: heading.payBills,

@@ -89,11 +89,11 @@ export default flow({
   details: (sent) => <Commodities invoice={invoiceOf(sent)} />,
   send: (invoice) => updateInvoice(invoice.invoiceRefNo!, invoice as NewInvoice),
   messages: initiated(review.success),
+  ways: [{ label: review.viewInvoices, onClick: ({ dashboard }) => dashboard.loadNamed("view-invoice", { role: "S" }) }],
   confirmation: (answer, { invoiceRefNo, ...sent }) => ({
     confirmScreenDetails: [
       { label: labels.customerInvoiceNo, value: invoiceOf(sent).invoiceNumber },
       { label: review.invoiceRefNumber, value: (answer as Raised).invoiceList?.[0]?.invoiceRefNo ?? invoiceRefNo },
     ],
-    actions: [{ label: review.viewInvoices, onClick: ({ dashboard }) => dashboard.loadNamed("view-invoice", { role: "S" }) }],
   }),
 });
