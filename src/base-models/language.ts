@@ -8,9 +8,9 @@ export function beforeLanguage(mayLeave: () => Promise<boolean>): () => void {
   return () => void guards.delete(mayLeave);
 }
 
-/** Chooses a language for as long as the browser's window is open. */
-export async function changeLocale(code: string): Promise<void> {
-  for (const mayLeave of guards) if (!(await mayLeave())) return;
+/** Chooses a language for as long as the browser's window is open. `mayLeave` consents for a page without a guard of its own. */
+export async function changeLocale(code: string, mayLeave = async () => true): Promise<void> {
+  for (const consents of guards.size ? guards : [mayLeave]) if (!(await consents())) return;
   sessionStorage.setItem(chosen, code);
   location.reload();
 }

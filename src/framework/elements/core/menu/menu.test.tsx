@@ -137,3 +137,20 @@ test("an outside page opens once the user agrees, and only where the bank has co
   expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Proceed" })).toBeNull();
 });
+
+test("another language, for which the page loads anew, asks who has entered something, and nobody else", async () => {
+  const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
+  const { dashboard, menu } = await signedIn("retail");
+  const speak = async () => userEvent.selectOptions(await within(menu).findByRole("combobox"), "العربية");
+  act(() => void dashboard.loadNamed("cheque-stop-unblock"));
+  const number = await screen.findByRole("textbox", { name: "Cheque Number" });
+  await speak();
+  expect(reload).toHaveBeenCalledOnce();
+  await userEvent.type(number, "4411");
+  await speak();
+  expect(await screen.findByRole("dialog")).toHaveTextContent("What you have entered here is lost");
+  await press("No");
+  expect(number).toHaveValue("4411");
+  expect(reload).toHaveBeenCalledOnce();
+  reload.mockRestore();
+});

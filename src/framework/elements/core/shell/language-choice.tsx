@@ -1,9 +1,12 @@
 import { NativeSelect } from "@mantine/core";
-import { useEffect, useState } from "react";
+import { observer } from "mobx-react-lite";
+import { useContext, useEffect, useRef, useState } from "react";
 import { changeLocale } from "@/base-models/language";
 import { baseService } from "@/base-models/service-base";
+import { Dashboard } from "@/framework/component";
 import { locale, speaks } from "@/resources/bundle";
 import { nls } from "@/resources/nls/login-form";
+import { mayLoseEntries } from "./leave-visit";
 
 interface Locales {
   enumRepresentations: { data: { code: string; description: string }[] }[];
@@ -12,9 +15,30 @@ interface Locales {
 const fetchAvailableLocale = (): Promise<Locales> =>
   baseService.fetch({ url: "enumerations/locale", showMessage: false, selfLoader: true });
 
+/** Tells whether anything was entered since the user was at a home, or has finished what he did. */
+function useEntered(): () => boolean {
+  const dashboard = useContext(Dashboard);
+  const begun = !!dashboard && !dashboard.isDashboard && !dashboard.isConfirmScreenVisited;
+  const entered = useRef(false);
+  useEffect(() => {
+    entered.current = false;
+    if (!begun) return;
+    const note = ({ type, target }: Event) => {
+      if (target instanceof Element && target.closest(type === "input" ? "main" : "[role=option]")) entered.current = true;
+    };
+    const kinds = ["input", "click"] as const; // an option is only clicked on, and stands beside the page
+    for (const kind of kinds) addEventListener(kind, note, true);
+    return () => {
+      for (const kind of kinds) removeEventListener(kind, note, true);
+    };
+  }, [begun]);
+  return () => entered.current;
+}
+
 /** Offers the languages that both the bank and the app speak, once the bank has said which. */
-export function LanguageChoice({ title }: { title?: string }) {
+export const LanguageChoice = observer(({ title }: { title?: string }) => {
   const [languages, setLanguages] = useState<{ value: string; label: string }[]>([]);
+  const hasEntered = useEntered();
   useEffect(() => {
     fetchAvailableLocale().then(({ enumRepresentations: [list] }) =>
       setLanguages(
@@ -30,8 +54,8 @@ export function LanguageChoice({ title }: { title?: string }) {
         variant="unstyled"
         data={languages}
         value={locale()}
-        onChange={(event) => changeLocale(event.currentTarget.value)}
+        onChange={(event) => changeLocale(event.currentTarget.value, async () => !hasEntered() || mayLoseEntries())}
       />
     )
   );
-}
+});
