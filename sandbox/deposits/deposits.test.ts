@@ -314,7 +314,7 @@ describe("a nominee", () => {
     dateOfBirth: "1988-01-15",
     relation: "SON",
     minor: false,
-    address: { country: "IN" },
+    address: { country: "India" },
     guardian: null,
     ...more,
   });

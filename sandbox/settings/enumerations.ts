@@ -17,11 +17,15 @@ const states: Record<string, Record<string, string>> = {
   MX: { JAL: "Jalisco", NLE: "Nuevo León", SON: "Sonora" },
 };
 
+/** Some records keep a place by its value, in whatever language its name is read. */
+const places = (names: Record<string, string>) =>
+  Object.entries(names).map(([code, description]) => ({ code, description, value: description }));
+
 /** Lists that many areas share. */
 export default [
   enumeration("locale", { en: "English", ar: "العربية" }),
-  enumeration("country", countries),
-  enumeration("country/{country}/state", ({ country }) => states[country] ?? {}),
+  enumeration("country", places(countries)),
+  enumeration("country/{country}/state", ({ country }) => places(states[country] ?? {})),
   enumeration("intCountry", countries),
   enumeration("intCountry", countries, "cz/v1"),
   enumeration("addressType", { RES: "Residence", PST: "Postal", WRK: "Work" }),

@@ -16,6 +16,9 @@ const address = {
   "line2?": "text",
   "line3?": "text",
 } as const;
+/** Addresses of nominees name their country: "India", not "IN". */
+const isCode = ({ country = "", state = "" }: Shaped<typeof address>) => [country, state].some((place) => /^[A-Z]{2,3}$/.test(place));
+
 const contact = { "phone?": "text", "email?": "text" } as const;
 
 /** A nominee as forms send one. A minor has a guardian. */
@@ -43,8 +46,9 @@ const adultAt = (birth: string) => `${Number(birth.slice(0, 4)) + 18}${birth.sli
 /** Refuses what the bank doesn't register online. */
 export function checkNominee(
   { holdingPattern }: Pick<Account, "holdingPattern">,
-  { dateOfBirth, guardian }: Shaped<typeof nomineeShape>,
+  { dateOfBirth, guardian, address }: Shaped<typeof nomineeShape>,
 ): void {
+  if (isCode(address) || (guardian && isCode(guardian.address))) refuse("PERN_NOM_0004", "Please enter valid address");
   if (holdingPattern === "JOINT")
     refuse("PERN_NOM_0001", "Please note the facility of register nomination online is available for singly operated account only.");
   if (adultAt(dateOfBirth) > today() && !guardian)
@@ -64,7 +68,7 @@ const sample = (name: string, dateOfBirth: string, relation: string, more: objec
   dateOfBirth,
   relation,
   minor: false,
-  address: { country: "IN", state: "MH", city: "Pune", zipCode: "411038", line1: "14 Lake View Road", line2: "Kothrud" },
+  address: { country: "India", state: "Maharashtra", city: "Pune", zipCode: "411038", line1: "14 Lake View Road", line2: "Kothrud" },
   phone: "9800000413",
   ...more,
 });

@@ -121,7 +121,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
       dateOfBirth: "1988-01-15",
       relation: "SON",
       minor: false,
-      address: { country: "IN", state: "MH", city: "Pune", zipCode: "411038", line1: "14 Lake View Road", line2: "" },
+      address: { country: "India", state: "Maharashtra", city: "Pune", zipCode: "411038", line1: "14 Lake View Road", line2: "" },
     },
     { "Nominee Name": "Anand Iyer", Relationship: "Son" },
   ],

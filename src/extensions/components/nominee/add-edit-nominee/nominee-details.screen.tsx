@@ -8,7 +8,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type ComponentParams, screenOf } from "@/framework/screen";
 import type { Guardian, Nominee } from "@/records/nominees";
-import { phoneRule, zipRule } from "./rules";
+import { home, phoneRule, zipRule } from "./rules";
 import { nls } from "./texts";
 
 const ways = [
@@ -41,8 +41,6 @@ const MoreOfGuardian = observer(({ guardian }: { guardian: Guardian }) => {
     </>
   );
 });
-
-const home = "IN";
 
 const fields = screenOf((nominee: Nominee) => (
   <NomineeFields

@@ -6,7 +6,7 @@ import { dependent } from "../fields/dependent";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
-import { fetchCountryList, fetchStates } from "./countries";
+import { fetchCountryList, fetchStates, placesByValue } from "./countries";
 import { isName } from "./place-name";
 
 export type AddressEntry = Record<"country" | "state" | "city" | "zipCode" | "line1" | "line2", string>;
@@ -14,6 +14,8 @@ export type AddressEntry = Record<"country" | "state" | "city" | "zipCode" | "li
 interface Props {
   /** The record that the fields fill in. */
   address: AddressEntry;
+  /** The record keeps country and state by their values in the bank's lists, "India", not by their codes. */
+  byValue?: boolean;
   hideState?: boolean;
   /** Its country can't be changed. */
   countryFixed?: boolean;
@@ -41,9 +43,12 @@ const grouped = (code: string): string =>
 
 /** A postal address anywhere in the world. */
 export const AddressInput = observer(
-  ({ address, hideState, countryFixed, disabled, stateRule, zipRule, town = nls.city, zipHelp, onCountry }: Props) => {
+  ({ address, byValue, hideState, countryFixed, disabled, stateRule, zipRule, town = nls.city, zipHelp, onCountry }: Props) => {
     const [places] = useState(() =>
-      dependent(address, { country: fetchCountryList, state: ({ country }) => (hideState ? [] : fetchStates(country)) }),
+      dependent(
+        address,
+        byValue ? placesByValue() : { country: fetchCountryList, state: ({ country }) => (hideState ? [] : fetchStates(country)) },
+      ),
     );
     const country = places.field("country");
     const state = places.field("state");

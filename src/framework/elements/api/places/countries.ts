@@ -1,4 +1,5 @@
 import { baseService } from "@/base-models/service-base";
+import type { Option } from "../display/options";
 import { type Enumerated, type Enumeration, entriesOf, enumeration } from "../../../../base-models/calls/enumeration";
 
 export const fetchCountryList = () => enumeration("country");
@@ -8,3 +9,26 @@ export const fetchStates = async (country: string): Promise<readonly Enumerated[
   const answer: Enumeration = await baseService.fetch({ url: "enumerations/country/{country}/state" }, { country });
   return entriesOf(answer);
 };
+
+type Place = Record<"country" | "state", string>;
+
+/** By their values. What a record holds already stays one of them, whatever the list has by now. */
+function byValue(entries: readonly Enumerated[], kept: string): Option[] {
+  const options = entries.map(({ code, description, value = code }) => ({ value, label: description }));
+  return !kept || options.some(({ value }) => value === kept) ? options : [{ value: kept, label: kept }, ...options];
+}
+
+/** The choices for records that keep a place by its value in the bank's lists, "India", not by its code. */
+export function placesByValue() {
+  let countries: readonly Enumerated[] = [];
+  return {
+    async country({ country }: Place): Promise<Option[]> {
+      countries = await fetchCountryList();
+      return byValue(countries, country);
+    },
+    async state({ country, state }: Place): Promise<Option[]> {
+      const known = countries.find(({ code, value = code }) => value === country);
+      return byValue(known ? await fetchStates(known.code) : [], state);
+    },
+  };
+}
