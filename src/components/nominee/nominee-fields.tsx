@@ -66,7 +66,14 @@ export const NomineeFields = observer((props: Props) => {
   };
   const { guardian } = nominee;
   const addressOf = (address: NomineeAddress) => (
-    <AddressInput key={taken} byValue address={address} zipRule={zipRule && (() => zipRule(address))} town={town} zipHelp={zipHelp?.(address)} />
+    <AddressInput
+      key={taken}
+      byValue
+      address={address}
+      zipRule={zipRule && (() => zipRule(address))}
+      town={town}
+      zipHelp={zipHelp?.(address)}
+    />
   );
   return (
     <>

@@ -35,7 +35,9 @@ test("a nominee is named, changed and removed, each time from the list", async (
   await press("Proceed");
   expect(await screen.findByText("Add nominee Successful.")).toBeVisible();
   // What isn't entered is null.
-  expect(bank.sent("POST nominee")).toMatchObject([{ accountModule: null, email: null, address: { country: "India", state: "Maharashtra", line2: null }, guardian: null }]);
+  expect(bank.sent("POST nominee")).toMatchObject([
+    { accountModule: null, email: null, address: { country: "India", state: "Maharashtra", line2: null }, guardian: null },
+  ]);
 
   await press("Go To Manage Nominee");
   await act(/8154/, "View/Modify/Delete");
