@@ -138,7 +138,10 @@ export default [
     { challenge: false, lists },
   ),
 
-  get(autoPay, ({ user, creditCardId }) => repayments.get(creditCardOf(user, creditCardId).billId) ?? {}),
+  get(autoPay, ({ user, creditCardId }) => ({
+    ...repayments.get(creditCardOf(user, creditCardId).billId),
+    status: { result: "SUCCESSFUL" },
+  })),
   task(
     "CC_N_CAP",
     "Credit Card Auto Pay",

@@ -238,7 +238,7 @@ describe("a recurring deposit", () => {
         productId: "251",
         maturityAmount: { amount: 200_000, currency: "INR" },
         inflationRate: 0,
-        tenure: { year: 2, month: 6, day: "0" },
+        tenure: { year: "2", month: "6", day: "0" },
       })
     ).body;
     const request = { productId: "251", amount: installmentAmount.amount, years: 2, months: 6 };

@@ -67,10 +67,10 @@ export default [
       productId: "text",
       maturityAmount: "amount",
       inflationRate: "number",
-      tenure: { "year?": "number", "month?": "number", "day?": "number" },
+      tenure: { year: "text", month: "text", day: "text" },
     },
     ({ body: { productId, maturityAmount, inflationRate, tenure } }) => {
-      const months = (tenure.year ?? 0) * 12 + (tenure.month ?? 0);
+      const months = Number(tenure.year) * 12 + Number(tenure.month);
       if (!months) refuse("PERN_RD_0005", "Say how long you want to save.");
       const target = Number(maturityAmount.amount) * (1 + inflationRate / 100) ** (months / 12);
       const installmentAmount = money((target / savedUp(productId, 10_000, months).maturityAmount) * 10_000, maturityAmount.currency);

@@ -78,6 +78,9 @@ function dateOf(text: string): Date {
 export const joinedUnits = (parts: readonly unknown[]): string =>
   new Intl.ListFormat(locale(), { type: "unit", style: "narrow" }).format(parts.filter((part) => typeof part === "string"));
 
+/** A rate or share, if the bank tells it. */
+export const rateText = (rate: number | string | undefined): string | undefined => (rate === undefined ? undefined : `${rate}%`);
+
 /** With two decimals where no other number of them is given; 0 isn't one. */
 export const formatNumber = (value: number, style: "decimal" | "percent" = "decimal", maximum?: number, minimum?: number): string =>
   numbers(style, maximum || 2, minimum || 2).format(value);

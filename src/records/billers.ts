@@ -31,7 +31,7 @@ export interface Biller {
     quickRecharge: boolean;
   };
   paymentMethodsList?: readonly { paymentType: SourceKind }[];
-  areaCategoryDetails: readonly { categoryId: string; categoryName: string }[];
+  areaCategoryDetails?: readonly { categoryId: string; categoryName: string }[];
 }
 
 export interface BillerCategory {

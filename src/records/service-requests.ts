@@ -52,7 +52,7 @@ export const fetchServiceRequestDefinitions = (): Promise<ServiceRequestDefiniti
   fetchOnlyList({ url: "servicerequest/definitions" });
 
 export const fetchServiceRequestCategories = (productName: string): Promise<ServiceRequestCategory[]> =>
-  fetchList("categories", { url: "servicerequest/products/{productName}/categories" }, { productName });
+  fetchOnlyList({ url: "servicerequest/products/{productName}/categories" }, { productName });
 
 /** One of the user's own, with its kind in words. */
 export interface NamedServiceRequest extends RaisedServiceRequest {

@@ -16,7 +16,7 @@ const { heading, labels, messages } = nls;
 export const registrationRows = (
   { billerNickName, autopay, schedulePayment }: Pick<BillerRegistration, "billerNickName" | "autopay" | "schedulePayment">,
   biller: Pick<Biller, "name" | "areaCategoryDetails">,
-  categoryName = biller.areaCategoryDetails[0]?.categoryName,
+  categoryName = biller.areaCategoryDetails?.[0]?.categoryName,
 ): SectionedRows => [
   { label: labels.billerName, value: biller.name },
   { label: labels.billerNickname, value: billerNickName },

@@ -21,7 +21,8 @@ interface Props {
 
 const fetchAll = () => getBillerList({ billerName: "", categoryId: "", operationalAreaId: "" });
 
-const isIn = ({ areaCategoryDetails }: Biller, { id }: ListedCategory) => areaCategoryDetails.some(({ categoryId }) => categoryId === id);
+const isIn = ({ areaCategoryDetails }: Biller, { id }: ListedCategory) =>
+  !!areaCategoryDetails?.some(({ categoryId }) => categoryId === id);
 
 /** Moves a biller from the category that it is in to this one. */
 export const MapBiller = observer(({ category, onClose }: Props) => {

@@ -52,7 +52,7 @@ export default screen(billerSearch, ({ criteria, categories, areas, billers, ope
         columns={[
           { key: "name", label: labels.billerName },
           { key: "type", label: labels.billerType, options: optionsOf(nls.types) },
-          { key: "category", label: labels.billerCategory, value: ({ areaCategoryDetails }) => areaCategoryDetails[0]?.categoryName },
+          { key: "category", label: labels.billerCategory, value: ({ areaCategoryDetails }) => areaCategoryDetails?.[0]?.categoryName },
           { key: "currency", label: labels.billerCurrency },
           { key: "status", label: labels.billerStatus, options: optionsOf(nls.statuses) },
         ]}

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, formatCurrency } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
@@ -23,11 +24,10 @@ import { nls } from "./texts";
 
 const { addonCard: labels } = nls;
 
-const relationships = (["FATHER", "MOTHER", "SON", "DAUGHTER", "SPOUSE"] as const).map((value) => ({ value, label: labels[value] }));
-const getRelationshipList = async () => {
-  const codes = (await enumeration("relationshipType")).map(({ code }) => code);
-  return relationships.filter(({ value }) => codes.includes(value));
-};
+const { FATHER, MOTHER, SON, DAUGHTER, SPOUSE } = labels;
+const relationships: Record<string, string> = { FATHER, MOTHER, SON, DAUGHTER, SPOUSE };
+const getRelationshipList = async () =>
+  (await enumeration("relationshipType")).map(({ code, description }) => ({ value: code, label: relationships[code] ?? description }));
 
 interface AddOnRequest extends DeliveryRequest {
   creditCardId: Identifier;
@@ -114,9 +114,10 @@ export default flow({
     cashLimit: { amount: cash!, currency: card!.cardCurrency },
     ...deliveryRequest(delivery),
   }),
-  rows: ({ creditCardId, relationship, nameOnCard, creditLimit, cashLimit, address }) => [
+  names: async () => ({ holders: await unlessFailed(getRelationshipList) }),
+  rows: ({ creditCardId, relationship, nameOnCard, creditLimit, cashLimit, address }, { holders }) => [
     { label: links.card.cardNumber, value: creditCardId },
-    { label: labels.cardfor, value: relationship, options: relationships },
+    { label: labels.cardfor, value: relationship, options: holders },
     { label: labels.nameOnCard, value: nameOnCard },
     { label: labels.newCreditLimit, value: creditLimit },
     { label: labels.newCashLimit, value: cashLimit },

@@ -172,12 +172,17 @@ export default flow({
     </FormSection>
   ),
   request({ card, found, actionType, payAmtType, account, repaymentAmount }): AutoPayRequest {
-    const present = found.value!.order as Order;
+    const { repayMode, repaymentAmountType, accountId, repaymentAmount: amount } = found.value!.order as Order;
     const { id: creditCardId, associatedParty: partyId } = card!;
-    if (actionType === "dereg") return { creditCardId, ...present, partyId };
+    if (actionType === "dereg")
+      return {
+        creditCardId,
+        ...{ repayMode, repaymentAmountType, accountId, partyId },
+        ...(repaymentAmountType === "SAD" && { repaymentAmount: amount }),
+      };
     return {
       creditCardId,
-      repayMode: actionType === "reg" ? "A" : present.repayMode,
+      repayMode: actionType === "reg" ? "A" : repayMode,
       repaymentAmountType: payAmtType as AmountType,
       accountId: account!.id,
       partyId,

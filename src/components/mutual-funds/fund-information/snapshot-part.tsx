@@ -1,5 +1,5 @@
 import type { Reading } from "@/base-models/calls/reading";
-import { format, formatDate } from "@/base-models/formatters";
+import { format, formatDate, rateText } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Lines } from "../lines";
@@ -21,7 +21,7 @@ export const SnapshotPart = ({ snapshot }: { snapshot: Reading<Snapshot> }) => (
             { label: texts.fundCategory, value: found.fundCategoryName },
             { label: texts.weekHigh, value: found.weekHigh },
             { label: texts.weekLow, value: found.weekLow },
-            { label: texts.returnSinceLaunch, value: `${found.returnSinceLaunch}%` },
+            { label: texts.returnSinceLaunch, value: rateText(found.returnSinceLaunch) },
             { label: texts.latestDividend, value: dividendOf(found) },
           ]}
         />

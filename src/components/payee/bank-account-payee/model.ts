@@ -12,7 +12,8 @@ interface Validation {
 
 interface ValidationStatus {
   api_sts_msg: string;
-  txn_sts_msg: string;
+  /** Why it wasn't found, if its bank says so. */
+  txn_sts_msg?: string;
 }
 
 /** Asks the bank whether there is such an account, with the names that its switch knows. */

@@ -96,7 +96,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
       const asked = identityOf(this.entered);
       const { rrn, responseCode } = await beneficiaryAccountValidation(this.remitter?.id.value ?? "", this.entered);
       if (responseCode !== "200") return;
-      const { api_sts_msg: status, txn_sts_msg: reason } = await beneValidStatus(rrn);
+      const { api_sts_msg: status, txn_sts_msg: reason = "" } = await beneValidStatus(rrn);
       this.entered.validated = status === "SUCCESS" ? asked : "";
       const { SUCCESS, FAILED, other } = texts.validation;
       this.responseDisplay = status === "SUCCESS" ? SUCCESS : status === "FAILED" ? `${FAILED} ${reason}` : other;

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
+import { rateText } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -35,7 +36,7 @@ export const FigureRows = observer(({ entry, figures }: { entry: DepositEntry; f
         {known && (
           <Rows
             rows={[
-              { label: nls.depositDetail.interestRate, value: `${known.interestRate}%` },
+              { label: nls.depositDetail.interestRate, value: rateText(known.interestRate) },
               { label: nls.maturityDetail.maturityAmount, value: known.maturityAmount },
               { label: nls.maturityDetail.maturityDate, value: known.maturityDate },
             ]}

@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format } from "@/base-models/formatters";
+import { format, rateText } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { toNominees } from "@/components/nominee/to-nominees";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
@@ -51,7 +51,7 @@ function rowsOf(sent: NewRecurringDeposit, { branch, terms }: Known, number?: Id
     { label: texts.branch, value: branch },
     { label: texts.depositAmount, value: deposit.principalAmount },
     { label: texts.tenure, value: formatTenure({ years: Number(deposit.tenure.years), months: Number(deposit.tenure.months) }) },
-    { label: texts.interestRate, value: interestRate !== undefined && `${interestRate}%` },
+    { label: texts.interestRate, value: rateText(interestRate) },
     { label: texts.holdingPattern, value: texts.holdingPatterns[holdingPattern] },
     { label: texts.primaryHolder, value: primary?.partyName },
     ...others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { accountHolder: at + 1 }), value: partyName })),

@@ -30,7 +30,7 @@ interface Goal {
   maturityAmount: Amount;
   /** In per cent. */
   inflationRate: number;
-  tenure: { year: number; month: number; day: "0" };
+  tenure: { year: string; month: string; day: "0" };
 }
 
 /** The monthly instalment that reaches the goal, in whole units. */
@@ -58,13 +58,16 @@ export default screen(
       get product(): DepositProduct | undefined {
         return this.products.value?.find(({ productId }) => productId === this.wanted.productId);
       },
+      get currency(): string {
+        return this.product?.amountParameters[0]?.currency ?? localCurrency();
+      },
       calculate() {
         const { productId, target, inflation } = this.wanted;
         return this.installment.read({
           productId,
-          maturityAmount: { currency: this.product!.amountParameters[0]!.currency, amount: target! },
+          maturityAmount: { currency: this.currency, amount: target! },
           inflationRate: inflation!,
-          tenure: { year: this.term.years!, month: this.term.months!, day: "0" },
+          tenure: { year: `${this.term.years}`, month: `${this.term.months}`, day: "0" },
         });
       },
       reset() {
@@ -76,13 +79,14 @@ export default screen(
 
       createRd() {
         const { amount, currency } = this.installment.value!;
-        const { minAmount, maxAmount } = this.product!.amountParameters[0]!;
-        if (amount >= minAmount.amount && amount <= maxAmount.amount) {
+        const [limits] = this.product!.amountParameters;
+        if (!limits || (amount >= limits.minAmount.amount && amount <= limits.maxAmount.amount)) {
           const prepared = { productId: this.wanted.productId, amount, years: this.term.years!, months: this.term.months! };
           return dashboard.loadComponent("create-rd", { prepared });
         }
-        const limits = { minAmount: textOf({ ...minAmount, currency }), maxAmount: textOf({ ...maxAmount, currency }) };
-        showMessages(null, [format(nls.errors.outside, limits)]);
+        const minAmount = textOf({ ...limits.minAmount, currency });
+        const maxAmount = textOf({ ...limits.maxAmount, currency });
+        showMessages(null, [format(nls.errors.outside, { minAmount, maxAmount })]);
       },
     }),
   (vm, dashboard) => (
@@ -116,7 +120,7 @@ export default screen(
               vm.installment.clear();
             })}
           />
-          <AmountInput label={nls.targetAmount} required currency={localCurrency()} {...field(vm.wanted, "target", vm.installment.clear)} />
+          <AmountInput label={nls.targetAmount} required currency={vm.currency} {...field(vm.wanted, "target", vm.installment.clear)} />
           {vm.product && <TenureChoice term={vm.term} product={vm.product} label={nls.tenure} onChange={vm.installment.clear} />}
           <NumberField
             label={nls.inflationRate}

@@ -1,6 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import type { DepositProduct } from "@/records/deposits";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 test("what is to be saved for a goal is opened as a deposit, as long as the goal is the same", async () => {
@@ -40,4 +41,19 @@ test("what is to be saved for a goal is opened as a deposit, as long as the goal
     payInInstruction: [{ accountId: source, branchId: "1004", percentage: 100 }],
     payoutInstructions: [{ type: "I", accountId: null, account: "100100004121", beneficiaryName: null, payoutComponentType: "P" }],
   });
+});
+
+test("a product without limits takes any instalment", async () => {
+  Object.assign(document.documentElement.dataset, { bankLayer: "off" });
+  tell("GET products/deposit?", ({ tdProductDTOList }: { tdProductDTOList: DepositProduct[] }) => ({
+    tdProductDTOList: tdProductDTOList.map(({ amountParameters, ...product }) => product),
+  }));
+  await open("rd-calculator", { as: "saver" });
+  await choose("Product", /^Recurring Deposit$/);
+  await enter("Target Amount", "100");
+  await choose("Deposit Tenure: Years", "5 Years");
+  await choose("Deposit Tenure: Months", /^0 Month/);
+  await press("Calculate");
+  await press("Proceed to Recurring Deposit Booking");
+  expect(await screen.findByRole("combobox", { name: "Deposit Tenure: Years" })).toHaveValue("5 Years");
 });

@@ -1,3 +1,4 @@
+import { rateText } from "@/base-models/formatters";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { knownPayoutRows } from "@/components/term-deposits/payouts";
 import { holdingRows } from "@/components/term-deposits/td-details/rows";
@@ -23,7 +24,7 @@ export function recurringRows(known: KnownDeposit): SectionedRows {
     { label: texts.product, value: deposit.productDTO.name },
     { label: texts.depositStartDate, value: deposit.openingDate },
     { label: texts.depositTerm, value: deposit.tenure && formatTenure(deposit.tenure) },
-    { label: texts.rateOfInterest, value: `${deposit.interestRate}%` },
+    { label: texts.rateOfInterest, value: rateText(deposit.interestRate) },
     { label: texts.installmentAmount, value: installmentDetails?.installmentAmount },
     { label: texts.totalInstallments, value: installmentDetails && `${installmentDetails.noOfPaidInstallments}` },
     { label: texts.nextInstallmentDate, value: deposit.status === "ACTIVE" && installmentDetails?.nextInstallmentDate },

@@ -1,4 +1,4 @@
-import { format } from "@/base-models/formatters";
+import { format, rateText } from "@/base-models/formatters";
 import type { Tenure } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { type DepositDetails, depositBalanceOf, depositHoldersOf, extendedField, type KnownDeposit } from "@/records/deposits";
@@ -58,7 +58,7 @@ export function termRows({ termDepositDetails: deposit, payouts, closure, branch
     { label: texts.valueDate, value: deposit.valueDate },
     { label: texts.term, value: deposit.tenure && termText(deposit.tenure) },
     { heading: texts.interestDetails },
-    { label: texts.rate[kind], value: `${deposit.interestRate}%` },
+    { label: texts.rate[kind], value: rateText(deposit.interestRate) },
     { label: texts.accrued[kind], value: isClosed ? null : deposit.accruedInterest },
     { label: texts.lastAccrual, value: deposit.lastInterestAccrualDate },
     ...(isClosed

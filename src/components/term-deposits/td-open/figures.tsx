@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
+import { rateText } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -36,7 +37,7 @@ export const DepositFigures = observer(({ opening, figures }: Props) => {
           <>
             <Rows
               rows={[
-                { label: rateLabel(product?.module), value: `${known.interestRate}%` },
+                { label: rateLabel(product?.module), value: rateText(known.interestRate) },
                 { label: texts.maturityAmount, value: known.maturityAmount },
                 { label: texts.maturityDate, value: known.maturityDate },
               ]}

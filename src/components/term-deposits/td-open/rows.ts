@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format } from "@/base-models/formatters";
+import { format, rateText } from "@/base-models/formatters";
 import type { Amount, Identifier } from "@/base-models/values";
 import { nomineeRows } from "@/components/nominee/nominee";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
@@ -75,7 +75,7 @@ export function openingRows(
       value: tenure && format(texts.tenure, { years: tenure.years ?? 0, months: tenure.months ?? 0, days: tenure.days ?? 0 }),
     },
     { label: texts.maturityDate, value: figures?.maturityDate ?? maturityDate },
-    { label: rateLabel(module), value: interestRate !== undefined && `${interestRate}%` },
+    { label: rateLabel(module), value: rateText(interestRate) },
     { label: texts.maturityAmount, value: maturityAmount },
     ...maturityRows({ ...deposit, rollOverType: rollOverType! }, module),
     ...(nomineeDTO && codes ? nomineeRows(nomineeDTO, codes) : []),

@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { rateText } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -61,7 +62,7 @@ export default flow({
     { label: texts.type, value: typeRedemption, options: types },
     { label: texts.redemptionAmount, value: redemptionAmount },
     { label: texts.lien, value: lien?.amount ? lien : null },
-    { label: module === "ISL" ? texts.profitRate : texts.closureRate, value: closure && `${closure.interestRate}%` },
+    { label: module === "ISL" ? texts.profitRate : texts.closureRate, value: closure && rateText(closure.interestRate) },
     {
       label: module === "ISL" ? texts.profit : texts.interest,
       value: closure && { amount: closure.interestAmt, currency: redemptionAmount.currency },

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { format } from "@/base-models/formatters";
+import { format, rateText } from "@/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -91,7 +91,7 @@ export default flow({
     { label: texts.narration, value: request.narration },
     { label: texts.revisedPrincipal, value: revised.revisedPrincipal },
     { label: texts.revisedMaturity, value: revised.revisedMaturityAmount },
-    { label: texts.revisedInterestRate, value: `${revised.revisedInterestRate}%` },
+    { label: texts.revisedInterestRate, value: rateText(revised.revisedInterestRate) },
   ],
   send: topUp,
   messages: nls.confirmationMsg,

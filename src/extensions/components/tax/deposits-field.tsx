@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { rateText } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
@@ -12,7 +13,7 @@ const { columns } = nls;
 export const depositColumns = [
   { key: "displayValue", label: columns.account },
   { key: "startDate", label: columns.start },
-  { key: "interestRate", label: columns.rate, value: ({ interestRate }: TaxFormDeposit) => `${interestRate}%` },
+  { key: "interestRate", label: columns.rate, value: ({ interestRate }: TaxFormDeposit) => rateText(interestRate) },
   { key: "principal", label: columns.principal },
   { key: "maturityDate", label: columns.maturity },
 ] as const;

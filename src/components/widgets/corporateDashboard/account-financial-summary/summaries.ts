@@ -1,3 +1,4 @@
+import { rateText } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { type HoldingType, holdingType, type OwnAccount, productName } from "@/records/accounts";
@@ -29,7 +30,7 @@ const { savingsAccountLabel: SAVINGS, currentAccountLabel: CURRENT } = overview.
 const types: Record<string, string> = { SAVINGS, CURRENT };
 
 const nameOf = (account: ListedAccount) => account.accountNickname || productName(account);
-const rateOf = ({ interestRate }: ListedAccount) => interestRate && `${interestRate}%`;
+const rateOf = ({ interestRate }: ListedAccount) => rateText(interestRate);
 
 const { accountSummary: own } = casa;
 const { depositsSummary: deposit } = deposits;

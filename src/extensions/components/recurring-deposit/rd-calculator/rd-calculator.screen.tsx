@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { format } from "@/base-models/formatters";
+import { format, rateText } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -17,7 +17,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
-import type { DepositProduct } from "@/records/deposits";
+import { type DepositProduct, withLimits } from "@/records/deposits";
 import { nls } from "./texts";
 
 interface Savings {
@@ -33,11 +33,10 @@ interface Outcome {
   maturityAmount: Amount;
 }
 
-const getProductList = (): Promise<readonly DepositProduct[]> =>
-  fetchOnlyList({
-    url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON",
-    version: "cz/v1",
-  });
+const getProductList = async (): Promise<readonly DepositProduct[]> =>
+  withLimits<DepositProduct>(
+    await fetchOnlyList({ url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON", version: "cz/v1" }),
+  );
 
 const fetchDetails = (savings: Savings): Promise<Outcome> =>
   baseService.add({ url: "rdcalculator/calculate", version: "cz/v1", body: savings, onlyAsks: true });
@@ -75,7 +74,7 @@ export default screen(
                 { label: nls.category, value: wanted.category && nls.categories[wanted.category] },
                 { label: nls.product, value: product?.name },
                 { label: amountLabel, value: { amount: wanted.amount!, currency } },
-                { label: nls.interestRate, value: `${outcome.interestRate}%` },
+                { label: nls.interestRate, value: rateText(outcome.interestRate) },
                 { label: nls.tenure, value: formatTenure(term) },
                 { label: nls.maturityDate, value: outcome.maturityDate },
                 { label: nls.maturityAmount, value: outcome.maturityAmount },
@@ -113,7 +112,7 @@ export default screen(
               {...field(wanted, "productId", renew)}
             />
           )}
-          {product && limits && (
+          {product && (
             <>
               <TenureChoice
                 term={term}
@@ -130,12 +129,15 @@ export default screen(
                 invalid={nls.invalidAmount}
                 currency={currency}
                 precision={0}
-                min={limits.minAmount.amount}
-                max={limits.maxAmount.amount}
-                help={format(nls.amountMessage, {
-                  minAmt: textOf({ ...limits.minAmount, currency }),
-                  maxAmt: textOf({ ...limits.maxAmount, currency }),
-                })}
+                min={limits?.minAmount.amount}
+                max={limits?.maxAmount.amount}
+                help={
+                  limits &&
+                  format(nls.amountMessage, {
+                    minAmt: textOf({ ...limits.minAmount, currency }),
+                    maxAmt: textOf({ ...limits.maxAmount, currency }),
+                  })
+                }
                 {...field(wanted, "amount")}
               />
             </>

@@ -1,4 +1,5 @@
 import { getDate } from "@/base-models/dates";
+import { rateText } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
 import redemption from "@/components/recurring-deposit/rd-redeem/rd-redeem.flow";
 import { nls } from "@/components/recurring-deposit/rd-redeem/texts";
@@ -45,14 +46,14 @@ const rowsOf = (request: DepositRedemption, { priced, details, figures }: Known,
   { label: texts.depositType, value: details?.productDTO.name },
   { label: texts.currentBalance, value: !isClosed && details && depositBalanceOf(details) },
   { label: texts.installmentAmount, value: details?.installmentDetails?.installmentAmount },
-  { label: texts.interestRate, value: details && `${details.interestRate}%` },
+  { label: texts.interestRate, value: details && rateText(details.interestRate) },
   { label: texts.maturityAmount, value: !isClosed && details?.maturityAmount },
   { label: texts.depositDate, value: details?.openingDate },
   { label: texts.maturityDate, value: !isClosed && details?.maturityDate },
   { label: texts.status, value: isClosed ? "CLOSED" : details?.status, options: optionsOf(known.termDepositDetails.cardStatus) },
   { heading: texts.recurringDepositExtraDetails },
   { label: texts.noOfInstallments, value: details && `${details.installmentDetails?.noOfPaidInstallments}` },
-  { label: texts.originalDepRate, value: figures && `${figures.rate}%` },
+  { label: texts.originalDepRate, value: figures && rateText(figures.rate) },
   { label: texts.actualPeriod, value: details && daysOf(details) },
   { label: texts.penaltyInterest, value: figures && { amount: figures.interestPenalty, currency: details.currencyCode } },
   { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: details.currencyCode } },

@@ -1,5 +1,6 @@
 import { bankProperty } from "@/base-models/bank-property";
 import { reading } from "@/base-models/calls/reading";
+import { rateText } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
@@ -39,7 +40,7 @@ const closeLoanDeposit = (closing: Closing): Promise<Answer<LoanAnswer>> =>
 const termRows = ({ tdAccountNo, tdDepositNo, rateOfInterest, outStandingLoanAmt }: ClosingTerms) => [
   { label: texts.tdAccountNo, value: tdAccountNo },
   { label: texts.tdnumber, value: tdDepositNo },
-  { label: texts.ldInterestRate, value: `${rateOfInterest}%` },
+  { label: texts.ldInterestRate, value: rateText(rateOfInterest) },
   { label: texts.closeOutAmount, value: outStandingLoanAmt },
 ];
 

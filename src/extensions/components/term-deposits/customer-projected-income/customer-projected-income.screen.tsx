@@ -1,5 +1,6 @@
 import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
+import { sumOf } from "@/base-models/money";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -15,7 +16,7 @@ interface Income {
   depositNumber: Identifier;
   depositAmount: Amount;
   /** In rupees, whatever the deposit's currency. */
-  projectedIncome: number | string;
+  projectedIncome?: number | string;
   taxCode: string;
   taxRate: number | string;
   exemptionLimit: number | string;
@@ -34,7 +35,7 @@ const getProjection = (): Promise<Projection> => baseService.fetch({ url: "custo
 /** The bank keeps the document in English. */
 const download = () => baseService.downloadFile({ url: "customerProjection/display?media=application/pdf&locale=en", version: "cz/v1" });
 
-const rupees = (amount: number | string): Amount => ({ amount: Number(amount), currency: "INR" });
+const rupees = (amount: number | string = 0): Amount => ({ amount: Number(amount), currency: "INR" });
 
 /** What each deposit is to earn, and the tax on it. */
 export default screen(
@@ -53,7 +54,12 @@ export default screen(
                 { label: nls.customerName, value: custFullName },
                 {
                   label: nls.total,
-                  value: rupees(incomes.reduce((sum, one) => sum + Math.round(Number(one.projectedIncome) * 100), 0) / 100),
+                  value: rupees(
+                    sumOf(
+                      incomes.map(({ projectedIncome }) => Number(projectedIncome ?? 0)),
+                      "INR",
+                    ),
+                  ),
                 },
               ]}
             />

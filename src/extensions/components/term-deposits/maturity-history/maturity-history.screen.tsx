@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { rateText } from "@/base-models/formatters";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -78,7 +79,7 @@ export default screen(
                     rows={[
                       { label: nls.closureDate, value: closure.date },
                       { label: labelsOf(deposit, closure).amount, value: closure.amount },
-                      { label: labelsOf(deposit, closure).rate, value: closure.rate !== undefined && `${closure.rate}%` },
+                      { label: labelsOf(deposit, closure).rate, value: rateText(closure.rate) },
                       { label: labelsOf(deposit, closure).interest, value: closure.interest },
                     ]}
                   />

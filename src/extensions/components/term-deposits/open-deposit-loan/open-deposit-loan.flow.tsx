@@ -1,5 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
+import { rateText } from "@/base-models/formatters";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
@@ -27,9 +28,9 @@ const termRows = (terms: LoanTerms, isAgreed = true) => [
   { label: texts.tdnumber, value: terms.tdDepositNo },
   { label: texts.principleBal, value: terms.depositAmt },
   { label: texts.accrualAmt, value: terms.accrualAmt },
-  { label: texts.lendableMarginPercentage, value: `${terms.lendableMarginPercentage}%` },
-  { label: texts.tdInterest, value: `${terms.ldVariant}%` },
-  { label: texts.ldInterest, value: loanRate(terms) && `${loanRate(terms)}%` },
+  { label: texts.lendableMarginPercentage, value: rateText(terms.lendableMarginPercentage) },
+  { label: texts.tdInterest, value: rateText(terms.ldVariant) },
+  { label: texts.ldInterest, value: rateText(loanRate(terms)) },
   { label: texts.tdMaturityDate, value: terms.maturityDt?.split(/\s+/)[0] },
   { label: texts.lnMaxTenure, value: withMonthName(terms.lnMaxTenure) },
   { label: texts.tenureinMonths, value: `${terms.tenureinMonths}` },

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { format } from "@/base-models/formatters";
+import { format, rateText } from "@/base-models/formatters";
 import { closeNotificationMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
 import type { Tenure } from "@/base-models/values";
@@ -61,7 +61,7 @@ export default screen(
         return this.figures.read({
           productDTO: { productId, name },
           module,
-          principalAmount: { amount: this.wanted.amount!, currency: amountParameters[0]!.currency },
+          principalAmount: { amount: this.wanted.amount!, currency: amountParameters[0]?.currency ?? localCurrency() },
           tenure: { ...this.wanted.tenure },
           interestPayPlan: this.wanted.plan,
         });
@@ -130,7 +130,7 @@ export default screen(
                   rows={[
                     { label: nls.productCode, value: productDTO.productId },
                     { label: nls.productName, value: productDTO.name },
-                    { label: nls.rate, value: `${interestRate}%` },
+                    { label: nls.rate, value: rateText(interestRate) },
                     { label: nls.years, value: `${tenure?.years ?? 0}` },
                     { label: nls.months, value: `${tenure?.months ?? 0}` },
                     { label: nls.days, value: `${tenure?.days ?? 0}` },

@@ -1,5 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
+import { rateText } from "@/base-models/formatters";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { nls as details } from "@/components/term-deposits/td-details/texts";
@@ -36,7 +37,7 @@ const rowsOf = (receipt: Receipt, module: string | undefined) => [
   { label: nls.valueDate, value: receipt.valueDate },
   { label: nls.maturityDate, value: receipt.maturityDate },
   { heading: nls.amountDetails },
-  { label: nls.interestRate, value: `${receipt.interestRate}%` },
+  { label: nls.interestRate, value: rateText(receipt.interestRate) },
   { label: nls.principalAmount, value: receipt.principalAmount },
   { label: nls.maturityAmount, value: receipt.maturityAmount },
 ];

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { rateText } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { depositFollowUps } from "@/components/term-deposits/follow-ups";
@@ -63,10 +64,10 @@ const depositRows = ({ tdAccount, tdDetails, ...figures }: PartialFigures, { bal
   { label: nls.depositDate, value: tdDetails.depositDate },
   { label: nls.maturityDate, value: tdDetails.maturityDate },
   { label: nls.principalAmount, value: { amount: tdDetails.principleAmount, currency: tdAccount.codCurrency } },
-  { label: nls.interestRate, value: `${tdDetails.interestRate}%` },
+  { label: nls.interestRate, value: rateText(tdDetails.interestRate) },
   { label: nls.depositNumber, value: tdDetails.depositNumber },
   { heading: nls.partialDetails },
-  { label: nls.originalDepositRate, value: `${figures.originalDepositRate}%` },
+  { label: nls.originalDepositRate, value: rateText(figures.originalDepositRate) },
   { label: nls.interestPenalty, value: penalty },
   { label: nls.netInterest, value: netInterest },
   { label: nls.actualPeriod, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
@@ -112,7 +113,7 @@ export default flow({
                   rows={figures.tdDetails.payoutDetails}
                   columns={[
                     { key: "payoutType", label: nls.payoutType, options: optionsOf(payout.payoutInstructions.options) },
-                    { key: "percentage", label: nls.payoutpercent, value: ({ percentage }) => `${percentage}%` },
+                    { key: "percentage", label: nls.payoutpercent, value: ({ percentage }) => rateText(percentage) },
                     { key: "account", label: nls.additional },
                   ]}
                 />

@@ -1,5 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { rateText } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { isRedeemable } from "@/components/term-deposits/deposit-choice";
@@ -48,7 +49,7 @@ export default flow({
                       { label: texts.lien, value: entered.deposit?.holdAmount?.amount ? entered.deposit.holdAmount : null },
                       { label: texts.maturityDate, value: entered.deposit?.maturityDate },
                       { label: texts.period, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
-                      { label: islamic ? texts.profitRate : texts.closureRate, value: `${closure.interestRate}%` },
+                      { label: islamic ? texts.profitRate : texts.closureRate, value: rateText(closure.interestRate) },
                       { label: texts.penalty, value: money(figures.interestPenalty) },
                       { label: islamic ? texts.profit : texts.interest, value: money(figures.netInterest) },
                       { label: texts.closureAmount, value: money(closure.preclosureAmt) },

@@ -1,6 +1,6 @@
 import { baseService } from "@/base-models/service-base";
-import type { Option } from "../display/options";
 import { type Enumerated, type Enumeration, entriesOf, enumeration } from "../../../../base-models/calls/enumeration";
+import type { Option } from "../display/options";
 
 export const fetchCountryList = () => enumeration("country");
 

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
+import { rateText } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import type { Tenure } from "@/base-models/values";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
@@ -72,7 +73,7 @@ export default screen(tdCalculator, ({ input, products, instructions, product, r
             return (
               <Rows
                 rows={[
-                  { label: nls.interestRate, value: `${outcome.interestRate}%` },
+                  { label: nls.interestRate, value: rateText(outcome.interestRate) },
                   { label: nls.maturityDate, value: outcome.maturityDate },
                   { label: labels.interestEarned, value: outcome.interestAmount },
                   { label: labels.totalReturns, value: outcome.maturityAmount },

@@ -1,5 +1,6 @@
 import { SegmentedControl } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
+import { rateText } from "@/base-models/formatters";
 import { detailsPage } from "@/components/term-deposits/follow-ups";
 import { downloadAccounts } from "@/components/term-deposits/td-details/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -46,7 +47,7 @@ export default screen(
         columns={[
           { key: "id", label: texts.accountNumber },
           { key: "currentPrincipalAmount", label: texts.principal },
-          { key: "interestRate", label: texts.rate[vm.kind], value: ({ interestRate }) => `${interestRate}%` },
+          { key: "interestRate", label: texts.rate[vm.kind], value: ({ interestRate }) => rateText(interestRate) },
           { key: "maturityDate", label: texts.maturityDate },
           { key: "maturityAmount", label: texts.maturityBalance },
         ]}
