@@ -13,10 +13,7 @@ const classes: Record<string, string> = {
 
 const steps = { steps: listOf({ id: "text", description: "text", sequenceId: "number", uiWeightage: "number" }) } as const;
 const workflow = {
-  "workflowId?": "text",
-  productClass: "text",
-  "productSubClass?": "text",
-  productName: "text",
+  workflowId: "text",
   defaultWorkflow: "flag",
   activeStatus: "flag",
   head: steps,
@@ -25,6 +22,9 @@ const workflow = {
 } as const;
 
 const idsOf = ({ steps }: { steps: { id: string }[] }) => steps.map(({ id }) => id);
+
+/** Whose flow it is, a page knows: it has asked for it. */
+const told = ({ productClass: _, productSubClass: __, productName: ___, ...flow }: Workflow) => flow;
 
 /** The movable steps in their new order. Of all the rest a flow is what the product's default flow is. */
 function reordered(original: Workflow, sent: Pick<Workflow, "head" | "body" | "tail">): Pick<Workflow, "head" | "body" | "tail"> {
@@ -45,7 +45,7 @@ export default [
   by(
     "anyone",
     get("workflows?productClass={productClass}&productSubClass={productSubClass}", ({ productClass, productSubClass }) => ({
-      workflows: workflowsOf(productClass, productSubClass),
+      workflows: workflowsOf(productClass, productSubClass).map(told),
     })),
   ),
   by(
@@ -68,11 +68,11 @@ export default [
         "Origination Workflow Configuration",
         [
           post("workflows", workflow, ({ body }) => {
-            const [original, custom] = workflowsOf(body.productClass, body.productSubClass);
-            if (!original) return refuse("PERN_ORW_0004", "There is no such product.");
+            const { productClass, productSubClass } = workflowOf(body.workflowId);
+            const [original, custom] = workflowsOf(productClass, productSubClass);
             if (custom) refuse("PERN_ORW_0005", "This product has a custom flow already.");
             const workflowId = `WF${digits(4)}`;
-            workflows.push({ ...original, ...reordered(original, body), workflowId, defaultWorkflow: false, activeStatus: false });
+            workflows.push({ ...original!, ...reordered(original!, body), workflowId, defaultWorkflow: false, activeStatus: false });
             return { workflowId };
           }),
           put("workflows/{workFlowId}", workflow, ({ workFlowId, body }) => {
@@ -81,7 +81,7 @@ export default [
             Object.assign(changed, reordered(changed, body));
           }),
         ],
-        { lists: ({ body }) => ({ creditAccountName: body.productName }) },
+        { lists: ({ body }) => ({ creditAccountName: workflowOf(body.workflowId).productName }) },
       ),
       task(
         "OR_M_WFA",

@@ -259,9 +259,6 @@ interface Steps {
 /** The order in which the applications for a product ask for their sections. */
 export interface ApplicationWorkflow {
   workflowId: string;
-  productClass: string;
-  productSubClass?: string;
-  productName: string;
   defaultWorkflow: boolean;
   activeStatus: boolean;
   head: Steps;

@@ -4,6 +4,9 @@ import { stored } from "../../server/state";
 
 /** The order in which the applications for a product ask for their sections. */
 export interface Workflow extends ApplicationWorkflow {
+  productClass: string;
+  productSubClass?: string;
+  productName: string;
   head: { steps: ApplicationWorkflowStep[] };
   body: { steps: { steps: ApplicationWorkflowStep[] }[] };
   tail: { steps: ApplicationWorkflowStep[] };

@@ -9,24 +9,31 @@ export const fetchWorkflows = (productClass: string, productSubClass = "", showM
     showMessage,
   });
 
+interface Product {
+  /** Its sub-class, a "|" and more; without a sub-class there is no "|". */
+  code: string;
+  description: string;
+}
+
 interface ProductClass {
   code: string;
   description: string;
-  /** A product's code is its sub-class, a "|" and more; without a sub-class there is no "|". */
-  products: { code: string; description: string }[];
+  products: Product[];
 }
 
 export const fetchProducts = (): Promise<readonly ProductClass[]> => fetchOnlyList({ url: "workflows/products" });
 
 export const subClassOf = (product: string) => product.slice(0, Math.max(0, product.indexOf("|")));
 
-/** By its number alone, as a request to activate it names it: the bank lists flows by their product. */
-export async function findWorkflow(workFlowId: string): Promise<ApplicationWorkflow> {
-  const products = (await fetchProducts()).flatMap(({ code, products }) =>
-    products.map((product) => [code, subClassOf(product.code)] as const),
+/** The product to which a flow belongs, and all of its flows. Only the lists say so: the bank keeps them by product. */
+export async function findProduct(workFlowId: string): Promise<{ product: Product; flows: readonly ApplicationWorkflow[] }> {
+  const classes = await fetchProducts();
+  const found = await Promise.all(
+    classes.flatMap(({ code, products }) =>
+      products.map(async (product) => ({ product, flows: await fetchWorkflows(code, subClassOf(product.code)) })),
+    ),
   );
-  const lists = await Promise.all(products.map(([productClass, subClass]) => fetchWorkflows(productClass, subClass)));
-  return lists.flat().find(({ workflowId }) => workflowId === workFlowId)!;
+  return found.find(({ flows }) => flows.some(({ workflowId }) => workflowId === workFlowId))!;
 }
 
 export const saveWorkflow = (workflow: ApplicationWorkflow): Promise<Answer> => baseService.add({ url: "workflows", body: workflow });

@@ -31,11 +31,17 @@ const workflowBase = ({ dashboard }: ComponentParams) =>
       this.flows.clear();
       if (this.product) this.flows.read(this.productClass, subClassOf(this.product));
     },
-    configure(workflow: ApplicationWorkflow) {
+    configure(workflow: ApplicationWorkflow, productName: string) {
       const original = this.flows.value!.find(({ defaultWorkflow }) => defaultWorkflow)!;
-      dashboard.loadComponent("workflow-configuration", { workflow, original });
+      dashboard.loadComponent("workflow-configuration", { workflow, original, productName });
     },
   });
+
+type Chosen = Pick<ReturnType<typeof workflowBase>, "classes" | "productClass" | "product">;
+
+const productsOf = ({ classes, productClass }: Chosen) => classes.value?.find(({ code }) => code === productClass)?.products ?? [];
+
+const nameOf = (vm: Chosen) => productsOf(vm).find(({ code }) => code === vm.product)?.description ?? "";
 
 /** Where staff set the order of steps in which a product is applied for: the bank's default, or a flow of their own. */
 export default screen(
@@ -44,24 +50,26 @@ export default screen(
     <>
       <FormSection heading={nls.productConfiguration}>
         <SelectField label={nls.productClass} options={vm.classes} {...field(vm, "productClass", vm.changeClass)} />
-        <SelectField
-          label={nls.product}
-          disabled={!vm.productClass}
-          options={vm.classes.value?.find(({ code }) => code === vm.productClass)?.products ?? []}
-          {...field(vm, "product", vm.changeProduct)}
-        />
+        <SelectField label={nls.product} disabled={!vm.productClass} options={productsOf(vm)} {...field(vm, "product", vm.changeProduct)} />
       </FormSection>
-      {vm.product && <Loaded reading={vm.flows}>{(flows) => <Flows flows={flows} onConfigure={vm.configure} />}</Loaded>}
+      {vm.product && (
+        <Loaded reading={vm.flows}>{(flows) => <Flows productName={nameOf(vm)} flows={flows} onConfigure={vm.configure} />}</Loaded>
+      )}
     </>
   ),
   { heading: nls.header },
 );
 
-function Flows({ flows, onConfigure }: { flows: readonly ApplicationWorkflow[]; onConfigure: (workflow: ApplicationWorkflow) => void }) {
-  const [original] = flows;
-  if (!original) return <EmptyState title={nls.noFlow} />;
+interface FlowsProps {
+  productName: string;
+  flows: readonly ApplicationWorkflow[];
+  onConfigure: (workflow: ApplicationWorkflow, productName: string) => void;
+}
+
+function Flows({ productName, flows, onConfigure }: FlowsProps) {
+  if (!flows.length) return <EmptyState title={nls.noFlow} />;
   return (
-    <PageSection heading={original.productName}>
+    <PageSection heading={productName}>
       <Table
         label={nls.productFlow}
         rows={flows}
@@ -76,8 +84,8 @@ function Flows({ flows, onConfigure }: { flows: readonly ApplicationWorkflow[]; 
         ]}
         details={(workflow) => <Component name="workflow-confirm" params={{ workflow }} />}
         actions={(workflow) => [
-          !workflow.defaultWorkflow && { label: nls.edit, onClick: () => onConfigure(workflow) },
-          flows.length === 1 && { label: nls.createCustomFlow, onClick: () => onConfigure(workflow) },
+          !workflow.defaultWorkflow && { label: nls.edit, onClick: () => onConfigure(workflow, productName) },
+          flows.length === 1 && { label: nls.createCustomFlow, onClick: () => onConfigure(workflow, productName) },
           !workflow.activeStatus && {
             label: nls.activateFlow,
             question: nls.activateQuestion,

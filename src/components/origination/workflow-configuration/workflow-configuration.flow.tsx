@@ -10,15 +10,16 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/applications";
 import { nls } from "../workflow-configuration.texts";
-import { fetchWorkflows, findWorkflow, isMoveAllowed, movableSteps, saveWorkflow, stepsOf, updateWorkflow } from "../workflows";
+import { findProduct, isMoveAllowed, movableSteps, saveWorkflow, stepsOf, updateWorkflow } from "../workflows";
 
 interface Params {
   /** The product's custom flow or, where it has none yet, the default flow that it begins with. */
   workflow: ApplicationWorkflow;
   original: ApplicationWorkflow;
+  productName: string;
 }
 
-const start = ({ workflow, original }: Params) => ({ workflow, original, isChanged: false, showsOriginal: false });
+const start = (params: Params) => ({ ...params, isChanged: false, showsOriginal: false });
 
 const Editor = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
   const [refused, setRefused] = useState(false);
@@ -69,12 +70,18 @@ export default flow({
   beforeBack: ({ isChanged }) => (isChanged ? nls.backQuestion : undefined),
   fields: (entered) => <Editor entered={entered} />,
   request: ({ workflow }): ApplicationWorkflow => ({ ...workflow, defaultWorkflow: false }),
-  async names(sent: ApplicationWorkflow & { workFlowId?: string }) {
-    const workflow = sent.productName ? sent : await findWorkflow(sent.workFlowId!);
-    const flows = await fetchWorkflows(workflow.productClass, workflow.productSubClass);
-    return { workflow, original: flows.find(({ defaultWorkflow }) => defaultWorkflow)! };
+  // A new flow bears the number of the default flow that it began with; the request to activate one is but its number.
+  async names(sent: ApplicationWorkflow & { workFlowId?: string }, entered?: ReturnType<typeof start>) {
+    if (entered) return { workflow: sent, original: entered.original, productName: entered.productName };
+    const id = sent.workFlowId ?? sent.workflowId;
+    const { product, flows } = await findProduct(id);
+    return {
+      workflow: sent.body ? sent : flows.find(({ workflowId }) => workflowId === id)!,
+      original: flows.find(({ defaultWorkflow }) => defaultWorkflow)!,
+      productName: product.description,
+    };
   },
-  rows: (_, { workflow: { productName, defaultWorkflow } }) => [
+  rows: (_, { workflow: { defaultWorkflow }, productName }) => [
     { label: nls.productName, value: productName },
     { label: nls.flowType, value: defaultWorkflow ? nls.default : nls.custom },
   ],
