@@ -20,7 +20,9 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await enter("Budget Amount", "9000");
   await press("Save");
   expect(await screen.findByText("Your budget has been created successfully.")).toBeVisible();
-  expect(bank.sent("POST budget")).toEqual([{ categoryId: "SC04", amount: rupees(9000), frequency: "Monthly", periodicity: "Once" }]);
+  expect(bank.sent("POST budget")).toEqual([
+    { categoryId: "SC04", amount: rupees(9000), frequency: "Monthly", periodicity: "Once", customPeriodicityValue: null },
+  ]);
 
   const act = async (action: string) => {
     await userEvent.click(await within(list).findByRole("button", { name: "Actions for Education" }));

@@ -56,8 +56,8 @@ export function budgetOf({ categoryId, amount, periodicity, from, to }: BudgetEn
     amount: { amount: amount!, currency },
     frequency: "Monthly",
     periodicity,
+    customPeriodicityValue: periodicity === "Custom" ? monthsFrom(from, to) : null,
     ...(periodicity === "Custom" && {
-      customPeriodicityValue: monthsFrom(from, to),
       startDate: `${from}-01`,
       endDate: `${to}-${new Date(year, month, 0).getDate()}`,
     }),

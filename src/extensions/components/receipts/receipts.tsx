@@ -1,5 +1,5 @@
 import { getDate } from "@/base-models/dates";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { amountInWords } from "@/extensions/override/amount-in-words";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -41,7 +41,7 @@ const shownOf = (told: Receipt, name: keyof typeof labels) => {
 };
 
 function Details({ one, query }: { one: string; query: Record<string, string | undefined> }) {
-  const receipt = useReading((): Promise<Receipt> => baseService.fetch({ url: one, query, version }));
+  const receipt = useReading((): Promise<Receipt> => fetchOnlyRecord({ url: one, query, version }));
   return (
     <Loaded reading={receipt}>
       {(told) => (
@@ -72,7 +72,7 @@ export const receiptsScreen = (heading: string, { list, one, typed }: Resources)
     above: <p>{nls.note}</p>,
     criteria: () => ({ type: "", fromDate: "", toDate: "" }),
     search: async ({ type, fromDate, toDate }) => {
-      const receipts: Receipt[] = await fetchList("receipts", {
+      const receipts: Receipt[] = await fetchOnlyList({
         url: list,
         query: { fromDate, toDate, ...ofType(type) },
         version,

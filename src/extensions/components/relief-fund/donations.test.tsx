@@ -4,7 +4,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { nls as payments } from "@/resources/nls/payments-common";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a gift leaves the account, and its receipt can be read and printed again", async () => {
@@ -36,6 +36,7 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   await press("Yes");
   await screen.findByText(payments.favourite.favoriteSuccess);
 
+  tell("GET armyrelieffund/listreceipts", ({ receipts: donations }) => ({ donations })); // each bank names the list in its own way
   await dashboard.loadNamed("army-receipts");
   const today = new Date().toLocaleDateString("en-GB", { day: "2-digit", month: "short", year: "numeric" });
   await enter("From Date", today);
