@@ -1,7 +1,7 @@
 import { findOrRefuse } from "../server/records";
 import { get, put } from "../server/resource";
 import type { Visit } from "../server/session";
-import { listOf } from "../server/shape";
+import { listOf, wholeRecord } from "../server/shape";
 import { configure, confirm, loanAccountOf, summaryOf } from "./data/loan-accounts";
 import { checkPrimary, ofSubmission, type Submission, submissionOf } from "./data/submissions";
 
@@ -57,7 +57,7 @@ export default ofSubmission(
       const { statementFrequncy, redraw } = loanAccountOf(submissionFor(call)) ?? {};
       return { loanAccountAdditionalDetails: { statementFrequncy, redraw } };
     }),
-    put(`${address}/preferences`, { "statementFrequncy?": "text", redraw: "flag" }, (call) =>
+    put(`${address}/preferences`, wholeRecord({ "statementFrequncy?": "text", redraw: "flag" }), (call) =>
       configure(ownSubmission(call), { ...call.body, statementRequired: !!call.body.statementFrequncy }),
     ),
     put(`${address}/confirm`, (call) => confirm(ownSubmission(call))),

@@ -9,7 +9,7 @@ import { frequencies, maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } fr
 import { purposesOf } from "./data/loan-purposes";
 import { checkProperty } from "./data/properties";
 import { checkPrimary, ofSubmission, type Submission, submissionOf } from "./data/submissions";
-import { checkVehicle } from "./data/vehicles";
+import { checkVehicle, securedBy } from "./data/vehicles";
 
 const address = "submissions/{submissionId}/loanApplications";
 
@@ -81,7 +81,8 @@ export default ofSubmission([
     if (body.propertyDetails) checkProperty(submission, body.propertyDetails);
     const { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId } = submission;
     const product = { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId };
-    keepWanted(submission, { ...body, ...product });
+    const vehicleDetails = body.vehicleDetails && securedBy(body.vehicleDetails, wantedOf(submission).vehicleDetails?.collateralId);
+    keepWanted(submission, { ...body, ...product, vehicleDetails, applicantId: submission.applicants[0]?.applicantId.value });
     // An offer was made for the sum and the term that were asked for then.
     if (submission.productClass === "LOANS" && !offersFor(submission).some(({ offerId }) => offerId === submission.offerId))
       submission.offerId = undefined;

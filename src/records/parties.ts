@@ -74,7 +74,7 @@ export async function fetchOwnContacts(): Promise<Contacts> {
 interface Place {
   type: string;
   status: string;
-  postalAddress: { country: string; state?: string };
+  postalAddress: { country?: string; state?: string };
 }
 
 /** Only in the United States products differ by the state. */
@@ -85,7 +85,9 @@ export async function fetchHomeState(partyId: string): Promise<string | undefine
   const { partyAddressDTO, applicantAddressDTO = [] }: { partyAddressDTO?: Place[]; applicantAddressDTO?: Place[] } =
     await baseService.fetch({ url: "parties/{partyId}/addresses" }, { partyId });
   const home = (partyAddressDTO ?? applicantAddressDTO).findLast(({ type, status }) => type === "RES" && status !== "PAST");
-  return home && (home.postalAddress.country === country ? home.postalAddress.state : "");
+  if (!home) return undefined;
+  const { state, country: where = country } = home.postalAddress;
+  return where === country ? state : "";
 }
 
 /** Whether a customer may have said that he lives there. */

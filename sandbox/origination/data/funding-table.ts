@@ -10,7 +10,6 @@ import type { Submission } from "./submissions";
 
 interface Purchase extends Wanted {
   propertyDetails?: { purchasePrice?: Amount };
-  vehicleDetails?: { purchasePrice?: Amount };
 }
 
 export type Part = Pick<AppFundingItem, "fundingItemType" | "totalAmount">;

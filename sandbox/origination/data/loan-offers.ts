@@ -17,6 +17,7 @@ export interface Wanted {
   inPrincipalApproval?: boolean;
   /** How often a loan is paid back, or a deposit's interest paid out. */
   frequency?: string;
+  vehicleDetails?: { purchasePrice?: Amount; collateralId?: string };
 }
 
 export const wantedOf = (submission: Submission): Wanted => recordsOf<Wanted>(submission, "loanApplications") ?? {};

@@ -2,6 +2,7 @@ import type { Amount } from "@/base-models/values";
 import type { VehicleRecord } from "@/records/applications";
 import { isThirdMarket, local } from "../../data/market";
 import { now } from "../../server/clock";
+import { digits } from "../../server/digits";
 import { refuse, say } from "../../server/refusal";
 import type { Submission } from "./submissions";
 
@@ -46,6 +47,14 @@ export const policy = (): { yearPolicy: number; mileagePolicy: number; valuePoli
 
 interface Vehicle extends Omit<VehicleRecord, "ownership"> {
   ownership?: { partyId: string }[];
+  collateralId?: string;
+}
+
+/** A vehicle with owners secures the loan. Who changes it names the security that the bank keeps for it: there is only one. */
+export function securedBy(vehicle: Vehicle, collateralId?: string): Vehicle & { collateralId?: string } {
+  if (!vehicle.ownership?.length) return vehicle;
+  if (collateralId && vehicle.collateralId !== collateralId) refuse("PERN_VEH_0007", "A vehicle secures this loan already.");
+  return { ...vehicle, collateralId: collateralId ?? `COL${digits(5)}` };
 }
 
 export function checkVehicle({ applicants }: Submission, vehicle: Vehicle): void {

@@ -1,4 +1,5 @@
 import { observable, runInAction } from "mobx";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { handedOff, keepHandedOff } from "@/base-models/page";
 import { FailedCall } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
@@ -154,13 +155,22 @@ export async function fetchRequirements(submissionId: string): Promise<Requireme
   return kept && Object.keys(kept).length ? kept : null;
 }
 
+/** What the bank has added to what was sent, such as the number of the security that it keeps for a vehicle: it wants that back. */
+async function withAdded(sent: Requirements, submissionId: string): Promise<Requirements> {
+  const held = await unlessFailed(() => fetchRequirements(submissionId));
+  const { vehicleDetails } = sent;
+  return { ...held, ...sent, ...(vehicleDetails && { vehicleDetails: { ...held?.vehicleDetails, ...vehicleDetails } }) };
+}
+
 /** Adds to what is applied for. The bank keeps what it gets: what other steps know of it goes along. */
 export async function addRequirements(application: Application, more: Partial<Requirements>): Promise<void> {
   const { submissionId, requirements } = application;
   const body = { ...requirements, ...more };
   await baseService.add({ url: "submissions/{submissionId}/loanApplications", body, repeatable: true }, { submissionId });
+  const sent: Requirements = JSON.parse(JSON.stringify(body)); // as the bank has it, whatever becomes of the entries
+  const held = application.productClassName === "LOANS" ? await withAdded(sent, submissionId) : sent;
   runInAction(() => {
-    application.requirements = JSON.parse(JSON.stringify(body)); // as the bank has it, whatever becomes of the entries
+    application.requirements = held;
   });
 }
 

@@ -1,5 +1,5 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { RowHints } from "@/framework/elements/api/fields/rows-field";
 import { fetchPrimaryEmployment, saveEmployments } from "./employments";
 import type { About } from "./step";
@@ -26,8 +26,8 @@ export interface FinanceKind {
   group: "INCOME" | "EXPENSE" | "ASSET" | "LIABILITY";
   /** Its list below the applicant's financial profile. */
   list: string;
-  /** The names of the list, of a record that is sent and of what tells how a new one was numbered, where the bank tells it. */
-  names: { many: string; sent: string; answered?: string };
+  /** The names of a record that is sent and of what tells how a new one was numbered, where the bank tells it. */
+  names: { sent: string; answered?: string };
   /** The list of its types, and the name under which that is answered. */
   types: { url: string; name: string };
   /** The members that hold amounts. The second may not be above the first, and may be the same unless something else is entered. */
@@ -93,9 +93,9 @@ export async function fetchTypes({ group, types: { url, name } }: FinanceKind, a
 const below = "submissions/{submissionId}/applicants/{applicantId}/financialProfile";
 const placeOf = ({ submissionId, applicantId, employment }: AskingFinances) => ({ submissionId, applicantId, profileId: employment!.id });
 
-const fetchRecords = ({ list, names }: FinanceKind, about: AskingFinances): Promise<Finance[]> => {
+const fetchRecords = ({ list }: FinanceKind, about: AskingFinances): Promise<Finance[]> => {
   const { profileId, ...place } = placeOf(about);
-  return fetchList(names.many, { url: `${below}/${list}` as const, query: { profileId } }, place);
+  return fetchOnlyList({ url: `${below}/${list}` as const, query: { profileId } }, place);
 };
 
 /** What the bank holds, as far as the types are still offered. A customer's income of nothing is one that it doesn't know. */

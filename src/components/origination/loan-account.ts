@@ -41,7 +41,7 @@ export async function fetchAccountPreference({ submissionId, applicantId }: Appl
 export async function saveAccountPreference(about: About, { statementFrequncy, redraw }: AccountPreference): Promise<void> {
   const { submissionId, applicantId } = about;
   await baseService.update(
-    { url: preferences, body: { statementFrequncy: statementFrequncy || undefined, redraw } },
+    { url: preferences, body: { statementFrequncy: statementFrequncy || null, redraw } },
     { submissionId, applicantId },
   );
   await readAnew(about);

@@ -6,7 +6,7 @@ export default financialStep(
   {
     group: "ASSET",
     list: "assets",
-    names: { many: "assetDetails", sent: "assetDetails" },
+    names: { sent: "assetDetails" },
     types: { url: "financialAssetTypes", name: "financialAssetType" },
     amounts: [{ member: "value", label: nls.assetValue }],
     share: {

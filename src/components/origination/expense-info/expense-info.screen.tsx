@@ -6,7 +6,7 @@ export default financialStep(
   {
     group: "EXPENSE",
     list: "expenses",
-    names: { many: "expenses", sent: "expense" },
+    names: { sent: "expense" },
     types: { url: "financialExpenseTypes", name: "financialExpenseType" },
     amounts: [{ member: "amount", label: nls.totalExpense }],
     frequency: { member: "frequency", label: nls.frequency, missing: nls.messages.frequencyExpense, usual: "MONTHLY" },

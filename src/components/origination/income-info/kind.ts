@@ -4,7 +4,7 @@ import { nls } from "./texts";
 export const income: FinanceKind = {
   group: "INCOME",
   list: "incomes",
-  names: { many: "incomeDetails", sent: "incomeDetailsDTO", answered: "incomeDetail" },
+  names: { sent: "incomeDetailsDTO", answered: "incomeDetail" },
   types: { url: "financialIncomeTypes", name: "financialIncometype" },
   amounts: [
     { member: "grossAmount", label: nls.grossIncome },

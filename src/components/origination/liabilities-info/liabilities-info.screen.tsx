@@ -6,7 +6,7 @@ export default financialStep(
   {
     group: "LIABILITY",
     list: "liabilities",
-    names: { many: "liabilityDetails", sent: "liabilityDetails", answered: "liabilityDetails" },
+    names: { sent: "liabilityDetails", answered: "liabilityDetails" },
     types: { url: "financialLiabilityTypes", name: "financialLiabilityType" },
     amounts: [
       { member: "original", label: nls.liabilityValue },

@@ -45,6 +45,7 @@ test("a co-applicant who is a customer confirms by a code, and the bank knows hi
 test("a vehicle belongs to one of the applicants or to all, at the value that they give", async () => {
   const { application, done } = await openStep("vehicle-info", { product: "PGAUTO1", second: true });
   const [first, second] = application.applicants;
+  Object.assign(first!, { firstName: "Asha", lastName: "Verma" });
   await choose("Vehicle Type", "Car");
   await choose("Make", "Bharat Cars");
   await choose("Model", "Pioneer");
@@ -69,4 +70,8 @@ test("a vehicle belongs to one of the applicants or to all, at the value that th
   await userEvent.click(screen.getByRole("radio", { name: "Single" }));
   await press("Continue");
   expect(await screen.findByText("Please choose an option.")).toBeVisible();
+  await choose("Owner", "Asha Verma");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(2)); // the bank keeps one security, which the change has named
+  expect(application.requirements!.vehicleDetails.ownership).toHaveLength(1);
 });

@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Cost, HousingCost } from "@/components/origination/contact-info/contact";
 import { fetchPrimaryEmployment } from "@/components/origination/employments";
@@ -21,13 +21,13 @@ interface Held {
 const costs = {
   monthlyRent: {
     list: "expenses",
-    names: { many: "expenses", sent: "expense" },
+    member: "expense",
     record: (amount: Amount) => ({ type: "RNT", amount, frequency: "MONTHLY", applicantPercentage: 100 }),
     description: "Monthly Rent",
   },
   monthlyMortgage: {
     list: "liabilities",
-    names: { many: "liabilityDetails", sent: "liabilityDetails" },
+    member: "liabilityDetails",
     record: (amount: Amount) => ({ type: "HLN", original: amount, outstanding: amount, ownershipPercentage: 100 }),
     description: "Monthly Mortgage",
   },
@@ -36,13 +36,10 @@ const costs = {
 const url = "submissions/{submissionId}/applicants/{applicantId}/financialProfile/{list}";
 
 async function fetchCost(cost: Cost, place: Place, profileId: string): Promise<Held | undefined> {
-  const { list, names, description } = costs[cost];
+  const { list, description } = costs[cost];
   const { submissionId, applicantId } = place;
-  const answer: Record<string, Held[] | undefined> = await baseService.fetch(
-    { url, query: { profileId } },
-    { submissionId, applicantId, list },
-  );
-  return answer[names.many]?.find(({ finacialParameterDescription }) => finacialParameterDescription === description);
+  const held: Held[] = await fetchOnlyList({ url, query: { profileId } }, { submissionId, applicantId, list });
+  return held.find(({ finacialParameterDescription }) => finacialParameterDescription === description);
 }
 
 /** Null before there is any employment. */
@@ -64,12 +61,12 @@ async function saveHousingCost(amounts: Record<Cost, number | null>, about: Para
   const { submissionId, applicantId, application } = about;
   const { currency } = application;
   for (const cost of ["monthlyRent", "monthlyMortgage"] as const) {
-    const { list, names, record, description: finacialParameterDescription } = costs[cost];
+    const { list, member, record, description: finacialParameterDescription } = costs[cost];
     const amount = amounts[cost];
     const held = profileId ? await fetchCost(cost, about, profileId) : undefined;
     const at = { submissionId, applicantId, list };
     const details = amount == null ? undefined : { ...record({ amount, currency }), finacialParameterDescription };
-    const body = { profileId, [names.sent]: details };
+    const body = { profileId, [member]: details };
     if (!details && held) await baseService.remove({ url: `${url}/{id}`, query: { profileId } }, { ...at, id: held.id });
     if (details && held) await baseService.update({ url: `${url}/{id}`, body }, { ...at, id: held.id });
     if (details && !held) await baseService.add({ url, body }, at);
