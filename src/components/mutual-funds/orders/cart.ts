@@ -93,11 +93,11 @@ export class OrderCart<Order extends object> {
     this.changed = entry;
   };
 
-  /** What is to be placed now: an order that stays alone needs no cart, others are gathered there. */
-  submit = (entry: OrderEntry<Order>, andAnother: boolean): readonly OrderEntry<Order>[] | undefined => {
+  /** What is to be placed now: an order that stays alone needs no cart, others are gathered there. Once it is full, it is shown. */
+  submit = (entry: OrderEntry<Order>, andAnother: boolean, most = Number.POSITIVE_INFINITY): readonly OrderEntry<Order>[] | undefined => {
     if (!andAnother && !this.entries.length) return [entry];
     this.keep(entry);
-    if (andAnother) this.another();
+    if (andAnother && this.entries.length < most) this.another();
     return undefined;
   };
   keep = (entry: OrderEntry<Order>): void => {

@@ -149,9 +149,13 @@ export const OrderForm = observer(
         onBack={isNew ? () => cart.go("fund") : undefined}
         onCancel={placed ? undefined : cart.cancel}
         more={
-          isNew &&
-          cart.entries.length + 1 < most && (
-            <CallButton variant="default" size="md" onClick={async () => (await tracker.check()) && onSubmit(true)}>
+          isNew && (
+            <CallButton
+              variant="default"
+              size="md"
+              disabled={cart.entries.length >= most}
+              onClick={async () => (await tracker.check()) && onSubmit(true)}
+            >
               {another}
             </CallButton>
           )

@@ -62,6 +62,21 @@ test("all units of a folio are sold, and then none is left", async () => {
   expect(unitsOf("SGRMC", "5102001")).toBeUndefined();
 });
 
+test("a third order goes to the cart with the way to another, which stays shut until one of them is deleted", async () => {
+  await open("redeem-funds-global");
+  for (const scheme of [/Mid Cap/, /Liquid/, /Corporate Bond/]) {
+    await act(scheme, "Redeem");
+    await enter("Units to Redeem", "10");
+    await agree();
+    await press("Redeem Another Fund");
+  }
+  expect(await screen.findByText("Fund(s) currently selected for redeem", { selector: "h2" })).toBeVisible();
+  expect(screen.getByRole("button", { name: "Redeem Another Fund" })).toBeDisabled();
+  await act(/Liquid/, "Delete Order");
+  await press("Yes");
+  await waitFor(() => expect(screen.getByRole("button", { name: "Redeem Another Fund" })).toBeEnabled());
+});
+
 test("a withdrawal plan says for how many instalments there are units, and ends with them", async () => {
   await open("redeem-funds-global");
   await act(/Liquid/, "SWP");

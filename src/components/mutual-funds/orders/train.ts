@@ -63,7 +63,7 @@ export const orderTrain = <Order extends { investmentAccount: string }, Placed>(
   },
   /** Leads to the review, or to the cart; a changed order is reviewed beside what it was. */
   place(entry: OrderEntry<Order>, andAnother: boolean, rowsOf: (order: Order) => SectionedRows) {
-    if (!this.placed) return this.checkout(this.cart.submit(entry, andAnother));
+    if (!this.placed) return this.checkout(this.cart.submit(entry, andAnother, this.settings.value?.orders));
     const { instructionId, order } = this.placed;
     dashboard.loadComponent(review, { entries: [entry], placed: { instructionId, rows: rowsOf(order) } });
   },
