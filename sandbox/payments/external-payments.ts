@@ -95,9 +95,13 @@ function outcome(code: string, fields: Record<string, string>) {
   return { paramForRU: `${values}` };
 }
 
-const toMerchant = ({ returnUrl, merchRefNbr }: HandedPayment, status: OrderEnd) => {
-  const separator = returnUrl.includes("?") ? "&" : "?";
-  return { refLinks: [{ rel: "RETURN", href: `${returnUrl}${separator}${new URLSearchParams({ merchRefNbr, status })}` }] };
+/** This address came by the customer's browser, with the request: what it says already of how the payment ended isn't the bank's word. */
+const toMerchant = ({ returnUrl, merchRefNbr, txnAmt }: HandedPayment, status: OrderEnd) => {
+  const own = "http://bank";
+  const address = new URL(returnUrl, own);
+  const told = { merchRefNbr, status, amount: txnAmt.amount.toFixed(2) };
+  for (const [name, value] of Object.entries(told)) address.searchParams.set(name, value);
+  return { refLinks: [{ rel: "RETURN", href: address.origin === own ? address.href.slice(own.length) : address.href }] };
 };
 
 /** What the customer keeps of a payment. */
@@ -173,10 +177,9 @@ const order = {
   },
 } as const satisfies Fields;
 
-const preparedBy = (user: User, paymentId: string) => {
-  const { epiRefId } = findOrRefuse(handedPayments, paymentId, "paymentId");
-  return openPayment(user, epiRefId);
-};
+const prepared = (paymentId: string): HandedPayment =>
+  handedPayments.find((payment) => payment.paymentId === paymentId) ??
+  refuse("PERN_EPI_0016", "Another account was chosen for this payment in another window. Please check it once more.");
 
 const taxes = ["GBM", "NSDL", "TOLV_KHAJANE", "MAHGOVT", "TOLV_UPCT", "MH-CST", "DVAT", "KARVAT"];
 
@@ -261,6 +264,9 @@ export default [
         if (takesCharges(payment)) payment.txnScAmt = { ...txnAmt, amount: gatewayCharges[account.ddaAccountType] };
         if (!isMandate(payment) && !suffices(account, totalOf(payment).amount))
           refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+        // Nobody confirms in one window what he has read in another. An approver reads it anew, and knows it by its first number.
+        if (payment.debitAccountId && payment.debitAccountId !== account.id.value && user.segment === "RETAIL")
+          payment.paymentId = undefined;
         payment.debitAccountId = account.id.value;
         payment.remark = asked.remark;
         payment.paymentId ??= digits(12);
@@ -268,7 +274,7 @@ export default [
       }),
       /** As the customer has prepared it. He reads it before he confirms it, and his company's approver before he decides. */
       get("payments/transfers/external/{paymentId}", ({ user, paymentId }) => {
-        const payment = ownPayment(user, findOrRefuse(handedPayments, paymentId, "paymentId").epiRefId);
+        const payment = ownPayment(user, prepared(paymentId).epiRefId);
         return { ...termsOf(payment), debitAccountId: accounts.find(({ id }) => id.value === payment.debitAccountId)?.id };
       }),
       task(
@@ -276,7 +282,7 @@ export default [
         "Merchant Payment",
         [
           post("payments/transfers/external/{paymentId}", { merchantCode: "text", "status?": "text" }, ({ user, paymentId, body }) => {
-            const payment = preparedBy(user, paymentId);
+            const payment = openPayment(user, prepared(paymentId).epiRefId);
             if (body.status === "CAN") {
               payment.status = "CAN";
               return toMerchant(payment, "CANCELLED");
@@ -295,7 +301,7 @@ export default [
           when: ({ body }) => body?.status !== "CAN",
           single: true,
           lists: ({ paymentId }) => {
-            const payment = findOrRefuse(handedPayments, paymentId, "paymentId");
+            const payment = prepared(paymentId);
             const accountId = accounts.find(({ id }) => id.value === payment.debitAccountId)?.id;
             return { amount: totalOf(payment), accountId, creditAccountName: payment.merchantCode };
           },

@@ -87,13 +87,16 @@ async function lookUpRequest(epiRefId: string) {
   return request.end && { ...request, status: { result: "SUCCESSFUL" } };
 }
 
-/** Has the bank check the payment and keep it for the customer's word, or gives the request up. No money moves. */
+/**
+ * Has the bank check the payment and keep it for the customer's word, or gives the request up. No money moves. Where the order was paid meanwhile,
+ * in another window or by somebody else, the answer is how it ended.
+ */
 export const initiatePayment = (payment: EPIModel): Promise<Answer<Ended & { paymentId: string }>> =>
   baseService.add({
     url: "payments/transfers/external",
     body: payment,
     repeatable: true,
-    lookUp: payment.transferDetails.status && (() => lookUpRequest(payment.epiRefId)),
+    lookUp: () => lookUpRequest(payment.epiRefId),
   });
 
 /** Makes the payment, or gives it up. */

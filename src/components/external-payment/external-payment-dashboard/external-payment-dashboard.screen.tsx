@@ -83,6 +83,7 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
     /** To the review, once the bank has found that the account can pay. */
     async initiate(): Promise<void> {
       const answer = await initiatePayment(this.order());
+      if (answer.end) return this.conclude(answer);
       this.paymentId = answer.paymentId;
       this.ended = { refLinks: answer.refLinks };
       this.step = "review";

@@ -42,7 +42,7 @@ test("a customer pays for a ticket and is back at the merchant's, signed out", a
   await waitFor(() => expect(left).toHaveBeenCalled());
   const address = new URL(left.mock.calls[0]![0], "http://localhost");
   expect(address.pathname).toBe("/pern/EPIRedirect.jsp");
-  expect(address.searchParams.get("url")).toBe("/sandbox/portal/IRCTC?from=bank&merchRefNbr=T+100%26x&status=SUCCESS");
+  expect(address.searchParams.get("url")).toBe("/sandbox/portal/IRCTC?from=bank&merchRefNbr=T+100%26x&status=SUCCESS&amount=100.00");
   expect(bank.calls.some(({ address }) => address === "DELETE session")).toBe(true);
 });
 
@@ -59,7 +59,7 @@ test("what was paid by a merchant's reference number isn't paid again", async ()
   cleanup();
   await come("IRCTC", fields);
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
-  await expect(initiatePayment({ epiRefId: stale.epiRefId, transferDetails: {} } as never)).rejects.toMatchObject({ status: 400 });
+  await expect(initiatePayment({ epiRefId: stale.epiRefId, transferDetails: {} } as never)).resolves.toMatchObject({ end: "SUCCESS" });
   expect(debits()).toBe(paid);
   const verified = await bank.browser()("/pern/cz/v1/payments/externaltransfer/verify/IRCTC?fldMerchRefNbr=PNR777");
   expect((await verified.json()).paramForRU).toContain("status=SUCCESS");
@@ -76,9 +76,21 @@ test("who comes with an order that somebody else has paid learns it, and finds b
   signedOut.set(false);
   await press("Done");
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("PNR778")));
-  // He had begun before it was paid.
-  const { epiRefId } = handedPayments.at(-1)!;
-  await expect(initiatePayment({ epiRefId, transferDetails: {} } as never)).rejects.toMatchObject({ message: /Somebody else has paid/ });
+});
+
+test.each(["entry", "review"])("whose order somebody else pays while he is at the %s learns it there, too", async (step) => {
+  const fields = { fldMerchRefNbr: `PNR779 ${step}` };
+  await come("IRCTC", fields);
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  if (step === "review") {
+    await press("Next");
+    await screen.findByText("Review Payment");
+  }
+  const other = handOver("IRCTC", { ...fields, fldTxnAmt: "100" });
+  Object.assign(other, { status: "PAID", partyId: "1" });
+  await press(step === "review" ? "Confirm" : "Next");
+  expect(await screen.findByText(/Somebody else has paid this order already/)).toBeVisible();
+  expect(screen.getByRole("button", { name: "Done" })).toBeVisible();
 });
 
 test("who hasn't enough in the wallet can only go back to the merchant", async () => {
@@ -186,10 +198,41 @@ test("nobody pays what another customer has opened, nor pays twice", async () =>
   cleanup(); // loaded anew, the page tells what came of it
   await open("epi-transaction", { params: { epiRefId } });
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
-  await expect(initiatePayment({ epiRefId, transferDetails: {} } as never)).rejects.toMatchObject({ status: 400 });
+  await expect(initiatePayment({ epiRefId, transferDetails: {} } as never)).resolves.toMatchObject({ end: "SUCCESS" });
   signedOut.set(false);
   await press("Redirect to Merchant Portal");
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("status=SUCCESS")));
+});
+
+test("who has chosen another account in another window reads it before he pays from it", async () => {
+  await come("IRCTC", { fldMerchRefNbr: "W2" });
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  await press("Next");
+  await screen.findByText("Review Payment");
+  const [{ transferDetails }] = bank.sent("POST payments/transfers/external") as [{ transferDetails: object }];
+  const { epiRefId } = handedPayments.at(-1)!;
+  await initiatePayment({ epiRefId, transferDetails: { ...transferDetails, debitAccountId: { value: "A4122" } } } as never);
+  await press("Confirm");
+  expect(await screen.findByText(/Another account was chosen for this payment in another window/, { selector: "main *" })).toBeVisible();
+  await press("Edit");
+  await press("Next");
+  await press("Confirm");
+  expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
+  expect(handedPayments.at(-1)).toMatchObject({ status: "PAID", debitAccountId: "100100004121" });
+});
+
+test("what a request says itself of its end isn't told to the merchant", async () => {
+  merchants.find(({ merchantCode }) => merchantCode === "MER0002")!.dynamicUrl = "https://books.example/";
+  await come("MER0002", { fldReturnUrl: "https://books.example/paid?order=7&status=SUCCESS" });
+  await press("Cancel");
+  await press("YES");
+  signedOut.set(false);
+  await press("Done");
+  await waitFor(() => expect(left).toHaveBeenCalled());
+  expect([...new URL(left.mock.calls[0]![0]).searchParams.entries()].slice(0, 2)).toEqual([
+    ["order", "7"],
+    ["status", "CANCELLED"],
+  ]);
 });
 
 test("a state service's charge follows from the account, and the merchant may have named the only one to pay from", async () => {
@@ -225,7 +268,7 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   expect(bank.sent("POST payments/transfers/external")).toMatchObject([{ transferDetails: { serviceCharges: { amount: 10 } } }]);
   const { epiRefId, debitAccountId } = handedPayments.at(-1)!;
   const other = { epiRefId, transferDetails: { debitAccountId: { value: "100300009002" } } } as never;
-  await expect(initiatePayment(other)).rejects.toMatchObject({ status: 400 }); // the approver decides on what he reads
+  await expect(initiatePayment(other)).resolves.toMatchObject({ end: "PENDING" }); // the approver decides on what he reads
   expect(handedPayments.at(-1)).toMatchObject({ status: "NEW", debitAccountId });
   await openNewestRequest();
   await waitFor(() => expect(told("Merchant Reference No.")).toBeVisible());

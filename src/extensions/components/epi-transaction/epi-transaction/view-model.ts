@@ -159,6 +159,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     /** To the review, once the bank has found that the account can pay. */
     async verify(): Promise<void> {
       const answer = await initiatePayment(this.order());
+      if (answer.end) return this.end(answer);
       this.redirectionURL = addressOf(answer) ?? "";
       await this.getMerchantInfo(answer.paymentId);
     },
