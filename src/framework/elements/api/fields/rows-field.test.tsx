@@ -1,6 +1,6 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { observable } from "mobx";
+import { observable, runInAction } from "mobx";
 import { expect, test, vi } from "vitest";
 import { FailedCall } from "@/base-models/request";
 import { show } from "@/test/show";
@@ -67,11 +67,16 @@ test("rows are added, edited one at a time, copied and removed, within their bou
 });
 
 test("a new row in which nothing was entered is no entry", async () => {
-  const category = observable({ parts: [{ name: "Taxi" }] });
+  const category = observable({ expiryDate: "", parts: [{ name: "Taxi", expiryDate: "" }] });
   const onSubmit = vi.fn();
   show(
     <FormPage onSubmit={onSubmit}>
-      <RowsField label="Parts" create={() => ({ name: "" })} summary={({ name }) => name} {...field(category, "parts")}>
+      <RowsField
+        label="Parts"
+        create={() => ({ name: "", expiryDate: category.expiryDate })}
+        summary={({ name }) => name}
+        {...field(category, "parts")}
+      >
         {(row) => <TextField label="Name" required {...field(row, "name")} />}
       </RowsField>
     </FormPage>,
@@ -82,9 +87,10 @@ test("a new row in which nothing was entered is no entry", async () => {
   expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible();
   await click("Cancel", within(rows()[0]!));
   await click("Add");
+  act(() => runInAction(() => Object.assign(category, { expiryDate: "2027-12-31" }))); // another would begin with this
   await click("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
-  expect(category.parts).toEqual([{ name: "Taxi" }]);
+  expect(category.parts).toEqual([{ name: "Taxi", expiryDate: "" }]);
 });
 
 test("what is typed in an open row stays while its fields aren't shown", async () => {

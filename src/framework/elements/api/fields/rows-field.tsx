@@ -90,8 +90,8 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
   const open = opened.get(name);
   const addButton = useRef<HTMLButtonElement>(null);
   const isBare = () => !currentOf(props)?.length;
-  /** Added, and left as it came: it's no entry. */
-  const isUntouched = (row: Row) => JSON.stringify(row) === JSON.stringify(create());
+  /** Left as it came: a new one is no entry then. A copy that the list can't take was asked for all the same. */
+  const isUntouched = ({ row, before, refusal }: OpenRow<Row>) => !refusal && JSON.stringify(row) === before;
   const { value, change, control } = useField<Row[]>(
     { ...props, required: props.required ?? least > 0 },
     {
@@ -104,7 +104,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
           return true;
         }
         if (await take(row)) return true;
-        if (!leave && row.at >= least && row.at === rows.length && isUntouched(row.row)) {
+        if (!leave && row.at >= least && row.at === rows.length && isUntouched(row)) {
           close();
           return true;
         }
