@@ -93,12 +93,12 @@ export interface AccountTransaction {
   runningBalance?: Amount;
 }
 
-type Entry = Omit<AccountTransaction, "date"> & { date?: string; valueDate?: string };
+export type StatementEntry = Omit<AccountTransaction, "date"> & { date?: string; valueDate?: string };
 
 const entrySample = "design-dashboard/data/accounts/recent-account-transactions";
 
 /** What stands in a statement, the newest first. The bank dates an entry by when it was booked or by when it counts. */
-const entriesOf = (items: readonly Entry[]): readonly AccountTransaction[] =>
+export const datedEntries = (items: readonly StatementEntry[]): readonly AccountTransaction[] =>
   items.map(({ date, valueDate = "", ...entry }) => ({ ...entry, date: date ?? valueDate }));
 
 /** The entries of an account's statement that a query asks for. `type` is the account's kind, as addresses name it. */
@@ -108,7 +108,7 @@ export const fetchStatement = async (
   query: Record<string, string | number | undefined>,
   how?: Pick<Request, "showMessage" | "selfLoader">,
 ): Promise<readonly AccountTransaction[]> =>
-  entriesOf(
+  datedEntries(
     await fetchList("items", { url: "accounts/{type}/{accNo}/transactions", query, ...how, mockedUrl: entrySample }, { type, accNo }),
   );
 
@@ -118,7 +118,7 @@ export const fetchLatestEntries = (type: string, accNo: string, count: number, l
 
 /** The transactions of an account at another bank. */
 export const fetchExternalStatement = async (accNo: string, accountType: string, externalBankCode: string) =>
-  entriesOf(
+  datedEntries(
     await fetchList(
       "items",
       {

@@ -233,6 +233,19 @@ export interface DepositRedemption {
 
 const noAmount = { amount: null, currency: null };
 
+/** The bank's record of a way to pay has all of these, also where a way needs none of them. */
+export const noPayout = {
+  id: "",
+  accountId: { value: "", displayValue: "" },
+  account: "",
+  branchId: "",
+  beneficiaryName: "",
+  bankName: "",
+  address: { line1: "", line2: "", city: "", country: "" },
+  clearingCode: "",
+  networkType: "",
+};
+
 /** The bank's record of a redemption, with what isn't reckoned or asked for yet. */
 export const wholeRedemption = (redemption: DepositRedemption) =>
   orNull({
@@ -245,6 +258,7 @@ export const wholeRedemption = (redemption: DepositRedemption) =>
     revisedPrincipalAmount: noAmount,
     revisedMaturityAmount: noAmount,
     revisedInterestRate: 0,
+    payoutInstructions: [{ ...noPayout, type: null, percentage: 100, payoutComponentType: null }], // nobody has said yet where to
     ...redemption,
   });
 

@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/base-models/service-base";
+import { fetchList, fetchOnlyRecord } from "@/base-models/service-base";
 
 export interface SecurityQuestion {
   questionId: string;
@@ -19,5 +19,7 @@ export async function fetchQuestions(): Promise<SecurityQuestion[]> {
   return set?.secQueMapping ?? [];
 }
 
-export const fetchQuestionConfiguration = (): Promise<{ noOfQuestions: number }> =>
-  baseService.fetch({ url: "me/securityQuestion/noOfQuestions" });
+/** How many of them a user has to answer: at least one, whatever the bank calls the number. */
+export const fetchQuestionConfiguration = async (): Promise<{ noOfQuestions: number }> => ({
+  noOfQuestions: Number(await fetchOnlyRecord({ url: "me/securityQuestion/noOfQuestions" })) || 1,
+});

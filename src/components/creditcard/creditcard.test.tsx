@@ -1,11 +1,12 @@
 import { creditCards, keyOf } from "@sandbox/data/cards";
 import { transactions } from "@sandbox/server/approval";
-import { cleanup, screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { newDelivery } from "@/framework/elements/api/places/delivery";
+import type { AccountTransaction } from "@/records/accounts";
 import type { CreditCard } from "@/records/credit-cards";
-import { bank, send } from "@/test/bank";
+import { bank, send, tell } from "@/test/bank";
 import { choose, enter, giveCode, open, openNewestRequest, press } from "@/test/open";
 import addOnCard from "./add-on-card/add-on-card.flow";
 import cancellation from "./cancellation/cancellation.flow";
@@ -146,6 +147,20 @@ test("a request for a card names each amount and reason by its own name", () => 
     cancellation.rules.request({ card, reason, reasonDesc: "Lost my job", comment: "" }) as { statusUpdateReason: object };
   expect(reasonOf("OTH").statusUpdateReason).toEqual({ cancelReason: "OTH", reasonDesc: "Lost my job", comment: "" });
   expect(reasonOf("RLC").statusUpdateReason).toEqual({ cancelReason: "RLC", comment: "" });
+});
+
+test("what was spent on a card is listed, whatever the bank calls the list and with or without numbers", async () => {
+  tell(`GET accounts/cards/credit/${key}/statements/transactions`, ({ transactions: entries }: { transactions: AccountTransaction[] }) => ({
+    entries: entries.map(({ description, amount, transactionType, date: valueDate }) => ({
+      description,
+      amount,
+      transactionType,
+      valueDate,
+    })),
+  }));
+  await open("card-statement");
+  const table = await screen.findByRole("table", { name: "Transaction List" });
+  expect(within(table).getByRole("row", { name: /\d{4} Airline tickets/ })).toBeVisible();
 });
 
 test("statements that were found stay when another search fails", async () => {

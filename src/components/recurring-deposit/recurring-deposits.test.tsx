@@ -1,6 +1,7 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { getDate } from "@/base-models/dates";
 import { formatCurrency } from "@/base-models/formatters";
 import type { DepositRedemption } from "@/records/deposits";
 import { bank } from "@/test/bank";
@@ -97,6 +98,9 @@ test("closing a deposit costs what was told; one of several holders isn't closed
   expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
   const [sent] = bank.sent("POST accounts/deposit/100440008220/redemptions") as DepositRedemption[];
   expect(sent!.redemptionAmount).toEqual(sent!.netCreditAmt);
+  expect(sent).toMatchObject({ date: getDate("ISO_DATE"), revisedMaturityAmount: { amount: 0, currency: "INR" } });
+  const [asked] = bank.sent("POST accounts/deposit/100440008220/penalities") as DepositRedemption[];
+  expect(asked!.payoutInstructions).toMatchObject([{ percentage: 100, type: null, accountId: null }]);
   expect(formatCurrency(sent!.redemptionAmount.amount, "INR")).toBe(amount);
   expect(sent!.maturityAmount!.amount).toBeCloseTo(sent!.redemptionAmount.amount + sent!.charges!.amount, 2);
   expect(screen.getByText("Closed")).toBeVisible();

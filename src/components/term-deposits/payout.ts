@@ -4,7 +4,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
-import type { PayoutComponent, PayoutInstruction, PayoutType } from "@/records/deposits";
+import { noPayout, type PayoutComponent, type PayoutInstruction, type PayoutType } from "@/records/deposits";
 import { nls } from "./td-payout.texts";
 
 /** A deposit's payout while it is being entered. */
@@ -40,19 +40,6 @@ export const changeType = (payout: DepositPayout, type: PayoutType): void =>
 
 const identifier = (number: string): Identifier => ({ value: number, displayValue: number });
 
-/** The bank's record of a way to pay has all of these, also where a way needs none of them. */
-const unset = {
-  id: "",
-  accountId: { value: "", displayValue: "" },
-  account: "",
-  branchId: "",
-  beneficiaryName: "",
-  bankName: "",
-  address: { line1: "", line2: "", city: "", country: "" },
-  clearingCode: "",
-  networkType: "",
-};
-
 /** What is sent of an entry. Term deposits name an account at another bank in `accountId`, recurring ones in `account`. */
 export function instructionOf(
   payout: DepositPayout,
@@ -60,7 +47,7 @@ export function instructionOf(
   elsewhere: "accountId" | "account" = "accountId",
 ): PayoutInstruction {
   const { type, own, account, branchId, beneficiaryName, networkType, clearingCode, bank } = payout;
-  const shared = { ...unset, type: type as PayoutType, percentage: 100, payoutComponentType };
+  const shared = { ...noPayout, type: type as PayoutType, percentage: 100, payoutComponentType };
   if (type === "O") return { ...shared, accountId: own!.id, branchId: own!.branchCode };
   if (type === "I") return { ...shared, account, branchId, address: undefined };
   const { line1 = "", line2 = "", city = "", country = "" } = bank?.branchAddress ?? {};

@@ -1,6 +1,6 @@
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import type { AccountTransaction } from "@/records/accounts";
+import { type AccountTransaction, datedEntries, type StatementEntry } from "@/records/accounts";
 
 /** A month of a year: 0 to 11. */
 export interface Month {
@@ -14,15 +14,19 @@ const unbilled = `${transactions}?type=UNBILLED` as const;
 
 const ofMonth = (period?: Month) => period && { statementYear: period.year, statementMonth: period.month };
 
+/** Not every bank numbers what was paid by card. The numbers only tell the lines apart. */
+const linesOf = (entries: readonly StatementEntry[]): readonly AccountTransaction[] =>
+  datedEntries(entries.map((entry, at) => ({ ...entry, key: entry.key ?? { transactionReferenceNumber: `${at}` } })));
+
 /** The transactions of a month's statement, else of the latest one. */
-export const fetchBilledStatements = (cardId: string, period?: Month): Promise<AccountTransaction[]> =>
-  fetchList("transactions", { url: billed, query: ofMonth(period) }, { cardId });
+export const fetchBilledStatements = async (cardId: string, period?: Month): Promise<readonly AccountTransaction[]> =>
+  linesOf(await fetchOnlyList({ url: billed, query: ofMonth(period) }, { cardId }));
 
 export const downloadBilledStatement = (cardId: string, period?: Month): Promise<void> =>
   baseService.downloadFile({ url: billed, query: { ...ofMonth(period), media: "application/pdf" } }, { cardId });
 
-export const fetchUnbilledStatements = (cardId: string): Promise<AccountTransaction[]> =>
-  fetchList("transactions", { url: unbilled }, { cardId });
+export const fetchUnbilledStatements = async (cardId: string): Promise<readonly AccountTransaction[]> =>
+  linesOf(await fetchOnlyList({ url: unbilled }, { cardId }));
 
 export const downloadUnbilledStatement = (cardId: string): Promise<void> =>
   baseService.downloadFile({ url: `${unbilled}&media=application/pdf` }, { cardId });

@@ -1,6 +1,6 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 const fact = (section: string, label: string) =>
@@ -36,6 +36,16 @@ test("a nickname is changed, checked and taken away", async () => {
   await press("Delete Nickname");
   expect(await screen.findByRole("heading", { name: /Savings Account/ })).toBeVisible();
   expect(screen.getByRole("button", { name: "Add Nickname" })).toBeVisible();
+});
+
+test("what the bank leaves out of an account's details is known from the list", async () => {
+  tell("GET accounts/demandDeposit/", () => ({ demandDepositAccountDTO: { currencyCode: "INR" } }));
+  await open("demand-deposit-details", { params: { id: { value: "100100004121" } } });
+  await screen.findByRole("heading", { name: /Household/ });
+  expect(fact("Basic Details", "Customer Name")).toBe("Asha Verma");
+  expect(screen.queryByRole("region", { name: "Nomination Details" })).toBeNull();
+  await choose("Select Account", "4122");
+  expect(await screen.findByRole("heading", { name: /Salary Account/ })).toBeVisible();
 });
 
 test("a service is opened for the account that is shown", async () => {

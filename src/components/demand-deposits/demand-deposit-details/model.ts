@@ -29,11 +29,11 @@ export interface AccountDetails extends Account {
   sweepIn?: boolean;
   sweepInAmount?: Amount;
 
-  /** Null where none is registered. */
-  nominee?: { registrationNumber: string; name: string } | null;
+  nomineeRegistered?: boolean;
+  nominee?: { registrationNumber?: string; name: string };
   /** What the account should hold on average over a month. */
   monthlyBalance?: { required: Amount; accumulated: Amount; remaining: Amount; shortfall: Amount };
 }
 
-export const getSpecificAccountDetail = (accNum: string): Promise<{ demandDepositAccountDTO: AccountDetails }> =>
+export const getSpecificAccountDetail = (accNum: string): Promise<{ demandDepositAccountDTO: Partial<AccountDetails> }> =>
   baseService.fetch({ url: "accounts/demandDeposit/{accNum}" }, { accNum });

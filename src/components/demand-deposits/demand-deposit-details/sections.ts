@@ -69,10 +69,11 @@ export const basicDetails = (account: AccountDetails): Section => ({
   rows: [...basics(account), ...facilities(account)],
 });
 
-export const nomination = ({ nominee }: AccountDetails): Section => ({
+/** Nothing is said of a nominee where the bank doesn't tell whether there is one. */
+export const nomination = ({ nominee, nomineeRegistered = nominee && true }: AccountDetails): Section => ({
   heading: labels.casaNomination,
   rows: [
-    { label: labels.nomination, value: labels.nomineeStatus[nominee ? "true" : "false"] },
+    { label: labels.nomination, value: nomineeRegistered !== undefined && labels.nomineeStatus[`${nomineeRegistered}`] },
     { label: labels.nominationNumber, value: nominee?.registrationNumber },
     { label: labels.nominationName, value: nominee?.name },
   ],

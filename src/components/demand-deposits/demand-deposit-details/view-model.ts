@@ -17,7 +17,11 @@ export const accountPage = ({ dashboard, params }: ComponentParams<AccountDetail
   viewModel({
     preselected: params.id ?? preselected,
     account: null as Account | null,
-    details: reading(async (accNum: string) => (await getSpecificAccountDetail(accNum)).demandDepositAccountDTO),
+    /** What the list says of it already needn't be told again. */
+    details: reading(async (account: Account) => ({
+      ...account,
+      ...(await getSpecificAccountDetail(account.id.value)).demandDepositAccountDTO,
+    })),
 
     opened() {
       dashboard.headerName = nls.demandDepositDetails.header;
@@ -26,7 +30,7 @@ export const accountPage = ({ dashboard, params }: ComponentParams<AccountDetail
       const { account, details } = this;
       if (account?.id.value === details.value?.id.value) return;
       details.clear(); // nothing of another account is shown meanwhile
-      if (account) details.read(account.id.value);
+      if (account) details.read(account);
     },
   });
 

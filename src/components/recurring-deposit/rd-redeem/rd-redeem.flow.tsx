@@ -38,7 +38,6 @@ const recordOf = ({ id, currentPrincipalAmount }: Deposit): DepositRedemption =>
   module: "RD",
   typeRedemption: "F",
   redemptionAmount: currentPrincipalAmount!,
-  payoutInstructions: [],
 });
 
 /** Closes a recurring deposit. The bank prices it as soon as it is chosen. */
@@ -88,9 +87,8 @@ export default flow({
     </>
   ),
   request: ({ deposit, priced, payout }): DepositRedemption => ({
+    ...priced.value!, // it is closed as the bank has priced it
     ...recordOf(deposit!),
-    charges: priced.value!.charges,
-    netCreditAmt: priced.value!.netCreditAmt,
     redemptionAmount: priced.value!.netCreditAmt!, // what is paid out, not what was paid in
     maturityAmount: redeemableOf(priced.value!),
     payoutInstructions: [instructionOf(payout, "P", "account")],

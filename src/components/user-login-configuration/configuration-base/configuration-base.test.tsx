@@ -80,10 +80,11 @@ it("opens the terms by itself two seconds after their step, unless the user has 
 
 it.each([
   ["goes on", 1, [{ questionId: "1" }]],
+  ["goes on", 1, { anyName: [{ questionId: "1" }] }],
   ["offers to set them up", 0, []],
 ])("%s where the user has %i security questions", async (_, count, answers) => {
   const flow = { loadNextComponent: vi.fn() };
-  vi.spyOn(baseService, "fetch").mockResolvedValue(answers as never);
+  vi.spyOn(baseService, "fetchWidget").mockResolvedValue(answers as never);
   await securityQuestionOption({ rootModel: flow, dashboard: {} } as never).opened();
   expect(flow.loadNextComponent).toHaveBeenCalledTimes(count);
 });

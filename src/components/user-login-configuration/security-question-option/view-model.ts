@@ -1,10 +1,10 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { baseService } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
 import type { LoginFlow } from "../configuration-base/view-model";
 import { nls } from "./texts";
 
-const fetchUserQuestions = (): Promise<object> => baseService.fetch({ url: "me/securityQuestion", showMessage: false });
+const fetchUserQuestions = (): Promise<object[]> => fetchOnlyList({ url: "me/securityQuestion", showMessage: false });
 
 /** Offers to set up security questions now. */
 export const securityQuestionOption = ({ rootModel: flow, dashboard }: ComponentParams<object, LoginFlow>) => ({
@@ -12,8 +12,7 @@ export const securityQuestionOption = ({ rootModel: flow, dashboard }: Component
   /** Who comes back with answers stored has done this step. */
   async opened() {
     dashboard.headerName = nls.pageTitle.header;
-    const answers = await unlessFailed(fetchUserQuestions, []);
-    if (Array.isArray(answers) && answers.length) await flow.loadNextComponent();
+    if ((await unlessFailed(fetchUserQuestions, [])).length) await flow.loadNextComponent();
   },
   loadSecurtiyComponent() {
     dashboard.loadComponent("create-user-security-question", {}, this);

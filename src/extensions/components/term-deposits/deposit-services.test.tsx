@@ -1,7 +1,7 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const row = (label: string) => screen.getAllByText(label).at(-1)!.nextElementSibling?.textContent;
@@ -59,6 +59,18 @@ test("a loan is given on a free deposit, up to its margin", async () => {
   await press("Proceed");
   expect(await screen.findByText("Loan Account")).toBeVisible();
   expect(row("Deposit Closed on Maturity")).toBe("Yes");
+});
+
+test.each([
+  ["only its reason", () => ({ message: { type: "ERROR", code: "1", detail: "Not this one." } }), "Not this one."],
+  ["no reason", (terms: object) => ({ ...terms, message: { type: "ERROR" } }), "The bank does not lend on this deposit."],
+])("another deposit can be chosen where the bank lends nothing on one and tells %s", async (_, refusal, told) => {
+  tell("GET loandeposit", refusal);
+  await open("open-deposit-loan", { as: "saver" });
+  await chooseDeposit(/8210/);
+  expect(await screen.findByText(told)).toBeVisible();
+  expect(await screen.findByRole("button", { name: /8210/ })).toBeVisible();
+  expect(screen.queryByLabelText("Loan Amount")).toBeNull();
 });
 
 test("a company's loan is read by its approver", async () => {

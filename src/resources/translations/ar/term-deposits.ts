@@ -115,6 +115,7 @@ export const translations = () => ({
       tooMuch: "لا يمكن أن يزيد مبلغ القرض على الهامش المتاح للإقراض من الوديعة.",
       creditAccountNumber: "حساب الإيداع",
       purposeOfLoan: "الغرض من القرض",
+      notLent: "لا يقرض البنك بضمان هذه الوديعة.",
       refused: "لم يفتح البنك القرض.",
     },
   },

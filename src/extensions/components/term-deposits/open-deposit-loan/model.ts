@@ -16,7 +16,7 @@ export interface LoanTerms {
   tenureinMonths: number;
   repaymentType: string;
   maturityInsFlg: string;
-  message?: { type: string };
+  message?: { type: string; detail?: string };
 }
 
 export const getTdDetails = (accountId: string, depositNumber: string): Promise<LoanTerms> =>

@@ -2,7 +2,7 @@ import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { rateText } from "@/base-models/formatters";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
-import type { Answer } from "@/base-models/request";
+import type { Answer, FailedCall } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -38,6 +38,17 @@ const termRows = (terms: LoanTerms, isAgreed = true) => [
   { label: texts.closeOnMaturity, value: isAgreed || terms.maturityInsFlg === "Y" ? texts.yes : texts.willClose },
 ];
 
+/** Null for a deposit on which the bank doesn't lend. */
+async function lendingTerms(deposit: Deposit): Promise<LoanTerms | null> {
+  const terms = await getTdDetails(deposit.id.value, deposit.depositNumber ?? "").catch((failed: FailedCall) => {
+    if (failed.status !== 200) throw failed;
+    return null; // the answer was nothing but the refusal
+  });
+  if (terms?.message?.type !== "ERROR") return terms;
+  if (!terms.message.detail) showMessages(null, [texts.notLent]);
+  return null;
+}
+
 interface Known {
   deposit: Identifier;
   credited: Identifier;
@@ -59,7 +70,7 @@ export default flow({
   banner: texts.reviewHeader,
   start: () => ({
     deposit: null as Deposit | null,
-    terms: reading(getTdDetails),
+    terms: reading(lendingTerms),
     amount: null as number | null,
     purpose: "",
     purposes: reading((): Promise<readonly Enumerated[]> => enumeration("depositLoanPurpose")),
@@ -71,9 +82,8 @@ export default flow({
       entered.terms.clear();
       if (!deposit) return;
       closeNotificationMessages("error"); // why another one couldn't be chosen
-      await entered.terms.obtain(deposit.id.value, deposit.depositNumber ?? "");
       // The user has been told why. Another one can be chosen.
-      if (entered.terms.value?.message?.type === "ERROR") entered.deposit = null;
+      if (!(await entered.terms.obtain(deposit))) entered.deposit = null;
     };
     return (
       <>
@@ -82,34 +92,36 @@ export default flow({
         </FormSection>
         {entered.deposit && (
           <Loaded needed reading={entered.terms}>
-            {(terms) => (
-              <>
-                <PageSection heading={texts.loanTerms}>
-                  <Rows rows={termRows(terms, false)} />
-                </PageSection>
-                <FormSection>
-                  <AmountInput
-                    label={texts.loanAmount}
-                    required
-                    currency={terms.depositAmt.currency}
-                    rule={(amount) => amount! > lendable(terms) && texts.tooMuch}
-                    {...field(entered, "amount")}
-                  />
-                  <SelectField
-                    label={texts.purposeOfLoan}
-                    options={entered.purposes.value}
-                    source={entered.purposes}
-                    {...field(entered, "purpose")}
-                  />
-                  <AccountInput
-                    label={texts.creditAccountNumber}
-                    query={{ accountCurrency: terms.depositAmt.currency }}
-                    required
-                    {...field(entered, "credited")}
-                  />
-                </FormSection>
-              </>
-            )}
+            {(terms) =>
+              terms && (
+                <>
+                  <PageSection heading={texts.loanTerms}>
+                    <Rows rows={termRows(terms, false)} />
+                  </PageSection>
+                  <FormSection>
+                    <AmountInput
+                      label={texts.loanAmount}
+                      required
+                      currency={terms.depositAmt.currency}
+                      rule={(amount) => amount! > lendable(terms) && texts.tooMuch}
+                      {...field(entered, "amount")}
+                    />
+                    <SelectField
+                      label={texts.purposeOfLoan}
+                      options={entered.purposes.value}
+                      source={entered.purposes}
+                      {...field(entered, "purpose")}
+                    />
+                    <AccountInput
+                      label={texts.creditAccountNumber}
+                      query={{ accountCurrency: terms.depositAmt.currency }}
+                      required
+                      {...field(entered, "credited")}
+                    />
+                  </FormSection>
+                </>
+              )
+            }
           </Loaded>
         )}
       </>

@@ -24,6 +24,7 @@ export const nls = bundle("open-deposit-loan", {
     tooMuch: "The loan amount cannot be more than the lendable margin of the deposit.",
     creditAccountNumber: "Credit Account",
     purposeOfLoan: "Purpose of Loan",
+    notLent: "The bank does not lend on this deposit.",
     refused: "The bank did not open the loan.",
   },
 });

@@ -29,7 +29,7 @@ import { nls } from "./texts";
 async function namesOf({ tdAccount, redemptionAmount }: PartialRedemption) {
   const [accountId, figures] = await Promise.all([identified(tdAccount), searchAccount(tdAccount)]);
   const amount = { amount: redemptionAmount, currency: figures.tdAccount.codCurrency };
-  const priced = await fetchDepositRedemption({ accountId, typeRedemption: "P", redemptionAmount: amount, payoutInstructions: [] });
+  const priced = await fetchDepositRedemption({ accountId, typeRedemption: "P", redemptionAmount: amount });
   return { accountId, amount, priced, figures };
 }
 
