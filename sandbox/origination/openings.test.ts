@@ -237,22 +237,24 @@ test("a card that was made is among the customer's, in the name that its holder 
 test("where the app asks for nothing but papers, loans and cards come by themselves", async () => {
   bank.reset();
   const retail = caller("retail");
-  const applyFor = async (productGroupCode: string, offerId: string, wanted: object) => {
+  const applyFor = async (productGroupCode: string, offerId: string, wanted: object, late = false) => {
     const { submissionId, facilityId } = await retail("POST submissions", { productGroupCode, offerId });
     const address = `submissions/${submissionId.value}`;
     const relation = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" };
     const { applicantId } = await retail(`POST ${address}/applicants`, relation);
     await retail(`POST ${address}/loanApplications`, wanted);
     const slip = { contentId: { value: "1", displayValue: "1" }, categoryId: "INCOME", documentType: "SALARY_SLIP", documentName: "slip" };
-    keepDocuments(
-      submissions.find((one) => one.submissionId.value === submissionId.value)!,
-      [slip].map((one) => ({ ...one, applicantId: applicantId.value })),
-    );
+    const submission = submissions.find((one) => one.submissionId.value === submissionId.value)!;
+    const sendPapers = () => keepDocuments(submission, [{ ...slip, applicantId: applicantId.value }]);
+    if (!late) sendPapers();
     await retail(`PUT ${address}`);
+    return sendPapers;
   };
   const amount = { amount: 2_00_000, currency: "INR" };
-  await applyFor("PGPL1", "OF501", { requestedAmount: amount, requestedTenure: { years: 2, months: 0 } });
+  const loan = { requestedAmount: amount, requestedTenure: { years: 2, months: 0 } };
+  await applyFor("PGPL1", "OF501", loan);
   await applyFor("PGCC1", "OF401", {});
+  const sendPapers = await applyFor("PGPL1", "OF501", loan, true);
   const before = [...accounts];
   const count = async () => (await retail("GET accounts/cards/credit")).creditcards.length;
   const cards = await count();
@@ -260,8 +262,10 @@ test("where the app asks for nothing but papers, loans and cards come by themsel
   await retail("GET accounts/loan");
   expect(accounts.length).toBe(before.length + 1); // what waits since earlier days goes on waiting
   expect(opened<Loan>(before)).toMatchObject({ interestRate: 11.25, outstandingAmount: amount });
+  sendPapers();
   bank.moveOn(1);
   expect(await count()).toBe(cards + 1);
+  expect(accounts.filter(({ type }) => type === "LON").length).toBe(before.filter(({ type }) => type === "LON").length + 2);
   bank.moveOn(30);
   await retail("GET accounts/loan");
   expect(entries("100100004121")).toContainEqual(["Processing Fee", -2_000]);

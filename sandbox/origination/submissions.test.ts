@@ -261,7 +261,7 @@ test("a customer owes nothing before he has agreed, and is asked again where the
   await wish(2_00_000);
   const relation = { facilityId, productGroupSerialNumber: "1" };
   await retail("POST", `${address}/applicants`, { ...relation, applicantRelationshipType: "APPLICANT" });
-  const personalInfo = { firstName: "Ravi", lastName: "Menon" };
+  const personalInfo = { firstName: "Ravi", middleName: "Kumar", lastName: "Menon" };
   const { applicantId } = await retail("POST", `${address}/applicants`, {
     ...relation,
     applicantRelationshipType: "CO_APPLICANT",
@@ -288,6 +288,7 @@ test("a customer owes nothing before he has agreed, and is asked again where the
   expect(await careful("GET", link())).toMatchObject({ others: ["Asha Verma"], requestedAmount: { amount: 2_00_000 } });
   expect((await agree()).status).toBe(200);
   expect(JSON.stringify(await retail("GET", identity))).toContain("PAS");
+  expect(JSON.stringify(await retail("GET", `${address}/applicants/${applicantId.value}`))).not.toContain("Kumar"); // the bank knows his name
 
   await wish(8_00_000);
   const { applicationDetailsDTO } = await retail("PUT", address);

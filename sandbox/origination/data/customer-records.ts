@@ -25,6 +25,7 @@ export function knownOf(party: Party): { personalInfo: object } & Record<string,
   return {
     personalInfo: {
       firstName: personalDetails.firstName,
+      middleName: personalDetails.middleName ?? "",
       lastName: personalDetails.lastName,
       birthDate: personalDetails.birthDate,
       email: personalDetails.email,

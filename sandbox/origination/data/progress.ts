@@ -248,6 +248,7 @@ export function unfinishedOf(visit: Visit, submissionId: string, applicationId: 
 }
 
 daily(() => {
+  submissions.forEach(proceed); // what came today, such as a consent, counts from today on, though nobody has looked
   closing = true;
   try {
     submissions.forEach(proceed);
