@@ -98,6 +98,7 @@ test("a bill is paid each month by an order, whose change begins with what holds
   await press("Review");
   await press("Confirm");
   await screen.findByText("Service Request Number");
+  expect(besides("Status")).toHaveTextContent("Under Progress");
   expect(bank.sent(`POST accounts/cards/credit/${key}/repayment`)).toEqual([
     {
       repayMode: "A",

@@ -1,3 +1,4 @@
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -38,5 +39,5 @@ export default flow({
     { label: labels.comment, value: comment },
   ],
   send: updateCardStatus,
-  confirmation: ({ serviceID }) => ({ serviceNo: serviceID, successMessage: { AUTO_AUTH: labels.transactionMessage } }),
+  confirmation: ({ serviceID }) => filed(serviceID, labels.transactionMessage),
 });

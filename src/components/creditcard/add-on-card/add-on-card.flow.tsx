@@ -6,6 +6,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -124,5 +125,5 @@ export default flow({
     { label: links.card.deliveryLocation, value: addressLines(address) },
   ],
   send: addCard,
-  confirmation: ({ serviceID }) => ({ serviceNo: serviceID, successMessage: { AUTO_AUTH: labels.transactionMessage } }),
+  confirmation: ({ serviceID }) => filed(serviceID, labels.transactionMessage),
 });

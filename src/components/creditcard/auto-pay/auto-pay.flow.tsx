@@ -7,6 +7,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -200,5 +201,5 @@ export default flow({
     { label: labels.sourceAccount, value: accountId },
   ],
   send: autoPayConfirm,
-  confirmation: ({ serviceID }) => ({ serviceNo: serviceID }),
+  confirmation: ({ serviceID }) => filed(serviceID),
 });

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
 import type { Identifier } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -66,5 +67,5 @@ export default flow({
     { label: labels.comment, value: comment },
   ],
   send: updateCardStatus,
-  confirmation: ({ serviceID }) => ({ serviceNo: serviceID, successMessage: { AUTO_AUTH: labels.transactionMessage } }),
+  confirmation: ({ serviceID }) => filed(serviceID, labels.transactionMessage),
 });

@@ -2,6 +2,7 @@ import { Switch } from "@mantine/core";
 import { observable } from "mobx";
 import { useState } from "react";
 import { useDashboard } from "@/framework/component";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { leaveEntries, waitingNumber } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -32,7 +33,7 @@ export function Activation({ card: { creditCard } }: { card: CreditCardRecord })
     await dashboard.loadComponent("confirm-screen", {
       transactionResponse,
       transactionName: activateCardHeader,
-      serviceNo: transactionResponse.serviceID,
+      ...filed(transactionResponse.serviceID),
       confirmScreenDetails: [
         { label: links.card.cardNumber, value: creditCard },
         { label: labels.reason, value: reason, options: reasons },

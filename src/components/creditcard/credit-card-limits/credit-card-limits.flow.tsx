@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { formatCurrency, inLine } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -98,11 +99,6 @@ export default flow({
     ...kinds.map(({ type, next }) => ({ label: next, value: request[type] })),
   ],
   send: updateLimits,
-  confirmation: ({ serviceID }, { CR, CA }) => ({
-    serviceNo: serviceID,
-    // Without a request for its staff, the bank has changed them at once.
-    successMessage: {
-      AUTO_AUTH: serviceID ? labels.transactionMessage : inLine([CR && labels.creditUpdated, CA && labels.cashUpdated], " "),
-    },
-  }),
+  confirmation: ({ serviceID }, { CR, CA }) =>
+    filed(serviceID, serviceID ? labels.transactionMessage : inLine([CR && labels.creditUpdated, CA && labels.cashUpdated], " ")),
 });

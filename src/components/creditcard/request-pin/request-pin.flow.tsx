@@ -1,5 +1,6 @@
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -41,5 +42,5 @@ export default flow({
     { label: links.card.deliveryLocation, value: addressLines(address) },
   ],
   send: updatePIN,
-  confirmation: ({ serviceID }) => ({ serviceNo: serviceID }),
+  confirmation: ({ serviceID }) => filed(serviceID),
 });

@@ -3,6 +3,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -61,5 +62,5 @@ export default flow({
   ],
   send: submitCardDetails,
   ways: [accountDetails],
-  confirmation: ({ serviceId }) => ({ serviceNo: serviceId, successMessage: { AUTO_AUTH: nls.applyDebitConfirm } }),
+  confirmation: ({ serviceId }) => filed(serviceId, nls.applyDebitConfirm),
 });

@@ -4,6 +4,7 @@ import { reading } from "@/base-models/calls/reading";
 import { format, inLine } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { Together } from "@/framework/elements/api/display/together";
 import { textOf } from "@/framework/elements/api/display/value";
@@ -137,8 +138,5 @@ export default flow({
     { label: labels.combinedLimit, value: totalAmountLimit },
   ],
   send: updateLimits,
-  confirmation: ({ serviceId }) => ({
-    serviceNo: serviceId,
-    successMessage: { AUTO_AUTH: format(labels.requestSubmitted, { srNo: serviceId }) },
-  }),
+  confirmation: ({ serviceId }) => filed(serviceId, format(labels.requestSubmitted, { srNo: serviceId })),
 });

@@ -1,4 +1,5 @@
 import { baseService } from "@/base-models/service-base";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { debitCardKeys, type FiledCardRequest } from "@/records/debit-cards";
 import { type CardDelivery, cardDelivery } from "../card-delivery";
@@ -25,5 +26,5 @@ export default flow({
     return { ...request, address: place };
   },
   send: requestPin,
-  confirmation: ({ serviceId }) => ({ serviceNo: serviceId, successMessage: { AUTO_AUTH: nls.requestPinConfirm } }),
+  confirmation: ({ serviceId }) => filed(serviceId, nls.requestPinConfirm),
 });

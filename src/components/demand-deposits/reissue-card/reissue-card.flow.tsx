@@ -1,3 +1,4 @@
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { replaceDebitCard } from "@/records/debit-cards";
 import { cardDelivery } from "../card-delivery";
@@ -9,5 +10,5 @@ export default flow({
   transactionName: nls.transactionName,
   banner: nls.reviewHeading1,
   send: (request) => replaceDebitCard(request, request),
-  confirmation: ({ serviceId }) => ({ serviceNo: serviceId }),
+  confirmation: ({ serviceId }) => filed(serviceId),
 });

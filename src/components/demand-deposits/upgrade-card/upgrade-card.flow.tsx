@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { fetchList } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -110,5 +111,5 @@ export default flow({
   ],
   send: createUpgradeCardSR,
   ways: [accountDetails],
-  confirmation: ({ serviceId }) => ({ serviceNo: serviceId }),
+  confirmation: ({ serviceId }) => filed(serviceId),
 });

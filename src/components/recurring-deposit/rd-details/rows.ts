@@ -26,7 +26,7 @@ export function recurringRows(known: KnownDeposit): SectionedRows {
     { label: texts.depositTerm, value: deposit.tenure && formatTenure(deposit.tenure) },
     { label: texts.rateOfInterest, value: rateText(deposit.interestRate) },
     { label: texts.installmentAmount, value: installmentDetails?.installmentAmount },
-    { label: texts.totalInstallments, value: installmentDetails && `${installmentDetails.noOfPaidInstallments}` },
+    { label: texts.totalInstallments, value: installmentDetails?.noOfPaidInstallments?.toString() },
     { label: texts.nextInstallmentDate, value: deposit.status === "ACTIVE" && installmentDetails?.nextInstallmentDate },
     { label: texts.penalty, value: charges?.amount ? charges : null },
     { label: texts.redeemamt, value: !closed && money(extendedField(known, "redeemamt")) },

@@ -117,7 +117,7 @@ test("what the bank owes on a card is shown before it's asked for, and on no oth
   await tick("I Agree");
   await press("Review");
   await press("Confirm");
-  await screen.findByText("Completed");
+  await screen.findByText("Under Progress");
 
   cleanup();
   await open("credit-card-refund");

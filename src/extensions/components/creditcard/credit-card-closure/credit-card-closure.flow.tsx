@@ -1,6 +1,7 @@
 import { CardDebts } from "@/components/creditcard/card-debts";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { atPresent, statusRow } from "@/components/creditcard/status-change";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { updateCardStatus } from "@/records/credit-cards";
 import { ConsentFields, startConsent, statusConsent } from "../card-consent";
@@ -23,5 +24,5 @@ export default flow({
   before: atPresent,
   rows: (sent) => [{ label: links.card.cardNumber, value: sent.creditCardId }, statusRow(sent)],
   send: updateCardStatus,
-  confirmation: ({ serviceID }) => ({ serviceNo: serviceID }),
+  confirmation: ({ serviceID }) => filed(serviceID),
 });

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { baseService } from "@/base-models/service-base";
 import { nls as details } from "@/components/creditcard/card-details/texts";
 import { nls as links } from "@/components/creditcard/card-links.texts";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { flow } from "@/framework/elements/api/forms/flow";
 import type { CreditCardRequest } from "@/records/credit-cards";
@@ -38,5 +39,5 @@ export default flow({
   names: consentNames,
   rows: (request, card) => [...consentRows(request, card), { label: creditBalance, value: card.creditBalance }],
   send: refund,
-  confirmation: ({ serviceID }) => ({ serviceNo: serviceID }),
+  confirmation: ({ serviceID }) => filed(serviceID),
 });
