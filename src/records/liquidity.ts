@@ -59,7 +59,7 @@ export interface StructuredAccount extends LiquidityAccount {
   parentAccountKey?: LiquidityAccountKey;
   cashCCMethod?: CashMethod;
   instructionPriority?: string;
-  instructionList?: { instructiondetailList: SweepInstruction[] } | "";
+  instructionList?: { instructiondetailList?: SweepInstruction[] } | "";
   sweepDirection?: "OW" | "TW" | "";
   allowRevSweep?: boolean;
   /** Of the pool links to the accounts below it. */

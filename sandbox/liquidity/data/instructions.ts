@@ -61,7 +61,7 @@ export const frequencies: Record<string, { description: string; cronExpression: 
 
 /** How much leaves an account, or comes back below zero, by the instruction that it has. */
 export function dueOf({ instructionList, sweepDirection }: StructuredAccount, balance: number, currency: string): number {
-  const [instruction] = instructionList ? instructionList.instructiondetailList : [];
+  const [instruction] = instructionList ? (instructionList.instructiondetailList ?? []) : [];
   const type = instructionTypes[instruction?.instructionType ?? ""];
   if (!instruction || !type) return 0;
   const known = Object.fromEntries(instruction.instructionParamLst.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));

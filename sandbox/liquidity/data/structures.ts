@@ -207,7 +207,7 @@ export function faultOf({ structureType, structureKey, accountlst, ...structure 
 /** What is missing before sweeps can run. */
 export function gapOf({ accountlst }: SentLiquidityStructure): string | undefined {
   for (const account of accountlst.filter(({ cashCCMethod }) => cashCCMethod === "Sweep")) {
-    const [instruction] = account.instructionList ? account.instructionList.instructiondetailList : [];
+    const [instruction] = account.instructionList ? (account.instructionList.instructiondetailList ?? []) : [];
     const type = instructionTypes[instruction?.instructionType ?? ""];
     const known = new Map(instruction?.instructionParamLst.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
     const [first] = instruction?.frequencyList.frequencyList ?? [];

@@ -37,7 +37,8 @@ export const notices = stored((): { customerId: string; timeStamp: string; alert
 export const notice = (customerId: string, alertMessage: string): void =>
   void notices.push({ customerId, timeStamp: now().toISOString(), alertMessage });
 
-const instructionOf = ({ instructionList }: StructuredAccount) => (instructionList ? instructionList.instructiondetailList[0] : undefined);
+const instructionOf = ({ instructionList }: StructuredAccount) =>
+  instructionList ? instructionList.instructiondetailList?.[0] : undefined;
 
 function entryOf({ desc, customerId }: SentLiquidityStructure, account: StructuredAccount, from: string, to: string): Logged {
   const [source, destination] = [from, to].map((number) => liquidityAccount(customerId!, number).accountDetails.accountKey);

@@ -1,7 +1,8 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import type { ApprovalRule, ApprovalWorkflow } from "@/records/approval-rules";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a group is searched for by code or description, changed, and kept from losing all its members", async () => {
@@ -106,4 +107,15 @@ test("staff who look for a company's rules find those, not the bank's own", asyn
   await enter("Rule Code", "MAKER LARGE");
   await press("Search");
   expect(await screen.findByRole("button", { name: "MAKER LARGE" })).toBeVisible();
+});
+
+test("a rule is changed that tells neither whom it is for nor what its workflow does", async () => {
+  tell("GET approvalRules/", ({ ruleDTO }) => ({ ruleDTO: { ...(ruleDTO as ApprovalRule), initiator: null } }));
+  tell("GET approvalWorkflows", ({ workFlowDetails }) => ({
+    workflows: (workFlowDetails as ApprovalWorkflow[]).map(({ workFlowId, name }) => ({ workFlowId, name })),
+  }));
+  await open("rules-admin-create", { as: "corpadmin", params: { ruleId: "2", partyId: "000900" } });
+  await press("Edit");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Workflow" }));
+  expect(await screen.findByRole("option", { name: "TWO" })).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchOnlyList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { AuthenticationFactor, AuthenticationMaintenance } from "@/records/authentication";
 import { fetchCatalogueTasks } from "@/records/transactions";
 import { nls } from "./authentication.texts";
@@ -29,11 +29,9 @@ export const maintenanceOf = (targetValue: string) => ({
 
 /** Nothing where none has been set up. */
 export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<AuthenticationMaintenance | null> {
-  const { authenticationMaintenanceDTO: known }: { authenticationMaintenanceDTO?: AuthenticationMaintenance } = await baseService.fetch({
-    ...maintenanceOf(targetValue),
-    mayLack: true,
-  });
-  return known ? { version: 0, ...known } : null; // not every bank tells one
+  const known: Partial<AuthenticationMaintenance> = await fetchOnlyRecord({ ...maintenanceOf(targetValue), mayLack: true });
+  if (!known.targetValue) return null;
+  return { version: 0, targetType: "SEGMENT", targetValue, maintenances: [], ...known }; // not every bank tells a version
 }
 
 export async function fetchChallenges(userSegment: string): Promise<readonly { value: AuthenticationFactor; label: string }[]> {

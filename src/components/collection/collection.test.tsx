@@ -56,6 +56,7 @@ test("a bill under a letter of credit is collected for what its goods are worth"
   await openNewestRequest();
   expect((await screen.findByText("Drawee Name")).nextSibling).toHaveTextContent("Hudson Home Stores");
   expect(screen.getByRole("table", { name: "Goods" })).toHaveTextContent("Bed linen");
+  expect(screen.getByText("Currently, there are no documents attached to this contract.")).toBeVisible();
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
 

@@ -1,13 +1,12 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { Limit } from "@/records/limits";
 
 /** The definitions of one kind in one currency. */
 export const fetchLimits = (limitType: Limit["limitType"], currency: string): Promise<readonly Limit[]> =>
   fetchList("limitDTOs", { url: "financialLimits", query: { limitType, currency } });
 
-export const fetchLimitDetails = (limitId: string): Promise<Limit> =>
-  fetchRecord("limitDTO", { url: "financialLimits/{limitId}" }, { limitId });
+export const fetchLimitDetails = (limitId: string): Promise<Limit> => fetchOnlyRecord({ url: "financialLimits/{limitId}" }, { limitId });
 
 export const createLimit = (limit: Limit): Promise<Answer> => baseService.add({ url: "financialLimits", body: limit });
 

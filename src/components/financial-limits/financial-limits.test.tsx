@@ -1,7 +1,7 @@
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 /** What stands behind a label. */
@@ -75,6 +75,7 @@ test("a limit is deleted unless a package uses it or a company made it", async (
   expect(screen.queryByRole("button", { name: "Delete Limit" })).toBeNull();
   cleanup();
 
+  tell("GET financialLimits/", ({ limitDTO }) => ({ financialLimitDTO: limitDTO })); // by a name of the bank's own
   await open("limit-view", { as: "adminapprover", params: { id: "1002" } });
   await press("Delete Limit");
   await press("Yes");

@@ -15,7 +15,7 @@ export interface EnteredInstruction {
 }
 
 export const instructionOf = ({ instructionList }: StructuredAccount): SweepInstruction | undefined =>
-  instructionList ? instructionList.instructiondetailList[0] : undefined;
+  instructionList ? instructionList.instructiondetailList?.[0] : undefined;
 
 const frequencyOf = (instruction: SweepInstruction | undefined, isReverse: boolean) =>
   instruction?.frequencyList.frequencyList.find(({ statusFlag }) => statusFlag === isReverse);

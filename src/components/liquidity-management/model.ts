@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { type Answer, FailedCall, type Request } from "@/base-models/request";
-import { baseService, fetchRecord } from "@/base-models/service-base";
+import { type Answer, FailedCall } from "@/base-models/request";
+import { baseService, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type {
   LiquidityAccount,
   LiquidityStructure,
@@ -11,8 +11,7 @@ import type {
 } from "@/records/liquidity";
 import { fetchOwnParty } from "@/records/parties";
 
-const fetchNode = <T extends object>(url: string, query?: Request["query"]): Promise<T> =>
-  baseService.fetch({ url, query, apiType: "extended" });
+const fetchNode = <T extends object>(url: string): Promise<T> => baseService.fetch({ url, apiType: "extended" });
 
 export const getStructureType = () => enumeration("structureType");
 export const getInterestMethod = () => enumeration("sweepInterestMethod");
@@ -26,22 +25,20 @@ export interface InstructionType {
   instructionParamLst: { paramName: string; mandatory: boolean }[];
 }
 
-export const getInstructionType = async (): Promise<InstructionType[]> =>
-  (await fetchNode<{ instructionTypeList: InstructionType[] }>("liquidityManagement/enumerations/instructionType")).instructionTypeList;
+export const getInstructionType = (): Promise<InstructionType[]> =>
+  fetchOnlyList({ url: "liquidityManagement/enumerations/instructionType", apiType: "extended" });
 
 export type Frequency = Omit<SweepFrequency, "statusFlag">;
 
-export const getFrequency = async (): Promise<Frequency[]> =>
-  (await fetchNode<{ frequencyList: Frequency[] }>("liquidityManagement/enumerations/frequency")).frequencyList;
+export const getFrequency = (): Promise<Frequency[]> =>
+  fetchOnlyList({ url: "liquidityManagement/enumerations/frequency", apiType: "extended" });
 
-export async function fetchAccount(withExternal: boolean, taskCode: string): Promise<LiquidityAccount[]> {
-  const { accountList = [] } = await fetchNode<{ accountList?: LiquidityAccount[] }>("liquidityManagement/accounts", {
-    notionalAccFlag: "N",
-    isExtAccChk: withExternal ? undefined : false,
-    taskCode,
+export const fetchAccount = (withExternal: boolean, taskCode: string): Promise<LiquidityAccount[]> =>
+  fetchOnlyList({
+    url: "liquidityManagement/accounts",
+    query: { notionalAccFlag: "N", isExtAccChk: withExternal ? undefined : false, taskCode },
+    apiType: "extended",
   });
-  return accountList;
-}
 
 const getCurrency = async (): Promise<HeaderChoices["currencies"]> =>
   (await fetchNode<{ ccyListLov: HeaderChoices["currencies"] }>("liquidityManagement/enumerations/currency")).ccyListLov;

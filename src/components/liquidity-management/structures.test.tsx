@@ -3,8 +3,9 @@ import { transactions } from "@sandbox/server/approval";
 import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank, send } from "@/test/bank";
+import { bank, send, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { wordsOf } from "./instructions";
 import type { StructureRequest } from "./model";
 import { headerOf, withChanged, withLinked, withReplaced } from "./structure-tree";
 
@@ -102,6 +103,9 @@ test("accounts are linked into a sweep, by dragging and by the menu, with an ins
 });
 
 test("a pool is sent without its header, and a tree is validated again after each change", async () => {
+  tell("GET liquidityManagement/accounts", ({ jsonNode }: { jsonNode: { accountList: object[] } }) => ({
+    jsonNode: { accounts: jsonNode.accountList },
+  }));
   await open("create-structure", { as: "maker" });
   await begin("Pool");
   await press("Add Accounts");
@@ -277,4 +281,5 @@ test("an account in another's place takes over those below it, and how their poo
       },
     ],
   });
+  expect(wordsOf({ ...account("5"), instructionList: {} })).toEqual(["No instructions set."]);
 });

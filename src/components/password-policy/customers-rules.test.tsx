@@ -4,7 +4,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
-import { bank, signIn } from "@/test/bank";
+import { bank, signIn, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 const as = { as: "adminapprover" };
@@ -84,6 +84,10 @@ test("the second factor of a segment's transactions is what staff have set up", 
   // what nobody has chosen anything for asks for what it asked for before
   const [{ maintenances }] = bank.sent("POST authenticationMaintenances") as [{ maintenances: { taskCode: string }[] }];
   expect(maintenances.map(({ taskCode }) => taskCode)).toEqual(expect.not.arrayContaining(["PC_F_INTRNL"]));
+  cleanup();
+  tell("GET authenticationMaintenances", ({ authenticationMaintenanceDTO }) => authenticationMaintenanceDTO as object);
+  await open("view-authentication-maintenance", { ...as, params: { selectedSegmentId: "retailuser", selectedEntityValue: "MASS" } });
+  expect(await screen.findByRole("button", { name: "Edit" })).toBeVisible();
 });
 
 test("a question in other words is another one; who has answered the old one, or one that went, keeps it", async () => {

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 
 type Counts =
   | "pwdMinLength"
@@ -41,11 +41,11 @@ export interface PolicyCriteria {
 }
 
 export const searchPolicies = (criteria: PolicyCriteria): Promise<readonly Policy[]> =>
-  fetchList("passwordPolicyDTOs", { url: "passwordPolicies", query: { ...criteria } });
+  fetchOnlyList({ url: "passwordPolicies", query: { ...criteria } });
 
 export const onePolicy = { url: "passwordPolicy/{id}" } as const;
 
-export const fetchPasswordPolicyDetails = (id: string): Promise<Policy> => fetchRecord("passwordPolicyDTO", onePolicy, { id });
+export const fetchPasswordPolicyDetails = (id: string): Promise<Policy> => fetchOnlyRecord(onePolicy, { id });
 
 export const savePolicy = (policy: Policy): Promise<Answer> =>
   policy.policyId

@@ -39,12 +39,14 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
     ({ params: { data, mode }, dashboard }: ComponentParams<Params<Form>>) =>
       viewModel({
         data,
+        /** An approver reads that there are none, too. */
+        showsDocuments: mode === "approval" || !!data.attachedDocuments?.length,
         names: reading(() => rules.readNames(data)),
         opened() {
           if (mode === "approval") dashboard.headerCaption = rules.summary;
         },
       }),
-    ({ data, names }) => (
+    ({ data, names, showsDocuments }) => (
       <Loaded reading={names}>
         {(known) => (
           <Review
@@ -59,9 +61,9 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
             })}
           >
             {rules.tables(data)}
-            {!!data.attachedDocuments?.length && (
+            {showsDocuments && (
               <PageSection heading={rules.attachments}>
-                <AttachmentsTable numbered label={rules.attachments} rows={data.attachedDocuments} />
+                <AttachmentsTable numbered label={rules.attachments} rows={data.attachedDocuments ?? []} />
               </PageSection>
             )}
           </Review>

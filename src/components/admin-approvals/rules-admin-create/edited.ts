@@ -1,5 +1,5 @@
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
-import type { ApprovalCriterion, ApprovalRule, ApprovalRuleType, Approver } from "@/records/approval-rules";
+import type { ApprovalCriterion, ApprovalRule, ApprovalRuleType } from "@/records/approval-rules";
 import { leavesOf, type TaskNode } from "@/records/transactions";
 import { getTransactions } from "../approval-rules";
 import { approverOf, choiceOf, named } from "../approver";
@@ -63,15 +63,18 @@ export function sentOf({ initiator, transaction, account, fromAmount, toAmount, 
   };
 }
 
+/** Not every bank tells whom a rule is for. */
+type StoredRule = Omit<ApprovalRule, "initiator"> & Partial<Pick<ApprovalRule, "initiator">>;
+
 /** Reads anew what the ids of a stored rule stand for. */
-export async function editedOf({ ruleCriteriaDTOs, initiator, ...rule }: ApprovalRule, currency: string): Promise<Edited> {
+export async function editedOf({ ruleCriteriaDTOs, initiator, ...rule }: StoredRule, currency: string): Promise<Edited> {
   const criterion = (name: ApprovalCriterion["ruleCriteriaName"]) =>
     ruleCriteriaDTOs?.find(({ ruleCriteriaName }) => ruleCriteriaName === name);
   const taskId = criterion("TRANSACTION")?.value ?? everything;
   const [tasks, workflows, [known]] = await Promise.all([
     taskId === everything ? [] : fetchTasks(rule.ruleType),
     fetchWorkflows(rule.partyId),
-    named([initiator], rule.partyId),
+    initiator ? named([initiator], rule.partyId) : [],
   ]);
   const task = tasks.find(({ id }) => id === taskId);
   const workflow = workflows.find(({ workFlowId }) => workFlowId === rule.workflowDto?.workFlowId);
@@ -79,7 +82,7 @@ export async function editedOf({ ruleCriteriaDTOs, initiator, ...rule }: Approva
   return {
     ...rule,
     workflowDto: workflow && { workFlowId: workflow.workFlowId!, name: workflow.name },
-    initiator: choiceOf(known as Approver),
+    initiator: known ? choiceOf(known) : newUserChoice(),
     transaction: task ? choiceValue(task) : taskId,
     account: criterion("ACCOUNT")?.value ?? "",
     fromAmount: amount?.fromAmount ?? (hasAmount(rule.ruleType) ? 0 : null),

@@ -91,7 +91,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
             source={workflows}
             options={workflows.value?.map(({ workFlowId, name, description }) => ({
               value: workFlowId!,
-              label: `${name}, ${description}`,
+              label: [name, description].filter(Boolean).join(", "),
             }))}
             value={() => rule.workflowDto?.workFlowId ?? ""}
             onChange={(chosen) => {
