@@ -202,6 +202,14 @@ test("another language, for which the page loads anew, keeps what was typed, but
   expect(sessionStorage.getItem("sessionStorageData")).not.toContain("noOfDependants");
 
   cleanup();
+  await openStages(["expense-info"], { as: "retail", product: "PGSAV1" });
+  await press("Add an Expense");
+  await enter("Total Expense Value", "7250");
+  await changeLocale("en");
+  expect(sessionStorage.getItem("sessionStorageData")).toContain("7250"); // the bank gets each record once it is done
+  expect(reload).toHaveBeenCalledTimes(2);
+
+  cleanup();
   await openStages(["account-funding"], { product: "PGSAV1" });
   await userEvent.click(await screen.findByRole("radio", { name: "By credit card" }));
   await enter("Card Number", "4111");
@@ -209,7 +217,7 @@ test("another language, for which the page loads anew, keeps what was typed, but
   expect(await screen.findByRole("dialog")).toHaveTextContent("The card or the files that you have entered here");
   await press("No");
   await changed;
-  expect(reload).toHaveBeenCalledOnce();
+  expect(reload).toHaveBeenCalledTimes(2);
   expect(sessionStorage.getItem("sessionStorageData")).not.toContain("4111");
   reload.mockRestore();
 });

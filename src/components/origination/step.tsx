@@ -235,7 +235,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     /** Something was entered that the bank hasn't been sent yet. */
     get changed(): boolean {
       const entered = this.entered.value;
-      return !!rules.save && !!entered && (wordingOf(entered) !== this.sent || hasOpenRows(entered));
+      return !!entered && ((!!rules.save && wordingOf(entered) !== this.sent) || hasOpenRows(entered));
     },
     /** The bank has it as another step said it before. */
     get behind(): boolean {
