@@ -97,6 +97,24 @@ test("an administrator works in another business unit", async ({ page, code }) =
   await expect(page.getByRole("menuitemradio", { name: "Brimora Bank Singapore" })).toBeChecked();
 });
 
+test("a long message hides nothing that the keyboard leads back to", async ({ page, code }) => {
+  await start(page, "retail", code);
+  await find(page, "Cheque Status Inquiry");
+  await pick(page, "Select Account", "4121");
+  await page.getByLabel("Cheque Book Number").fill("412101");
+  const message = { type: "ERROR", code: "PERN_CHQ_0009", detail: "This cheque book can't be looked up at present. ".repeat(12) };
+  await page.route(/issuedCheques|chequeBook/i, (route) => route.fulfill({ status: 400, json: { message } }));
+  await page.setViewportSize({ width: page.viewportSize()!.width, height: 600 });
+  await page.getByRole("main").getByRole("button", { name: "Search" }).click();
+  const alert = page.getByRole("alert").first();
+  await expect(alert).toBeVisible();
+  await page.evaluate(() => window.scrollTo(0, document.body.scrollHeight));
+  const account = page.getByRole("combobox", { name: "Select Account" });
+  await account.focus();
+  const [said, field] = [await alert.boundingBox(), await account.boundingBox()];
+  expect(field!.y).toBeGreaterThanOrEqual(said!.y + said!.height);
+});
+
 test("what a customer has typed outlives a lost connection, and an ended session says so", async ({ page, code, context }) => {
   await start(page, "retail", code);
   await find(page, "Cheque Status Inquiry");

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { closeMessage, type Message, messages } from "@/base-models/messages";
 import { nls } from "@/resources/nls/generic";
 import { LookUp } from "../look-up/look-up";
+import { keepClear } from "./keep-clear";
 import styles from "./message-box.module.css";
 import { type WindowPlace, windows } from "./windows";
 
@@ -21,7 +22,7 @@ const placeOf = ({ id, severity }: Message) =>
 
 /** What the server and the screens have to say, on the page or in a window. What has gone well closes by itself. */
 export const MessageBox = observer(({ place }: { place?: WindowPlace }) => (
-  <div id={place ? undefined : "message-box"} className={styles.messages} aria-live="polite">
+  <div ref={keepClear} id={place ? undefined : "message-box"} className={styles.messages} aria-live="polite">
     {messages
       .filter((message) => placeOf(message) === place)
       .map((message) => (
