@@ -1,4 +1,4 @@
-import { Group } from "@mantine/core";
+import { Group, SimpleGrid } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -27,11 +27,13 @@ export default screen(
       {({ depositSummary: kinds = [] }) =>
         kinds.length ? (
           <PageSection>
-            <Donut
-              label={nls.netAssetValue}
-              parts={kinds.map(({ type, totalAmount }) => ({ name: nls.labels[type], value: totalAmount }))}
-            />
-            <Donut label={nls.noofAccounts} parts={kinds.map(({ type, count }) => ({ name: nls.labels[type], value: count }))} />
+            <SimpleGrid type="container" cols={{ base: 1, "40rem": 2 }}>
+              <Donut
+                label={nls.netAssetValue}
+                parts={kinds.map(({ type, totalAmount }) => ({ name: nls.labels[type], value: totalAmount }))}
+              />
+              <Donut label={nls.noofAccounts} parts={kinds.map(({ type, count }) => ({ name: nls.labels[type], value: count }))} />
+            </SimpleGrid>
           </PageSection>
         ) : (
           <EmptyState title={nls.checkDeposits}>

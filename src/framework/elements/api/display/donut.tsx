@@ -30,10 +30,13 @@ const figureOf = ({ value }: DonutPart) => (typeof value === "number" ? value : 
 const currencyOf = ({ value }: DonutPart) => (typeof value === "number" ? "" : value.currency);
 
 /** A whole in its parts, as a ring and as a list of them. Amounts in several currencies are no whole: each currency has a ring of its own. */
-export const Donut = ({ parts, ...props }: Props) =>
-  [...new Set(parts.map(currencyOf))].map((currency) => (
-    <Ring key={currency} {...props} parts={parts.filter((part) => currencyOf(part) === currency)} />
-  ));
+export const Donut = ({ parts, ...props }: Props) => (
+  <div className={styles.rings}>
+    {[...new Set(parts.map(currencyOf))].map((currency) => (
+      <Ring key={currency} {...props} parts={parts.filter((part) => currencyOf(part) === currency)} />
+    ))}
+  </div>
+);
 
 /** Stands where there is nothing to divide: equal parts around what is said of it. */
 export const EmptyDonut = ({ children }: { children: ReactNode }) => (
