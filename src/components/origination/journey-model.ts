@@ -11,7 +11,7 @@ import { type Application, begin, coApplicant, countApplicants, fetchJoined, typ
 import { fetchPrimaryEmployment } from "./employments";
 import { fetchTemplatedEmployments, isTemplated, validateFinances } from "./financial-templates";
 import { type CoApplicantFlow, headingOf, pagesOf, type Stage } from "./flows";
-import { keepPlace, type Place, typeAgain, typedIn } from "./place";
+import { keepPlace, type Place, tellSaved, typeAgain, typedIn } from "./place";
 import { nls } from "./product.texts";
 import { type OpenStep, stepOf } from "./step";
 
@@ -232,6 +232,7 @@ export function createJourney(
       await reach(() => step.save());
       for (const other of opened.values()) if (other.behind) await other.save();
       keepHandedOff({ ...handedOff(), finished: [...opened].filter(([, { done, outdated }]) => done && !outdated).map(([key]) => key) });
+      tellSaved(application.submissionId);
       onSaved?.(step, journey);
       if (!isHere()) return;
       if (!this.page.stages || this.steps.length === 1) return this.next();
@@ -267,17 +268,22 @@ export function createJourney(
       this.editing = true;
     },
     /** Has the page find what stands in it once it was loaded anew. What can't be written down is lost, if the user agrees. */
-    async mayLeavePage(): Promise<boolean> {
+    async mayLeavePage(mayLose = () => askUser(generic.common.warning, nls.otherLanguage)): Promise<boolean> {
       if (!application.submissionId || this.ended) return true;
       const changed = [...opened].filter(([, step]) => step.changed);
       const typed = changed.flatMap(([key, { entered }]) => {
         const kept = typedIn(entered.value!);
         return kept ? [[key, kept] as const] : [];
       });
-      if (typed.length < changed.length && !(await askUser(generic.common.warning, nls.otherLanguage))) return false;
+      if (typed.length < changed.length && !(await mayLose())) return false;
       const section = [...opened].find(([, step]) => step === this.current)?.[0];
       keepPlace({ at: this.at, section, reached: this.editing ? this.reached : undefined, typed: Object.fromEntries(typed) });
       return true;
+    },
+    /** The applicant has changed the application in another window: the page begins anew with what the bank has now. */
+    async savedElsewhere(submissionId: string): Promise<void> {
+      if (submissionId !== application.submissionId || this.ended) return;
+      if (await this.mayLeavePage(async () => false)) location.reload();
     },
     /** Shows a draft from where it stopped, or where the applicant was a moment ago. */
     async resume(): Promise<void> {

@@ -222,6 +222,22 @@ test("another language, for which the page loads anew, keeps what was typed, but
   reload.mockRestore();
 });
 
+test("what an applicant changes in another window is read anew, and what stands here stays", async () => {
+  const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
+  await open("product-base", { params: { sessionStorageData: savings } });
+  await press("Start your Application");
+  await enter("Number of Dependents", "3");
+  const { value } = JSON.parse(JSON.parse(sessionStorage.getItem("sessionStorageData")!).submissionId);
+  const saveElsewhere = (newValue: string) =>
+    act(async () => void dispatchEvent(new StorageEvent("storage", { key: "application-saved", newValue })));
+  await saveElsewhere("another");
+  expect(reload).not.toHaveBeenCalled();
+  await saveElsewhere(value);
+  expect(reload).toHaveBeenCalledOnce();
+  expect(sessionStorage.getItem("sessionStorageData")).toContain('"noOfDependants":3');
+  reload.mockRestore();
+});
+
 test("a second applicant fills in the same steps under the own name", async () => {
   const { application, step, done } = await openStep("primary-registration", { second: true });
   expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("");

@@ -30,7 +30,7 @@ import styles from "./journey.module.css";
 import { createJourney, type Journey, waysOut } from "./journey-model";
 import { JourneyProgress } from "./journey-progress";
 import { logIn } from "./leave";
-import { takePlace } from "./place";
+import { onSavedElsewhere, takePlace } from "./place";
 import { nls } from "./product.texts";
 import type { OpenStep } from "./step";
 import { LaterButton, StepForm } from "./step-form";
@@ -185,7 +185,8 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
     dashboard.headerName = heading;
     dashboard.headerCaption = terms;
   }, [dashboard, heading, terms]);
-  useEffect(() => beforeLanguage(journey.mayLeavePage), [journey]);
+  useEffect(() => beforeLanguage(() => journey.mayLeavePage()), [journey]);
+  useEffect(() => onSavedElsewhere(journey.savedElsewhere), [journey]);
   const place = useRef<HTMLDivElement>(null);
   const now = `${page.id} ${plugin?.name}`;
   const before = useRef(now);

@@ -3,7 +3,7 @@ import { handedOff, keepHandedOff } from "@/base-models/page";
 import { type KeptRow, keptRows, reopenRows } from "@/framework/elements/api/fields/open-rows";
 import type { HandOff } from "./application";
 
-/** Where an applicant is, for a page that loads anew: another language does that to it. */
+/** Where an applicant is, for a page that loads anew: another language does that to it, and what he has changed in another window. */
 export interface Place {
   /** The page of the journey, and its open section. */
   at: number;
@@ -48,3 +48,20 @@ export const typeAgain = (entered: object, { entered: typed, rows }: Typed): voi
     Object.assign(entered, typed);
     reopenRows(entered, rows);
   });
+
+const savedKey = "application-saved";
+
+/** Lets the browser's other windows know that the bank has something new of an application. Nothing of it is kept. */
+export function tellSaved(submissionId: string): void {
+  localStorage.setItem(savedKey, submissionId);
+  localStorage.removeItem(savedKey);
+}
+
+/** Runs when another window has kept something of an application. Returns what ends that. */
+export function onSavedElsewhere(run: (submissionId: string) => void): () => void {
+  const hear = ({ key, newValue }: StorageEvent) => {
+    if (key === savedKey && newValue) run(newValue);
+  };
+  addEventListener("storage", hear);
+  return () => removeEventListener("storage", hear);
+}
