@@ -17,16 +17,18 @@ const confirm = async () => {
 };
 
 test("a new facility is asked for with another below it, approved and granted", async () => {
-  await open("apply-new-facility-landing", { as: "maker" });
-  await enter("Facility Requirement Details", "Winter season");
+  const dashboard = await open("apply-new-facility-landing", { as: "maker" });
   await press("Next");
   expect(await screen.findByText("Please create at least one facility")).toBeVisible();
   await press("Add Facility");
+  expect(dashboard.beforeBack?.()).toBeUndefined();
   await choose("In which category funds are required?", "Overdraft");
+  expect(dashboard.beforeBack?.()).toMatch(/all changes made will be lost/);
   await enter("How much facility amount do you need?", "900000");
   await enter("Years", "2");
   await enter("What is the purpose of this fund?", "Cotton");
   await press("Add");
+  await enter("Facility Requirement Details", "Winter season");
   await press("Next");
 
   await press("Add Collaterals");

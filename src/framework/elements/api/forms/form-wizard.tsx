@@ -4,6 +4,7 @@ import { closeNotificationMessages } from "@/base-models/messages";
 import { useDashboard } from "@/framework/component";
 import { nls as questions } from "@/resources/nls/cancel-questions";
 import { nls } from "@/resources/nls/generic";
+import { hasOpenRows } from "../fields/open-rows";
 import { ValidationGroup } from "../fields/validation-group";
 import type { FormButtonsProps } from "./form-buttons";
 import { FormPage } from "./form-page";
@@ -49,7 +50,11 @@ function useQuestion({ entered, progress }: Props): void {
   useLayoutEffect(() => {
     if (!entered) return;
     if (progress.untouched === undefined) progress.settle(entered());
-    dashboard.beforeBack = () => (progress.isTouched(entered()) ? questions.back : undefined);
+    dashboard.beforeBack = () => {
+      const now = entered();
+      const isLost = progress.isTouched(now) || (typeof now === "object" && !!now && hasOpenRows(now));
+      return isLost ? questions.back : undefined;
+    };
   }, [dashboard, entered, progress]);
 }
 
