@@ -8,13 +8,15 @@ import { certificateRows } from "./certificate";
 import { nls } from "./digital-signature-enroll.texts";
 
 /** The user's certificate and the form that asks for something to be done with it. What was asked for already only the bank knows. */
-export const CertificateRequest = ({ details, children }: { details: Reading<SigningCertificate>; children: ReactNode }) => (
+export const CertificateRequest = ({ details, children }: { details: Reading<Partial<SigningCertificate>>; children: ReactNode }) => (
   <Loaded reading={details}>
     {(certificate) => (
       <>
-        <PageSection heading={nls.certDetail}>
-          <Rows rows={certificateRows(certificate)} />
-        </PageSection>
+        {certificate.serialNumber && (
+          <PageSection heading={nls.certDetail}>
+            <Rows rows={certificateRows(certificate)} />
+          </PageSection>
+        )}
         {children}
       </>
     )}

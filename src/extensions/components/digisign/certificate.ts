@@ -3,9 +3,10 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import type { SigningCertificate } from "@/records/certificates";
 import { nls } from "./digital-signature-enroll.texts";
 
-export const fetchSignDetails = (): Promise<SigningCertificate> => baseService.fetch({ url: "digisign/digiSignDetails", version: "cz/v1" });
+export const fetchSignDetails = (showMessage = true): Promise<SigningCertificate> =>
+  baseService.fetch({ url: "digisign/digiSignDetails", version: "cz/v1", showMessage });
 
-export const certificateRows = (details: SigningCertificate): Row[] => [
+export const certificateRows = (details: Partial<SigningCertificate>): Row[] => [
   { label: nls.certAuthName, value: details.authorityName },
   { label: nls.certSerNumber, value: details.serialNumber },
   { label: nls.certfrom, value: details.issueDate },

@@ -37,6 +37,15 @@ it.each([
   expect(bank.sent(address)).toHaveLength(2);
 });
 
+it("enrols the key of somebody of whom the bank knows no certificate", async () => {
+  bank.fail("GET cz/v1/digisign/digiSignDetails", 400, "There is no certificate.");
+  await open("digital-signature-enrol", { as: "maker" });
+  await press("Submit");
+  expect(await screen.findByText("4C1F09B27A")).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText(/Request is Successfully Initiated/)).toBeVisible();
+});
+
 it("isn't told by the bank what became of a request, and hears it when making another one", async () => {
   await open("digital-signature-deenrol", { as: "maker" });
   await press("De-Enroll");

@@ -11,7 +11,7 @@ export type DigitalSignatureDeenrol = ReturnType<typeof digitalSignatureDeenrol>
 
 export const digitalSignatureDeenrol = ({ dashboard }: ComponentParams) =>
   viewModel({
-    details: reading(fetchSignDetails),
+    details: reading(() => fetchSignDetails()),
 
     verify() {
       return dashboard.loadComponent("review-digital-signature-deenrol", {}, this);

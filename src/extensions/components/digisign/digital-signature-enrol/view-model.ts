@@ -1,7 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { SigningCertificate } from "@/records/certificates";
 import { fetchSignDetails } from "../certificate";
 import { type DigitalKey, readKey } from "../signing-key";
 
@@ -13,7 +15,8 @@ export type DigitalSignatureEnrol = ReturnType<typeof digitalSignatureEnrol>;
 export const digitalSignatureEnrol = ({ dashboard }: ComponentParams) =>
   viewModel({
     userId: dashboard.userData.userProfile?.userName,
-    details: reading(fetchSignDetails),
+    /** Who enrols for the first time may have no certificate that the bank knows. */
+    details: reading(() => unlessFailed((): Promise<Partial<SigningCertificate>> => fetchSignDetails(false), {})),
     key: reading(readKey),
 
     verify() {
