@@ -20,6 +20,7 @@ async function answered(method: string, address: string, body: object) {
 }
 
 test("a changed password policy holds at once for the users it is for", async () => {
+  Object.assign(loginPolicies[0]!, { pwdPolicyDesc: "", personalDetExclude: [] });
   await open("policy-search", as);
   await press("Search");
   await press("CUSTOMERS");
@@ -31,6 +32,7 @@ test("a changed password policy holds at once for the users it is for", async ()
   await done();
   expect(loginPolicies.map(({ pwdMinLength }) => pwdMinLength)).toEqual([12, 8]);
   expect(loginPolicies[0]!.excludedDictWords).toEqual(["Password@1", "Welcome@1", "Harbour1"]);
+  expect(bank.sent("PUT passwordPolicy/1")).toMatchObject([{ pwdPolicyDesc: null, personalDetExclude: [] }]);
   const change = { oldPassword: "Sandbox@1", changedPassword: "Harb0ur#view" };
   expect((await answered("PUT", "me/credentials", { ...change, changedPassword: "Harb0ur#v" })).status).toBe(400);
   expect((await answered("PUT", "me/credentials", change)).status).toBe(200);

@@ -1,3 +1,4 @@
+import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 
@@ -47,9 +48,11 @@ export const onePolicy = { url: "passwordPolicy/{id}" } as const;
 
 export const fetchPasswordPolicyDetails = (id: string): Promise<Policy> => fetchOnlyRecord(onePolicy, { id });
 
-export const savePolicy = (policy: Policy): Promise<Answer> =>
-  policy.policyId
-    ? baseService.update({ ...onePolicy, body: policy }, { id: policy.policyId })
-    : baseService.add({ url: "passwordPolicy", body: policy });
+export function savePolicy(policy: Policy): Promise<Answer> {
+  const body = orNull(policy);
+  return policy.policyId
+    ? baseService.update({ ...onePolicy, body }, { id: policy.policyId })
+    : baseService.add({ url: "passwordPolicy", body });
+}
 
 export const deletePasswordPolicy = (id: string): Promise<Answer> => baseService.remove(onePolicy, { id });
