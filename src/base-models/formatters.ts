@@ -10,10 +10,12 @@ type DateFormat = keyof typeof formats;
 export function format(text: string, values: object): string {
   // First and last name belong together, and so does what stands without a space between.
   const said = text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|(?:\{\w+\})+%?/g, (places) => {
+    // Not everybody has all of them.
+    const isNamed = places.includes(" ") && places.match(/\w+/g)!.some((key) => key in values);
     const filled = places.replace(/\{(\w+)\}/g, (place, key) =>
-      key in values ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
+      key in values || isNamed ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
     );
-    return filled === places ? places : isolated(filled);
+    return filled === places ? places : isolated(isNamed ? filled.replace(/ +/g, " ").trim() : filled);
   });
   return /\u2069[^\p{L}]+[\u2066\u2068]/u.test(said) && !/\p{L}/u.test(text.replace(/\{\w+\}/g, "")) ? `\u200f${said}` : said;
 }

@@ -15,7 +15,7 @@ test("accounts are compared by what they have cost and are worth", async () => {
 
 test("two schemes that did worst and two that did best are shown, in the order in which the bank tells them", async () => {
   await open("top-bottom-funds-widget");
-  expect(await rowsOf("Top & Bottom Funds")).toEqual(["Bottom", "Bottom", "Top", "Top"].map((place) => expect.stringContaining(place)));
+  expect(await rowsOf("Top & Bottom Funds")).toEqual(["Bottom₹", "Bottom₹", "Top₹", "Top₹"].map((place) => expect.stringContaining(place)));
 });
 
 test("returns are told by how long the money was there, and as far back as it was", async () => {

@@ -1,6 +1,6 @@
 import { Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { format, formatDate } from "@/base-models/formatters";
+import { format, formatDate, inLine } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -23,10 +23,10 @@ export default screen(
             const best = shown
               .toSorted((a, b) => b.investmentSummary.irrChange - a.investmentSummary.irrChange)
               .slice(0, Math.ceil(shown.length / 2));
-            // One fund may be held in several folios, each with a change of its own.
+            // One fund may be held in several folios, each with a change of its own. Not every bank tells which.
             const nameOf = (holding: FundHolding) => [
               holding.scheme.schemeName,
-              format(best.includes(holding) ? nls.top : nls.bottom, holding),
+              inLine([best.includes(holding) ? nls.top : nls.bottom, holding.folioNumber && format(nls.folio, holding)]),
             ];
             return (
               <>

@@ -25,8 +25,9 @@ export const translations = () => ({
   "top-bottom-funds-widget": {
     heading: "أفضل الصناديق وأضعفها",
     name: "اسم الصندوق",
-    top: "الأعلى، المحفظة {folioNumber}",
-    bottom: "الأدنى، المحفظة {folioNumber}",
+    top: "الأعلى",
+    bottom: "الأدنى",
+    folio: "المحفظة {folioNumber}",
     price: "السعر",
     change: "التغير %",
     asOn: "القيم كما في {asOnDate}",
