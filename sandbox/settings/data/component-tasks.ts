@@ -71,6 +71,7 @@ const others: Record<string, string> = {
   cpps: "CH_N_CPP",
 
   "sms-reg-dereg": "GR_N_SAR_CREATE",
+  "debit-card": "CH_N_BDC",
   "debit-card-reset-pin": "CH_N_DRP",
   "debit-card-instant-pin": "CH_N_DIP",
   "virtual-card-request": "CH_N_RDC",
@@ -86,6 +87,9 @@ const others: Record<string, string> = {
   "wallet-pay": "WL_F_TRF",
   "create-register-request": "SR_N_CRT",
   "register-request": "SR_N_CRT",
+  "view-redeem-deposits": "OM_N_RED",
+  "ss-yojana": "OM_N_RED",
+  "pmjjy-mainpage": "PM_N_JJY",
   "customer-level-limit": "LP_N_CCL",
   "service-requests-base-main": "SR_N_CRT",
   "choose-facility-option": "CF_N_NEW CF_N_AMD",

@@ -89,3 +89,11 @@ test("the summary turns to the accounts of a type and back, and the keyboard goe
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!); // the first is the page's
   expect(screen.getByRole("heading", { name: "Accounts" })).toHaveFocus();
 });
+
+test.each([
+  ["retail", 1],
+  ["viewer", 0],
+])("the page of other banks offers %s a transfer if he may make one", async (as, ways) => {
+  await open("link-account-payment", { as });
+  expect(screen.queryAllByRole("button", { name: /Transfer Money/ })).toHaveLength(ways);
+});

@@ -1,4 +1,5 @@
 import { IconArrowsExchange } from "@tabler/icons-react";
+import { mayOpen } from "@/framework/component";
 import { Card } from "@/framework/elements/api/display/card";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -13,12 +14,13 @@ export default screen(
       },
     };
   },
-  (vm) => (
-    <Card
-      title={nls.header.transferMoney}
-      icon={<IconArrowsExchange aria-hidden />}
-      linkText={nls.transfer}
-      onClick={() => vm.transfer()}
-    />
-  ),
+  (vm) =>
+    mayOpen("account-aggregation-payment") && (
+      <Card
+        title={nls.header.transferMoney}
+        icon={<IconArrowsExchange aria-hidden />}
+        linkText={nls.transfer}
+        onClick={() => vm.transfer()}
+      />
+    ),
 );

@@ -105,6 +105,10 @@ test("who may only look finds no forms of transactions, but what others have sen
   await group("Letter Of Credit");
   expect(within(menu).getByRole("button", { name: "View Import LC" })).toBeVisible();
   expect(within(menu).queryByRole("button", { name: "Initiate LC" })).toBeNull();
+  await group("Deposits");
+  await group("Term Deposits");
+  expect(within(menu).getByRole("button", { name: "View TD Statement" })).toBeVisible();
+  expect(within(menu).queryByRole("button", { name: "View/Redeem Deposits" }), "on a partner's page").toBeNull();
 });
 
 test("a screen whose name says too little says where the menu has it, and so does the way back to it", async () => {
