@@ -52,8 +52,8 @@ const billerShape = {
   name: "text",
   currency: "text",
   status: oneOf("ACTIVE", "INACTIVE"),
-  "logo?": pictureShape,
-  "sampleBill?": pictureShape,
+  logo: pictureShape,
+  sampleBill: pictureShape,
   specifications: listOf({
     "id?": "text",
     "sequenceId?": "number",

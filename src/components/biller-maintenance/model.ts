@@ -148,21 +148,29 @@ export const getBillerList = ({ billerName, categoryId, operationalAreaId }: Bil
 
 const purpose = { moduleIdentifier: "BILLER" };
 
+/** A picture by its key at the bank. Where there is none, the record stands all the same. */
+interface Picture {
+  value: string | null;
+  displayValue?: string | null;
+}
+
 /** The key of a picture: of one chosen anew once it is at the bank, where it is sent only once. */
 const pictureKey = async ([file]: readonly File[], present: SentBiller["logo"]) =>
   file ? pictureOf((await uploadOnce(file, purpose)).contentId.value) : present;
 
 /** A biller as it is sent. Pictures that were chosen anew go ahead of it. */
 export interface SentBiller
-  extends Partial<Omit<StoredBiller, "type" | "specifications">>,
+  extends Partial<Omit<StoredBiller, "type" | "specifications" | "logo" | "sampleBill">>,
     Partial<Pick<BillerForm, "logoFile" | "sampleFile">> {
   billerId?: string;
+  logo?: Picture | null;
+  sampleBill?: Picture | null;
   specifications?: readonly (Omit<BillerSpecification, "id"> & { id?: string })[];
   /** Of a new one. What kind of biller it is stays as it began. */
   type?: BillerForm["type"];
 }
 
-const pictureOf = (value: string | null) => (value ? { value, displayValue: value } : null);
+const pictureOf = (value: string | null): Picture => ({ value, displayValue: value });
 
 export function sentOf(form: BillerForm): SentBiller {
   const { id, type, categoryId, categoryName, areaName, otherPlaces, specifications, allowed, methods, autoPayBufferDays, ...rest } = form;
