@@ -29,9 +29,11 @@ export async function fetchEmployments<Kind extends Profile>({ submissionId, app
 
 export const fetchPrimaryEmployment = async (place: Place): Promise<Employment[]> => (await fetchEmployments(place)).slice(0, 1);
 
-/** Sends the whole list. The answer tells how the bank has numbered it. */
+/** Sends the whole list. How the bank has numbered it, its answer tells or, where that has no list, the next read. */
 export async function saveEmployments({ submissionId, applicantId }: Place, employmentDTOs: readonly object[]): Promise<Profile[]> {
-  return primaryFirst<Profile>(await baseService.add({ url, body: { employmentDTOs }, repeatable: true }, { submissionId, applicantId }));
+  const place = { submissionId, applicantId };
+  const told = primaryFirst<Profile>(await baseService.add({ url, body: { employmentDTOs }, repeatable: true }, place));
+  return told.length ? told : fetchEmployments<Profile>(place);
 }
 
 export const deleteEmployment = ({ submissionId, applicantId }: Place, id: string): Promise<unknown> =>

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import { fetchList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
@@ -24,8 +24,7 @@ import { nls } from "./texts";
 
 /** The types that an account's card can become. */
 const fetchCardTypes = async (debitCardNo: string): Promise<readonly string[]> => {
-  const cardTypes: { code: string }[] = await fetchList(
-    "cardTypes",
+  const cardTypes: { code: string }[] = await fetchOnlyList(
     { url: "accounts/demandDeposit/{debitCardNo}/debitCards/applicableTypes" },
     { debitCardNo },
   );

@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import { format } from "@/base-models/formatters";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
 import { MB } from "@/framework/elements/api/fields/file-input";
 import type { Applicant, DocumentRecord, DocumentType } from "@/records/applications";
@@ -46,14 +46,14 @@ function owners({ application }: About): readonly Applicant[] {
 export async function fetchDocuments(about: About): Promise<ApplicationDocuments> {
   const { submissionId, application } = about;
   const [first] = application.applicants;
-  const sent: Promise<{ documents?: DocumentRecord[] }> = baseService.fetch({ url: "submissions/{submissionId}/documents" }, about);
+  const sent: Promise<DocumentRecord[]> = fetchOnlyList({ url: "submissions/{submissionId}/documents" }, about);
   const lists = owners(about).map(async (applicant) => {
     const { applicantId } = applicant;
     const url = "submissions/{submissionId}/applicants/{applicantId}/documentChecklist";
     const categories: AskedCategory[] = await fetchList("documentCategories", { url }, { submissionId, applicantId });
     return categories.map((category) => ({ ...category, applicant }));
   });
-  const [{ documents = [] }, ...categories] = await Promise.all([sent, ...lists]);
+  const [documents, ...categories] = await Promise.all([sent, ...lists]);
   return {
     categories: categories.flat().map(({ applicant, category, description, type: types }) => ({
       applicantId: applicant.applicantId,

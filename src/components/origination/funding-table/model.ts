@@ -103,9 +103,9 @@ export async function reckon(funding: Funding, about: About): Promise<void> {
   const isLost = isAsked && !offered.some(({ code }) => code === wanted);
   await addRequirements(application, isAsked ? { frequency: isLost ? undefined : wanted } : {});
   await keep(editedOf(funding.table!, price, loan), about);
-  const [reckoned, requirements] = await Promise.all([fetchFunding(about), fetchRequirements(about.submissionId)]);
+  const [reckoned, held] = await Promise.all([fetchFunding(about), fetchRequirements(about.submissionId)]);
   runInAction(() => {
     Object.assign(funding, reckoned, isLost && { frequencies: offered });
-    Object.assign(application, { requirements, revised: [price, loan] });
+    Object.assign(application, { requirements: { ...application.requirements, ...held }, revised: [price, loan] });
   });
 }

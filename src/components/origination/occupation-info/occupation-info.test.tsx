@@ -1,7 +1,7 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
 
@@ -11,6 +11,7 @@ const inRow = async (at: number, button: string) =>
 test("the bank wants to know the last three years, and numbers each employment", async () => {
   const { application, step, done } = await openStep("occupation-info");
   const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}/employments`;
+  tell(`POST ${address}`, ({ status }) => ({ status })); // its numbers stand in the list
   await choose("Employment Type", "Others");
   expect(screen.queryByRole("textbox", { name: /Employer/ })).toBeNull();
   expect(screen.queryByRole("combobox", { name: "Employment Status" })).toBeNull();
