@@ -1,4 +1,5 @@
 import { IconTargetArrow } from "@tabler/icons-react";
+import { mayOpen } from "@/framework/component";
 import { Card } from "@/framework/elements/api/display/card";
 import { Picture } from "@/framework/elements/api/display/picture";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -14,11 +15,12 @@ const titles: Record<string, string | undefined> = nls;
 /** On a dashboard of the bank's staff: the way to the categories of goals. */
 export default screen(
   ({ params: { data } }: ComponentParams<Params>) => data,
-  ({ card_text: name = "goal-category", image }, dashboard) => (
-    <Card
-      title={titles[`${name}_title`] ?? name}
-      icon={image ? <Picture path={image} /> : <IconTargetArrow aria-hidden />}
-      onClick={() => dashboard.loadComponent("goal-category-list")}
-    />
-  ),
+  ({ card_text: name = "goal-category", image }, dashboard) =>
+    mayOpen("goal-category-list") && (
+      <Card
+        title={titles[`${name}_title`] ?? name}
+        icon={image ? <Picture path={image} /> : <IconTargetArrow aria-hidden />}
+        onClick={() => dashboard.loadComponent("goal-category-list")}
+      />
+    ),
 );
