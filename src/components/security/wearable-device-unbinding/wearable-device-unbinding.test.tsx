@@ -7,14 +7,18 @@ import { open } from "@/test/open";
 
 const switchOf = (name: string) => screen.getByRole("switch", { name });
 
-test("the watches of a system are withdrawn together, once", async () => {
+test.each([
+  ["wearable-device-unbinding", "mobileClient/wearable", "wearable/os"],
+  ["device-unbinding", "mobileClient", "os"],
+  ["push-unbinding", "mobileClient/pushRegistration", "pushToken/os"],
+])("%s withdraws what is kept of a system's devices together, once", async (panel, binding, kept) => {
   signIn("retail");
-  await baseService.add({ url: "mobileClient/wearable", body: { os: "ANDROID" } });
-  await open("wearable-device-unbinding");
+  await baseService.add({ url: binding, body: { os: "ANDROID" } });
+  await open(panel);
   await waitFor(() => expect(switchOf("Android Devices")).toBeChecked());
   expect(switchOf("iOS Devices")).toBeDisabled();
 
-  const address = "DELETE mobileClient/wearable/os/ANDROID";
+  const address = `DELETE mobileClient/${kept}/ANDROID`;
   bank.fail(address);
   await userEvent.click(switchOf("Android Devices"));
   expect(await screen.findByRole("alert")).toBeVisible();

@@ -1,6 +1,6 @@
 import { screen } from "@testing-library/react";
 import { expect, it } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { open, press } from "@/test/open";
 
 it.each([
@@ -44,6 +44,13 @@ it("enrols the key of somebody of whom the bank knows no certificate", async () 
   expect(await screen.findByText("4C1F09B27A")).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText(/Request is Successfully Initiated/)).toBeVisible();
+});
+
+it("offers to remove a certificate only where there is one", async () => {
+  tell("GET digisign/digiSignDetails", () => ({}));
+  await open("digital-signature-deenrol", { as: "maker" });
+  expect(await screen.findByText("The bank knows no digital certificate of yours.")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "De-Enroll" })).toBeNull();
 });
 
 it("isn't told by the bank what became of a request, and hears it when making another one", async () => {

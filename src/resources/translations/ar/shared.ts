@@ -535,6 +535,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
   },
   differences: { heading: "التغييرات" },
   "digital-signature-enroll": {
+    noCertificate: "لا يعرف البنك أي شهادة رقمية لك.",
     userId: "اسم المستخدم",
     keystatus1: "استُلم المفتاح الرقمي من الجهاز. يمكنك الإرسال.",
     keystatus2: "جارٍ اكتشاف المفتاح الرقمي...",

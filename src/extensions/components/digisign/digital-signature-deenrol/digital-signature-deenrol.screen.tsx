@@ -1,4 +1,5 @@
 import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { CertificateRequest } from "../certificate-request";
@@ -8,9 +9,13 @@ export default screen(
   digitalSignatureDeenrol,
   (vm) => (
     <CertificateRequest details={vm.details}>
-      <FormPage submit={nls.deEnroll} onSubmit={vm.verify}>
-        {null}
-      </FormPage>
+      {vm.details.value?.idUser ? (
+        <FormPage submit={nls.deEnroll} onSubmit={vm.verify}>
+          {null}
+        </FormPage>
+      ) : (
+        <EmptyState title={nls.noCertificate} />
+      )}
     </CertificateRequest>
   ),
   { heading: nls.heading3, reads: "details" },
