@@ -102,9 +102,9 @@ test("a long message hides nothing that the keyboard leads back to", async ({ pa
   await find(page, "Cheque Status Inquiry");
   await pick(page, "Select Account", "4121");
   await page.getByLabel("Cheque Book Number").fill("412101");
-  const message = { type: "ERROR", code: "PERN_CHQ_0009", detail: "This cheque book can't be looked up at present. ".repeat(12) };
+  const message = { type: "ERROR", code: "PERN_CHQ_0009", detail: "This cheque book can't be looked up at present. ".repeat(16) };
   await page.route(/issuedCheques|chequeBook/i, (route) => route.fulfill({ status: 400, json: { message } }));
-  await page.setViewportSize({ width: page.viewportSize()!.width, height: 600 });
+  await page.setViewportSize({ width: 600, height: 450 });
   await page.getByRole("main").getByRole("button", { name: "Search" }).click();
   const alert = page.getByRole("alert").first();
   await expect(alert).toBeVisible();
