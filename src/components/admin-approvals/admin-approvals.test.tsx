@@ -1,4 +1,4 @@
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { ApprovalRule, ApprovalWorkflow } from "@/records/approval-rules";
@@ -109,13 +109,22 @@ test("staff who look for a company's rules find those, not the bank's own", asyn
   expect(await screen.findByRole("button", { name: "MAKER LARGE" })).toBeVisible();
 });
 
-test("a rule is changed that tells neither whom it is for nor what its workflow does", async () => {
-  tell("GET approvalRules/", ({ ruleDTO }) => ({ ruleDTO: { ...(ruleDTO as ApprovalRule), initiator: null } }));
+test("a rule is changed that tells neither whom it is for nor what its workflow does, and keeps what only the bank understands", async () => {
+  const ofBank = { ruleCriteriaName: "PURPOSE", value: "RENT" };
+  tell("GET approvalRules/", ({ ruleDTO }) => {
+    const { ruleCriteriaDTOs, ...rule } = ruleDTO as ApprovalRule;
+    return { ruleDTO: { ...rule, initiator: null, ruleCriteriaDTOs: [...ruleCriteriaDTOs, ofBank] } };
+  });
   tell("GET approvalWorkflows", ({ workFlowDetails }) => ({
     workflows: (workFlowDetails as ApprovalWorkflow[]).map(({ workFlowId, name }) => ({ workFlowId, name })),
   }));
   await open("rules-admin-create", { as: "corpadmin", params: { ruleId: "2", partyId: "000900" } });
   await press("Edit");
   await userEvent.click(await screen.findByRole("combobox", { name: "Workflow" }));
-  expect(await screen.findByRole("option", { name: "TWO" })).toBeVisible();
+  await userEvent.click(await screen.findByRole("option", { name: "TWO" }));
+  await choose("User", "^maker");
+  await press("Save");
+  await press("Proceed");
+  await waitFor(() => expect(bank.sent("PUT approvalRules/2")).toHaveLength(1));
+  expect((bank.sent("PUT approvalRules/2")[0] as ApprovalRule).ruleCriteriaDTOs).toContainEqual(ofBank);
 });

@@ -19,6 +19,8 @@ export interface Edited extends Omit<ApprovalRule, "initiator" | "ruleCriteriaDT
   fromAmount: number | null;
   toAmount: number | null;
   currency: string;
+  /** What only the bank knows how to ask for. */
+  others: readonly ApprovalCriterion[];
 }
 
 export const newRule = (partyId: string | null, currency: string): Edited => ({
@@ -33,6 +35,7 @@ export const newRule = (partyId: string | null, currency: string): Edited => ({
   fromAmount: null,
   toAmount: null,
   currency,
+  others: [],
   approvalRequired: true,
 });
 
@@ -43,7 +46,7 @@ export const choiceValue = ({ id, name }: TaskNode): string => `${id}~${name}`;
 /** The transactions of a type that can need approval. */
 export const fetchTasks = async (type: ApprovalRuleType): Promise<TaskNode[]> => leavesOf(await getTransactions(type));
 
-export function sentOf({ initiator, transaction, account, fromAmount, toAmount, currency, ...rule }: Edited): ApprovalRule {
+export function sentOf({ initiator, transaction, account, fromAmount, toAmount, currency, others, ...rule }: Edited): ApprovalRule {
   const criteria: (ApprovalCriterion | false)[] = [
     { ruleCriteriaName: "TRANSACTION", value: transaction.split("~")[0] },
     !!account && { ruleCriteriaName: "ACCOUNT", value: account },
@@ -54,6 +57,7 @@ export function sentOf({ initiator, transaction, account, fromAmount, toAmount, 
         toAmount: toAmount ?? undefined,
         currency,
       },
+    ...others,
   ];
   return {
     ...rule,
@@ -88,5 +92,6 @@ export async function editedOf({ ruleCriteriaDTOs, initiator, ...rule }: StoredR
     fromAmount: amount?.fromAmount ?? (hasAmount(rule.ruleType) ? 0 : null),
     toAmount: amount?.toAmount ?? null,
     currency: amount?.currency ?? currency,
+    others: (ruleCriteriaDTOs ?? []).filter(({ ruleCriteriaName }) => !["TRANSACTION", "ACCOUNT", "AMOUNT"].includes(ruleCriteriaName)),
   };
 }
