@@ -283,7 +283,9 @@ export function createJourney(
     /** The applicant has changed the application in another window: the page begins anew with what the bank has now. */
     async savedElsewhere(submissionId: string): Promise<void> {
       if (submissionId !== application.submissionId || this.ended) return;
-      if (await this.mayLeavePage(async () => false)) location.reload();
+      if (!(await this.mayLeavePage(async () => false))) return;
+      document.body.inert = true; // what is pressed now would send what the bank had before
+      location.reload();
     },
     /** Shows a draft from where it stopped, or where the applicant was a moment ago. */
     async resume(): Promise<void> {

@@ -233,8 +233,13 @@ test("what an applicant changes in another window is read anew, and what stands 
   await saveElsewhere("another");
   expect(reload).not.toHaveBeenCalled();
   await saveElsewhere(value);
-  expect(reload).toHaveBeenCalledOnce();
-  expect(sessionStorage.getItem("sessionStorageData")).toContain('"noOfDependants":3');
+  expect(reload).not.toHaveBeenCalled(); // what is typed while the page loads would be lost
+  await userEvent.type(screen.getByRole("textbox", { name: "Number of Dependents" }), "1");
+  await userEvent.tab();
+  await waitFor(() => expect(reload).toHaveBeenCalledOnce());
+  expect(sessionStorage.getItem("sessionStorageData")).toContain('"noOfDependants":31');
+  expect(document.body.inert).toBe(true);
+  document.body.inert = false; // as the new page begins
   reload.mockRestore();
 });
 

@@ -50,6 +50,8 @@ export const typeAgain = (entered: object, { entered: typed, rows }: Typed): voi
   });
 
 const savedKey = "application-saved";
+/** So long, in milliseconds, nothing is typed before a page may load anew. */
+const pause = 1500;
 
 /** Lets the browser's other windows know that the bank has something new of an application. Nothing of it is kept. */
 export function tellSaved(submissionId: string): void {
@@ -57,11 +59,37 @@ export function tellSaved(submissionId: string): void {
   localStorage.removeItem(savedKey);
 }
 
-/** Runs when another window has kept something of an application. Returns what ends that. */
+/**
+ * Runs when another window has kept something of an application. Returns what ends that.
+ * Keys that are pressed while a page loads anew are lost: who is typing here pauses first, or leaves the field.
+ */
 export function onSavedElsewhere(run: (submissionId: string) => void): () => void {
-  const hear = ({ key, newValue }: StorageEvent) => {
-    if (key === savedKey && newValue) run(newValue);
+  const ended = new AbortController();
+  const { signal } = ended;
+  let saved: string | undefined;
+  let typedAt = 0;
+  let waiting: ReturnType<typeof setTimeout> | undefined;
+  const tell = () => {
+    if (saved && !signal.aborted) run(saved);
+    saved = undefined;
   };
-  addEventListener("storage", hear);
-  return () => removeEventListener("storage", hear);
+  const tellAtPause = () => {
+    clearTimeout(waiting);
+    const left = typedAt + pause - Date.now();
+    if (left > 0) waiting = setTimeout(tell, left);
+    else tell();
+  };
+  const hear = ({ key, newValue }: StorageEvent) => {
+    if (key !== savedKey || !newValue) return;
+    saved = newValue;
+    tellAtPause();
+  };
+  const type = () => {
+    typedAt = Date.now();
+    if (saved) tellAtPause();
+  };
+  addEventListener("storage", hear, { signal });
+  addEventListener("input", type, { signal });
+  addEventListener("focusout", tell, { signal });
+  return () => ended.abort();
 }
