@@ -265,6 +265,8 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   await userEvent.click(await screen.findByRole("radio", { name: "Limit Amount" }));
   await enter("Limit Amount", "1500");
   await press("Review");
+  expect(await screen.findByText("Pay From")).toBeVisible();
+  expect(screen.queryByText("Frequency"), "it pays whenever a bill comes").toBeNull();
   await press("Proceed");
   expect(await screen.findByText("Biller added successfully.")).toBeVisible();
   expect((await screen.findByText("Category")).nextSibling).toHaveTextContent("Electricity");

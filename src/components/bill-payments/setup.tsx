@@ -222,7 +222,8 @@ export const setUpRows = (
       value: limitAmount?.amount && (limitAmount as Amount),
     },
     { label: labels.billAmount, value: way === "autopay" && aboveLimit(limitAmount?.amount, bill) },
-    { label: labels.frequency, value: frequency && labels[frequency] },
+    // An auto pay follows the bills: its "one time" only fills the record.
+    { label: labels.frequency, value: way === "schedulePayment" && frequency && labels[frequency] },
     { label: labels.startDate, value: startDate?.slice(0, 10) },
     { label: labels.endDate, value: endDate?.slice(0, 10) },
   ];
