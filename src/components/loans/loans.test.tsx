@@ -37,6 +37,12 @@ test("a maker pays from an account in rupees, and is told that an approver decid
   expect(screen.getByRole("button", { name: "Go To Loan Details" })).toBeVisible();
 });
 
+test("what is left of an agricultural loan is told as of any other", async () => {
+  await open("agri-loan-repayment");
+  await choose("Loan Account Number", "4152");
+  expect(screen.getByRole("combobox", { name: "Loan Account Number" })).toHaveAccessibleDescription(/^Balance : ₹\s[\d,.]+$/);
+});
+
 test("a loan in dollars is paid back in dollars, from an account in dollars", async () => {
   openAccount(loan(parties.company, "100350009777", "Export Loan", 0, 12, 9, { currencyCode: "USD" }), [-5_000, "Disbursement"]);
   await open("loan-repayment", { as: "maker" });

@@ -60,9 +60,16 @@ export async function identified(accountId: string): Promise<Identifier> {
   return accounts.find(({ id }) => id.value === accountId)?.id ?? { value: accountId, displayValue: "" };
 }
 
-const fetchAnswer = <Item>(path: string, query: Request["query"]): Promise<{ accounts?: Item[] }> =>
-  baseService.fetchWidget({
-    ...(path === "agriloan/getloans" ? { url: path } : { url: `accounts/${path}`, query }),
-    version: "cz/v1",
-    mockedUrl: "design-dashboard/data/accounts/demand-deposit",
-  });
+const mockedUrl = "design-dashboard/data/accounts/demand-deposit";
+
+const fetchAnswer = <Item extends Account>(path: string, query: Request["query"]): Promise<{ accounts?: Item[] }> =>
+  path === "agriloan/getloans"
+    ? fetchAgriculturalLoans<Item>()
+    : baseService.fetchWidget({ url: `accounts/${path}`, query, version: "cz/v1", mockedUrl });
+
+/** Their list tells what is left to pay as a balance, which a debt may have below zero. */
+async function fetchAgriculturalLoans<Item extends Account>(): Promise<{ accounts: Item[] }> {
+  const answer: { accounts?: Item[] } = await baseService.fetchWidget({ url: "agriloan/getloans", version: "cz/v1", mockedUrl });
+  const owed = (balance: Account["availableBalance"]) => balance && { ...balance, amount: Math.abs(balance.amount) };
+  return { accounts: (answer.accounts ?? []).map((loan) => ({ ...loan, outstandingAmount: owed(loan.availableBalance) })) };
+}
