@@ -4,6 +4,7 @@ import { refuse, say } from "../server/refusal";
 import { by, get, remove } from "../server/resource";
 import { knownOf } from "./data/customer-records";
 import { checklistsOf, paperFor } from "./data/documents";
+import { wantedOf } from "./data/loan-offers";
 import { applicationOf, proceed, stageOf, unfinishedOf } from "./data/progress";
 import { type Application, ofSubmission, recordsOf, submissionOf, submissionsOf } from "./data/submissions";
 import { detailsOf, summaryOf, titleOf } from "./data/summaries";
@@ -90,7 +91,9 @@ export default [
       get(`${address}/documents`, (call) => ({ applicantDocuments: checklistsOf(found(call).submission) })),
       get(`${address}/applicationform`, async (call) => {
         const { submission, application } = found(call);
-        const { applicationId, ...form } = { ...detailsOf(submission, application), ...summaryOf(submission, application) };
+        const { applicationId, remarks: applicants, ...details } = detailsOf(submission, application);
+        const { coApplicants, ...summary } = summaryOf(submission, application); // a list would stand in the form alone
+        const form = { applicants, ...coApplicants[0]?.personalInfo, ...details, ...summary, ...wantedOf(submission).vehicleDetails };
         const id = await paperFor(submission, "applicationForm", `Application ${applicationId.displayValue}`, form);
         return { applicationDocumentDTO: { id: id.value, documentReferenceNo: { value: id.value } } };
       }),

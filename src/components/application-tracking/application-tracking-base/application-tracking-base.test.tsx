@@ -49,6 +49,12 @@ test("what was submitted a moment ago stands in the list, with what the bank mis
   await open("application-tracking-base");
   const [, first] = within(await screen.findByRole("table", { name: "Submitted Applications" })).getAllByRole("row");
   expect(first).toHaveTextContent(/Used Car Loan.*Documents Missing.*20%/);
+
+  const read = (path: string) => bank.browser("retail")(`/pern/v1/${path}`);
+  const { applications } = await (await read(`${address}/applications`)).json();
+  const form = await (await read(`${address}/applications/${applications[0].applicationId.value}/applicationform`)).json();
+  const written = await (await read(`contents/${form.applicationDocumentDTO.id}?alt=media`)).text();
+  expect(written).toContain("100000.00 INR"); // the whole application, not only who applies
 });
 
 test("who applies for nothing is told so", async () => {
