@@ -39,7 +39,7 @@ const callFor = (subject: AccessSubject, body?: readonly AccessEntry[], removal 
 };
 
 /** Nothing where no access was set up yet. */
-export async function readAccess(subject: AccessSubject): Promise<AccessEntry[] | undefined> {
+export async function readAccessLevel(subject: AccessSubject): Promise<AccessEntry[] | undefined> {
   const [call, values] = callFor(subject);
   const answer: Partial<Record<string, AccessEntry[]>> = await baseService.fetch({ ...call, mayLack: true }, values);
   return answer[accessListOf(subject)];
@@ -51,5 +51,5 @@ export const createAccess = (subject: AccessSubject, entries: readonly AccessEnt
 export const updateAccess = (subject: AccessSubject, entries: readonly AccessEntry[]): Promise<Answer> =>
   baseService.update(...callFor(subject, entries));
 
-export const deleteAccess = (subject: AccessSubject, entries: readonly AccessEntry[]): Promise<Answer> =>
+export const deleteAccessLevel = (subject: AccessSubject, entries: readonly AccessEntry[]): Promise<Answer> =>
   baseService.remove(...callFor(subject, entries, true));

@@ -102,7 +102,7 @@ export const datedEntries = (items: readonly StatementEntry[]): readonly Account
   items.map(({ date, valueDate = "", ...entry }) => ({ ...entry, date: date ?? valueDate }));
 
 /** The entries of an account's statement that a query asks for. `type` is the account's kind, as addresses name it. */
-export const fetchStatement = async (
+export const fetchAccountStatement = async (
   type: string,
   accNo: string,
   query: Record<string, string | number | undefined>,
@@ -114,7 +114,7 @@ export const fetchStatement = async (
 
 /** The last ones, as widgets show them. */
 export const fetchLatestEntries = (type: string, accNo: string, count: number, locale?: string): Promise<readonly AccountTransaction[]> =>
-  fetchStatement(type, accNo, { searchBy: "LNT", noOfTransactions: count, locale }, { showMessage: false, selfLoader: true });
+  fetchAccountStatement(type, accNo, { searchBy: "LNT", noOfTransactions: count, locale }, { showMessage: false, selfLoader: true });
 
 /** The transactions of an account at another bank. */
 export const fetchExternalStatement = async (accNo: string, accountType: string, externalBankCode: string) =>
@@ -139,7 +139,7 @@ interface Source {
   showMessage?: boolean;
 }
 
-export const fetchAccounts = ({
+export const fetchHoldings = ({
   version,
   sample = "accounts/financial-summary/accounts",
   showMessage = false,
@@ -177,7 +177,7 @@ async function cardHoldings({ sample, showMessage = false }: Source = {}): Promi
 
 /** The lists of the customer's own accounts and cards. */
 export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<Found[]>, cards: Promise<Found[]>] => [
-  fetchAccounts(accounts).then((found) => found.map((account) => holdingOf({ ...account, type: holdingType(account) }))),
+  fetchHoldings(accounts).then((found) => found.map((account) => holdingOf({ ...account, type: holdingType(account) }))),
   cardHoldings(cards),
 ];
 

@@ -56,7 +56,7 @@ export const fetchCounts = (countFor: ApprovalView, { period = {}, sample = "", 
   });
 
 /** The waiting requests of one kind. */
-export const fetchRequests = (
+export const fetchWaitingRequests = (
   view: ApprovalView,
   discriminator: string,
   { period = {}, sample = "latest-pending-approvals/transactionList" }: Asked = {},

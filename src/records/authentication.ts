@@ -18,8 +18,7 @@ export interface AuthenticationMaintenance {
 }
 
 /** The policy for users with these roles or, without any, for those who haven't signed in. */
-export const fetchPasswordPolicy = (roles?: string[]): Promise<PolicyAnswer> =>
-  baseService.fetch({ url: "passwordPolicy", query: { roles } });
+export const fetchPolicyFor = (roles?: string[]): Promise<PolicyAnswer> => baseService.fetch({ url: "passwordPolicy", query: { roles } });
 
 /** The signed-in user's own. */
 export const fetchOwnPasswordPolicy = (roles?: string[]): Promise<PolicyAnswer> =>

@@ -89,5 +89,5 @@ export const registerBiller = (details: RegisterBillerDetails): Promise<Answer> 
 export const updateBiller = (details: RegisterBillerDetails): Promise<Answer> =>
   baseService.update({ ...oneRegistration, body: details }, { billerRegistrationId: details.billerRegistrationId });
 
-export const deleteBiller = (billerRegistrationId: string): Promise<Answer> =>
+export const deleteRegisteredBiller = (billerRegistrationId: string): Promise<Answer> =>
   baseService.remove(oneRegistration, { billerRegistrationId });

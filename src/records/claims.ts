@@ -22,5 +22,5 @@ export interface Proof {
   securityCode: string;
 }
 
-export const verifyCode = (proof: Proof): Promise<ClaimablePayment> =>
+export const verifyClaimCode = (proof: Proof): Promise<ClaimablePayment> =>
   baseService.add({ url: "payments/claims/verification", body: proof, repeatable: true });

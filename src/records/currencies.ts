@@ -2,7 +2,7 @@ import type { Enumerated } from "@/base-models/calls/enumeration";
 import { baseService, fetchList } from "@/base-models/service-base";
 
 /** The currencies in which the bank deals. */
-export const fetchCurrencies = (): Promise<Enumerated[]> =>
+export const fetchBankCurrencies = (): Promise<Enumerated[]> =>
   fetchList("currencyList", { url: "currency", mockedUrl: "design-dashboard/data/supply-chain-finance/currencies" });
 
 /** What the bank pays for one of a currency, and what it asks. */

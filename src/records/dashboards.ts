@@ -55,12 +55,12 @@ export interface KeptMapping extends TemplateMapping {
   dashboardDetails: { dashboardName: string; dashboardClass: DashboardClass };
 }
 
-export const fetchTemplate = (dashboardId: string, showMessage = true): Promise<DashboardTemplate> =>
+export const fetchDashboardTemplate = (dashboardId: string, showMessage = true): Promise<DashboardTemplate> =>
   fetchRecord("dashboardDTO", { url: "dashboards/{dashboardId}", showMessage }, { dashboardId });
 
 /** One that was deleted meanwhile keeps its id. */
 export const nameOfTemplate = (dashboardId: string): Promise<string> =>
-  fetchTemplate(dashboardId, false).then(
+  fetchDashboardTemplate(dashboardId, false).then(
     ({ dashboardName }) => dashboardName,
     () => dashboardId,
   );

@@ -45,7 +45,7 @@ export async function linkedLists(showMessage?: boolean): Promise<Promise<readon
 }
 
 /** The linked accounts that can be reached now. */
-export async function fetchLinkedAccounts(): Promise<ExternalAccount[]> {
+export async function fetchLinkedExternalAccounts(): Promise<ExternalAccount[]> {
   const ends = await Promise.allSettled(await linkedLists());
   return ends.flatMap((end) => (end.status === "fulfilled" ? end.value : []));
 }

@@ -13,7 +13,7 @@ import {
   type LetterOfCreditProduct,
 } from "@/records/trade-finance";
 
-export const fetchProduct = (productId: string): Promise<LetterOfCreditProduct> =>
+export const fetchLetterProduct = (productId: string): Promise<LetterOfCreditProduct> =>
   fetchRecord("letterOfCreditProductDTO", { url: "products/letterofcredits/{productId}" }, { productId });
 
 /** What a letter of credit says by codes, in words. */
@@ -26,7 +26,7 @@ export async function readLetterNames(lc: LetterOfCredit): Promise<LetterNames> 
   const { swiftId, availableWith, advisingThroughBankCode, confirmingBankCode } = lc;
   const [names, product, incoterms] = await Promise.all([
     readTradeNames(lc.partyId.value!, lc.branchId, [swiftId, availableWith, advisingThroughBankCode, confirmingBankCode]),
-    lc.productId ? unlessFailed(() => fetchProduct(lc.productId)) : undefined,
+    lc.productId ? unlessFailed(() => fetchLetterProduct(lc.productId)) : undefined,
     lc.incoterm ? unlessFailed(() => fetchIncoterms(lc.incoterm)) : undefined,
   ]);
   return { ...names, product: product?.name, incoterm: incoterms?.[0]?.description };

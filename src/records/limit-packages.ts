@@ -3,7 +3,7 @@ import { holds } from "@/base-models/holds";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
 import { fetchAllUserTypes } from "@/records/roles";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
-import { fetchTaskGroups, fetchTransactions } from "@/records/transactions";
+import { fetchLimitedTasks, fetchTaskGroups } from "@/records/transactions";
 import { nls } from "@/resources/nls/limit-places";
 
 /** A package as it is searched for, kept and sent. */
@@ -78,7 +78,7 @@ async function fetchPackageRoles(): Promise<CatalogueEntry[]> {
 export async function fetchLimitCatalogue(): Promise<LimitCatalogue> {
   const every = { limitType: "", limitName: "", limitDescription: "", fromDate: "", toDate: "" };
   const [transactions, groups, touchPoints, touchPointGroups, roles, limits] = await Promise.all([
-    fetchTransactions(),
+    fetchLimitedTasks(),
     fetchTaskGroups(),
     fetchTouchPoints(),
     fetchTouchPointGroups(),

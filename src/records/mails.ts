@@ -70,7 +70,7 @@ export const fetchMails = (folder: MailFolder): Promise<readonly MailMessage[]> 
 
 export const fetchAlertList = (): Promise<readonly MailMessage[]> => fetchList("alertDTOs", { url: "mailbox/alerts", mockedUrl });
 
-export const fetchMailers = (): Promise<readonly Mailer[]> => fetchList("mailerUserMapDTOs", { url: "mailbox/mailers", mockedUrl });
+export const fetchReceivedMailers = (): Promise<readonly Mailer[]> => fetchList("mailerUserMapDTOs", { url: "mailbox/mailers", mockedUrl });
 
 /** What a mail may be about. */
 export interface MailSubject {

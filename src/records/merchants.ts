@@ -43,7 +43,7 @@ interface Leading {
   refLinks?: { href: string }[];
 }
 
-export const addressOf = ({ refLinks }: Leading): string | undefined => refLinks?.[0]?.href;
+export const merchantAddress = ({ refLinks }: Leading): string | undefined => refLinks?.[0]?.href;
 
 /** What the bank says of a payment that was made. */
 export interface Paid {

@@ -15,7 +15,7 @@ export function knowApart({ value, displayValue }: Identifier, trait: string): v
 }
 
 /** The masked number, with what tells the account from another one of the same. */
-export function numberOf({ value, displayValue }: Identifier): string {
+export function maskedNumberOf({ value, displayValue }: Identifier): string {
   learnt.reportObserved();
   const namesakes = traits.get(displayValue);
   const trait = namesakes && namesakes.size > 1 && namesakes.get(value);

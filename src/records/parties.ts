@@ -101,7 +101,7 @@ interface Relation {
   relatedPartyName: string;
 }
 
-export const fetchRelations = (partyId: string): Promise<readonly Relation[]> =>
+export const fetchPartyRelations = (partyId: string): Promise<readonly Relation[]> =>
   fetchList("partyToPartyRelationship", { url: "parties/{partyId}/relations" }, { partyId });
 
 /** Whether the user has proved his e-mail address: "N" where he hasn't. */
@@ -121,7 +121,7 @@ export async function fetchOwnRelations(): Promise<readonly Relation[]> {
 }
 
 /** Whose access a request is about: the address of a user's, and of a company's own, doesn't name the party. */
-export async function subjectOf({ partyId, userId, relatedPartyId }: Partial<AccessSubject>): Promise<AccessSubject> {
+export async function accessSubjectOf({ partyId, userId, relatedPartyId }: Partial<AccessSubject>): Promise<AccessSubject> {
   const party = partyId ? undefined : userId ? (await fetchUser(userId)).partyId : (await fetchOwnParty()).id;
   return { partyId: partyId ?? party?.value ?? "", userId, relatedPartyId };
 }

@@ -42,7 +42,8 @@ interface RoleFilter extends Partial<RoleCriteria> {
 const readRoles = (query: RoleFilter): Promise<readonly ApplicationRole[]> =>
   fetchList("applicationRoleDTOs", { url: "applicationRoles", query: { ...query } });
 
-export const fetchRoles = (criteria: RoleCriteria): Promise<readonly ApplicationRole[]> => readRoles({ ...criteria, isLocal: true });
+export const fetchApplicationRoles = (criteria: RoleCriteria): Promise<readonly ApplicationRole[]> =>
+  readRoles({ ...criteria, isLocal: true });
 
 export const fetchRolePolicy = (id: string): Promise<RolePolicy> => baseService.fetch({ url: "applicationRolePolicies/{id}" }, { id });
 

@@ -6,7 +6,7 @@ import { readTradeNames, type TradeNames } from "@/records/trade-applications";
 import type { AmountCriteria, ContractTerms } from "@/records/trade-contracts";
 import type { Collection, CollectionProduct, ContractStatus, TradeBill } from "@/records/trade-finance";
 
-export const fetchProduct = (productId: string): Promise<CollectionProduct> =>
+export const fetchBillProduct = (productId: string): Promise<CollectionProduct> =>
   fetchOnlyRecord({ url: "products/bills/{productId}" }, { productId });
 
 export interface CollectionNames extends TradeNames {
@@ -16,7 +16,7 @@ export interface CollectionNames extends TradeNames {
 export async function readCollectionNames({ partyId, branchId, productId, swiftId }: Collection): Promise<CollectionNames> {
   const [names, product] = await Promise.all([
     readTradeNames(partyId.value!, branchId, [swiftId]),
-    productId ? unlessFailed(() => fetchProduct(productId)) : undefined,
+    productId ? unlessFailed(() => fetchBillProduct(productId)) : undefined,
   ]);
   return { ...names, product: product?.name };
 }
@@ -51,7 +51,7 @@ export type Wanted = Partial<BillCriteria> & { billType?: BillDirection; discrep
 export const searchBills = (wanted: Wanted): Promise<readonly ListedBill[]> =>
   fetchList("billDTOs", { url: "bills", query: filledIn(wanted) });
 
-export const fetchBill = async (id: string): Promise<ContractTerms<TradeBill>> => {
+export const fetchTradeBill = async (id: string): Promise<ContractTerms<TradeBill>> => {
   const bill = await fetchRecord<ContractTerms<TradeBill>, "bills/{id}">("bill", { url: "bills/{id}" }, { id });
   return { ...bill, discrepancies: bill.discrepancies ?? [] }; // the bank leaves out what is empty
 };

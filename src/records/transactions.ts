@@ -23,8 +23,8 @@ export interface TaskNode {
 }
 
 /** The transactions of a tree, which may have groups of any depth. */
-export const leavesOf = (tasks: readonly TaskNode[]): TaskNode[] =>
-  tasks.flatMap((task) => (task.childTasks?.length ? leavesOf(task.childTasks) : task));
+export const tasksIn = (tasks: readonly TaskNode[]): TaskNode[] =>
+  tasks.flatMap((task) => (task.childTasks?.length ? tasksIn(task.childTasks) : task));
 
 interface TaskCriteria {
   /** What can be set for the transactions. */
@@ -40,7 +40,7 @@ export const fetchCatalogueTasks = <Task = TaskNode>(criteria: TaskCriteria): Pr
   fetchList("taskList", { url: "resourceTasks", query: { ...criteria } });
 
 /** The transactions that limits can be set for. */
-export const fetchTransactions = (): Promise<readonly TaskNode[]> => fetchCatalogueTasks({ aspects: "limit", view: "list" });
+export const fetchLimitedTasks = (): Promise<readonly TaskNode[]> => fetchCatalogueTasks({ aspects: "limit", view: "list" });
 
 export type ApprovalDecision = "APPROVE" | "REJECT" | "MODIFY";
 

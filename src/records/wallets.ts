@@ -14,7 +14,7 @@ export interface ListedWallet {
 }
 
 /** A wallet's record for an update: what isn't said of it is empty. */
-export const updateOf = (known: Partial<ListedWallet>) => ({
+export const walletUpdateOf = (known: Partial<ListedWallet>) => ({
   dictionaryArray: null,
   refLinks: null,
   walletId: null,

@@ -5,14 +5,14 @@ import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { accessListOf, deleteAccess } from "@/records/access-levels";
+import { accessListOf, deleteAccessLevel } from "@/records/access-levels";
 import type { AccessAccountType, AccessEntry, AccessSubject } from "@/records/account-access";
 import { nls as generic } from "@/resources/nls/generic";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
 import { levelName, levelOf, needed, typesOf } from "./levels";
 import { MappingModules } from "./mapping-modules";
-import { aboutSubject, entriesOf, fetchSetUp, inOrder, type SetUp } from "./set-up";
+import { aboutSubject, accessEntriesOf, fetchSetUp, inOrder, type SetUp } from "./set-up";
 
 interface Params extends AccessSubject {
   /** Access that is set up already is shown before it is changed. */
@@ -38,7 +38,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
       if (!this.setUp.value) this.setUp.read();
     },
     edit: () => dashboard.loadNamed(name, { ...subject, isEdited: true }),
-    delete: (setUp: SetUp) => deleteAccess(subject, entriesOf(setUp)),
+    delete: (setUp: SetUp) => deleteAccessLevel(subject, accessEntriesOf(setUp)),
     removalOf: ({ names }: SetUp) =>
       format(removal, {
         partyId: subject.partyId,
@@ -74,7 +74,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
       }
       if (isNew && subject.userId && subject.relatedPartyId && types.some(({ auto }) => auto === null))
         return showMessages(null, [nls.info.accountTransactionSetup]);
-      return dashboard.loadComponent(review, { data: { ...subject, [accessListOf(subject)]: entriesOf(setUp) }, isNew });
+      return dashboard.loadComponent(review, { data: { ...subject, [accessListOf(subject)]: accessEntriesOf(setUp) }, isNew });
     },
   });
 };

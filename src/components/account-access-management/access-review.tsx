@@ -6,7 +6,7 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { accessListOf, createAccess, updateAccess } from "@/records/access-levels";
 import type { AccessEntry, AccessSubject } from "@/records/account-access";
-import { subjectOf } from "@/records/parties";
+import { accessSubjectOf } from "@/records/parties";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
 import { levelName } from "./levels";
@@ -21,7 +21,7 @@ interface Params {
 const viewModelOf = ({ params: { data, isNew }, dashboard }: ComponentParams<Params>) => {
   const entries = data[accessListOf(data)] as AccessEntry[];
   const setUp = reading(async () => {
-    const subject = await subjectOf(data);
+    const subject = await accessSubjectOf(data);
     const [wanted, present] = await Promise.all([fetchSetUp(subject, entries), fetchSetUp(subject)]);
     return { wanted, present: present.isNew ? undefined : present };
   });

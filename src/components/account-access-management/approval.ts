@@ -4,12 +4,12 @@ import type { AccessSubject } from "@/records/account-access";
 
 /** What was sent back is edited as it was asked for. */
 const again = async (dashboard: DashboardContext, data: Partial<AccessSubject> & Partial<Record<string, unknown>>) => {
-  const [{ levelOf }, { accessListOf }, { subjectOf }] = await Promise.all([
+  const [{ levelOf }, { accessListOf }, { accessSubjectOf }] = await Promise.all([
     import("./levels"),
     import("@/records/access-levels"),
     import("@/records/parties"),
   ]);
-  return dashboard.loadNamed(levelOf(data).screen, { ...(await subjectOf(data)), isEdited: true, wanted: data[accessListOf(data)] });
+  return dashboard.loadNamed(levelOf(data).screen, { ...(await accessSubjectOf(data)), isEdited: true, wanted: data[accessListOf(data)] });
 };
 
 export default {

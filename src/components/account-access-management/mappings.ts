@@ -1,6 +1,6 @@
-import { readAccess } from "@/records/access-levels";
+import { readAccessLevel } from "@/records/access-levels";
 import type { AccessSubject } from "@/records/account-access";
-import { fetchRelations } from "@/records/parties";
+import { fetchPartyRelations } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls } from "./access-management.texts";
 import { levelOf } from "./levels";
@@ -24,7 +24,8 @@ const { info } = nls;
 
 /** What has to be done before anything can be mapped. */
 async function obstacleTo({ partyId, userId, relatedPartyId }: AccessSubject): Promise<string | undefined> {
-  if (userId) return (await readAccess({ partyId, relatedPartyId })) ? undefined : levelOf({ partyId, userId, relatedPartyId }).noParent;
+  if (userId)
+    return (await readAccessLevel({ partyId, relatedPartyId })) ? undefined : levelOf({ partyId, userId, relatedPartyId }).noParent;
   const preference = await fetchPartyPreferences(relatedPartyId ?? partyId);
   if (!preference) return relatedPartyId ? info.linkagePreferenceInfo : info.preferenceInfo;
   return relatedPartyId && !preference.channelAccess ? info.linkageParentChannelAccess : undefined;
@@ -33,7 +34,7 @@ async function obstacleTo({ partyId, userId, relatedPartyId }: AccessSubject): P
 async function fetchMapping(subject: AccessSubject, related?: AccountMapping["related"]): Promise<AccountMapping> {
   const notice = await obstacleTo(subject);
   if (notice) return { subject, related, notice, isOpen: false, isNew: true };
-  const entries = await readAccess(subject);
+  const entries = await readAccessLevel(subject);
   return {
     subject,
     related,
@@ -46,7 +47,7 @@ async function fetchMapping(subject: AccessSubject, related?: AccountMapping["re
 
 /** The mapping of a party's own accounts, or of one user's, and then those of each linked party's accounts. */
 export async function fetchMappings(subject: AccessSubject): Promise<readonly AccountMapping[]> {
-  const relations = await fetchRelations(subject.partyId);
+  const relations = await fetchPartyRelations(subject.partyId);
   return Promise.all([
     fetchMapping(subject),
     ...relations.map(({ relatedParty, relatedPartyName }) =>

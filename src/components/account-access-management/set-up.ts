@@ -6,7 +6,7 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
 import type { Branch } from "@/framework/elements/api/fields/twig";
-import { readAccess } from "@/records/access-levels";
+import { readAccessLevel } from "@/records/access-levels";
 import {
   type AccessAccountType,
   type AccessEntry,
@@ -108,7 +108,7 @@ export async function fetchSetUp(subject: AccessSubject, entries?: readonly Acce
   const nameOf = (id: string) => unlessFailed(async () => (await fetchParty(id)).personalDetails.fullName, id);
   const [listed, known, party, user, related] = await Promise.all([
     fetchAccounts(subject),
-    readAccess(subject),
+    readAccessLevel(subject),
     nameOf(partyId),
     userId ? unlessFailed(() => fetchUser(userId)) : undefined,
     relatedPartyId ? nameOf(relatedPartyId) : undefined,
@@ -122,7 +122,7 @@ export async function fetchSetUp(subject: AccessSubject, entries?: readonly Acce
 }
 
 /** What the bank has to keep for it. */
-export const entriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
+export const accessEntriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
   bodyTypesOf(subject).map((wanted) => {
     const { type, auto, accounts, chosen, kept } = types.find(({ type }) => type === wanted)!;
     return accessEntryOf(

@@ -8,7 +8,7 @@ export interface AnyHolding extends Holding {
 }
 
 /** All that the customer has and owes, here and at the other banks. */
-export async function fetchHoldings(localCurrency: string) {
+export async function fetchAggregatedHoldings(localCurrency: string) {
   const others = await linkedLists();
   return holdingsIn<Omit<AnyHolding, "local">>(localCurrency, [
     ...ownLists(),

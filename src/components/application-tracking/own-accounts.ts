@@ -2,8 +2,8 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { inLine } from "@/base-models/formatters";
 import { fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { type Account, fetchAccounts } from "@/records/accounts";
-import { fetchLinkedAccounts as fetchOutsideAccounts } from "@/records/external-accounts";
+import { type Account, fetchHoldings } from "@/records/accounts";
+import { fetchLinkedExternalAccounts as fetchOutsideAccounts } from "@/records/external-accounts";
 
 /** An account from which an applicant can pay. */
 export interface OwnAccount {
@@ -23,12 +23,12 @@ async function readAccounts(where: "internal" | "external", readAll: () => Promi
   return payers.map((payer) => ({ ...payer, currencyCode: all.find(({ id }) => id.value === payer.id.value)?.currencyCode }));
 }
 
-export const fetchOwnAccounts = () => readAccounts("internal", fetchAccounts);
+export const fetchOwnAccounts = () => readAccounts("internal", fetchHoldings);
 
 /** The user's accounts at other banks. */
 export const fetchLinkedAccounts = () => readAccounts("external", fetchOutsideAccounts);
 
-export const accountOptions = (accounts: readonly OwnAccount[]) =>
+export const ownAccountOptions = (accounts: readonly OwnAccount[]) =>
   accounts.map(({ id: { value, displayValue }, displayName }) => ({
     value,
     label: inLine([displayValue, displayName]),

@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
-import { type ApprovalPeriod, type ApprovalView, fetchRequests } from "@/records/approvals";
+import { type ApprovalPeriod, type ApprovalView, fetchWaitingRequests } from "@/records/approvals";
 import type { Transaction } from "@/records/transactions";
 import { BatchApproval } from "./batch-approval";
 import { afterDecisions } from "./decisions";
@@ -32,7 +32,7 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
       const { view = rootModel.view ?? "approval", countForHeader } = params;
       const { fromDate, toDate } = params.view ? params : rootModel;
       return {
-        transactions: reading(() => fetchRequests(view, kind, { period: { fromDate, toDate } })),
+        transactions: reading(() => fetchWaitingRequests(view, kind, { period: { fromDate, toDate } })),
         ticked: observable.box<Transaction[]>([], { deep: false }),
         decidable: view === "approval",
         closed: undefined as (() => void) | undefined,

@@ -3,7 +3,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import type { Concluded, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { type BillerRegistration, deleteBiller, fetchBillerRegistration } from "@/records/biller-registrations";
+import { type BillerRegistration, deleteRegisteredBiller, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as list } from "./manage-bill-payments.texts";
@@ -55,7 +55,7 @@ export async function removeBiller(dashboard: DashboardContext, { id }: Pick<Bil
   const registration = await fetchBillerRegistration(id);
   if (registration.autopay || isScheduled(registration)) return showMessages(null, [list.messages.deleteBillerError]);
   const biller = await fetchBiller(registration.billerId);
-  const answer = await deleteBiller(id);
+  const answer = await deleteRegisteredBiller(id);
   const transaction = { transactionName: heading.deleteBiller, ...registrationOutcome };
   await dashboard.loadComponent("confirm-screen", conclude(answer, transaction, registrationRows(registration, biller)));
 }

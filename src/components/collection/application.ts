@@ -5,7 +5,7 @@ import { FailedCall } from "@/base-models/request";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
 import type { Bank } from "@/records/banks";
-import { fetchProduct } from "@/records/trade-bills";
+import { fetchBillProduct } from "@/records/trade-bills";
 import { type Collection, onlyGoods } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicantFor } from "../trade-finance/applicant";
@@ -64,7 +64,7 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
     linked: !!collection.lcRefNo,
     collectingBank: null as Bank | null,
     products: reading(fetchProducts),
-    product: reading(fetchProduct),
+    product: reading(fetchBillProduct),
 
     opened() {
       this.known.opened();

@@ -4,8 +4,8 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import type { AccessAttribute, AttributeInclusion } from "@/records/account-access";
-import { subjectOf } from "@/records/parties";
-import { fetchCatalogueTasks, leavesOf } from "@/records/transactions";
+import { accessSubjectOf } from "@/records/parties";
+import { fetchCatalogueTasks, tasksIn } from "@/records/transactions";
 import type { nls } from "./resource-access.texts";
 
 export type AccessModule = keyof typeof nls.attributes;
@@ -85,14 +85,14 @@ export interface Removal extends Partial<Omit<Subject, "module">> {
 
 /** Access is read by its module, which its number doesn't tell. */
 export async function findAccess({ accessId, ...whose }: Removal): Promise<AccessRecord> {
-  const [{ partyId, userId }, modules] = await Promise.all([subjectOf(whose), enumeration("accessModule")]);
+  const [{ partyId, userId }, modules] = await Promise.all([accessSubjectOf(whose), enumeration("accessModule")]);
   const known = await Promise.all(modules.map(({ code }) => readAccess({ partyId, userId, module: code as AccessModule })));
   return known.flatMap(({ attributeAccess = [] }) => attributeAccess).find(({ id }) => id === accessId)!;
 }
 
 /** The transactions of a module. */
 export async function fetchAllTasksForModule(module: AccessModule): Promise<readonly Branch[]> {
-  return leavesOf(await fetchCatalogueTasks({ accessModule: module, view: "hierarchy" })).map(({ id, name }) => ({
+  return tasksIn(await fetchCatalogueTasks({ accessModule: module, view: "hierarchy" })).map(({ id, name }) => ({
     value: id,
     label: name,
   }));

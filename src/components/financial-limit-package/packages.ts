@@ -27,7 +27,7 @@ export const updatePackage = (data: KeptLimitPackage): Promise<Answer> =>
 export const deletePackage = (packageId: string): Promise<Answer> =>
   baseService.remove({ url: "limitPackages/{packageId}" }, { packageId });
 
-export const optionsOf = (named: readonly CatalogueEntry[]): { value: string; label: string }[] =>
+export const packageOptions = (named: readonly CatalogueEntry[]): { value: string; label: string }[] =>
   named.map(({ id, name }) => ({ value: id, label: name }));
 
 export const rolesOf = ({ roles }: LimitCatalogue, { assignableToList }: KeptLimitPackage): string[] =>

@@ -6,7 +6,7 @@ import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
 import { fetchBranches } from "@/records/branches";
-import { fetchProduct } from "@/records/letters-of-credit";
+import { fetchLetterProduct } from "@/records/letters-of-credit";
 import { fetchLinkedParty } from "@/records/parties";
 import { fetchBranchDate, fetchIncoterms } from "@/records/trade-applications";
 import { exposureOf, type LetterOfCredit, type NamedBank, onlyGoods } from "@/records/trade-finance";
@@ -120,7 +120,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
     products: reading(fetchProducts),
     incoterms: reading(fetchIncoterms),
     applicant: reading(fetchLinkedParty),
-    product: reading(fetchProduct),
+    product: reading(fetchLetterProduct),
     /** The bank's day at the branch. */
     today: reading(fetchBranchDate),
 

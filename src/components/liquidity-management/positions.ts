@@ -6,7 +6,7 @@ import type { LiquidityAccount } from "@/records/liquidity";
 
 const samples = "design-dashboard/data/liquidity-management";
 
-export const fetchAccounts = (): Promise<LiquidityAccount[]> =>
+export const fetchLiquidityAccounts = (): Promise<LiquidityAccount[]> =>
   fetchList("accountList", {
     url: "liquidityManagement/accounts?notionalAccFlag=N",
     apiType: "extended",
@@ -45,7 +45,7 @@ export interface Position {
 
 /** What the accounts hold, in one currency. */
 export async function fetchPositions(currency: string): Promise<Position[]> {
-  const accounts = await fetchAccounts();
+  const accounts = await fetchLiquidityAccounts();
   const rates = await ratesInto(currency, accounts);
   return accounts.map((account) => {
     const { currentBalance, accountKey } = account.accountDetails;

@@ -1,6 +1,6 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { flow } from "@/framework/elements/api/forms/flow";
-import { fetchParty, fetchRelations } from "@/records/parties";
+import { fetchParty, fetchPartyRelations } from "@/records/parties";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { LinkageFields } from "./linkage-fields";
 import { type Linkage, type SentLinkage, saveLinkage } from "./linkages";
@@ -35,7 +35,7 @@ export const linkage = flow({
     return { partyName, relations };
   },
   banner: (_, { isNew }) => (isNew ? labels.addCreateReviewHeaderMsg : labels.addReviewHeaderMsg),
-  before: async ({ partyId }, _, isNew) => !isNew && { partyId, partyToPartyRelationship: [...(await fetchRelations(partyId))] },
+  before: async ({ partyId }, _, isNew) => !isNew && { partyId, partyToPartyRelationship: [...(await fetchPartyRelations(partyId))] },
   empty: { partyToPartyRelationship: [] },
   rows: ({ partyId }, { partyName }) => [
     { label: labels.partyId, value: partyId },

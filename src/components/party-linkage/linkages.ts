@@ -1,7 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { readAccess } from "@/records/access-levels";
+import { readAccessLevel } from "@/records/access-levels";
 import type { Party } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls } from "./party-linkage.texts";
@@ -33,7 +33,7 @@ export async function obstacleTo({ id }: Party, { partyId, partyToPartyRelations
 
 /** Whether users of the parent still reach accounts of a party that is linked to it. */
 export const hasAccess = async (partyId: string, { relatedParty }: Relation): Promise<boolean> =>
-  !!(await readAccess({ partyId, relatedPartyId: relatedParty.value }));
+  !!(await readAccessLevel({ partyId, relatedPartyId: relatedParty.value }));
 
 export interface SentLinkage {
   partyId: string;

@@ -5,7 +5,7 @@ import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-model
 import type { Amount } from "@/base-models/values";
 import type { RealAccount, StoredVirtualAccount, VirtualAccount } from "@/records/virtual-accounts";
 
-export const balanceOf = ({ availableBal: amount, currency }: Pick<StoredVirtualAccount, "availableBal" | "currency">): Amount => ({
+export const virtualBalanceOf = ({ availableBal: amount, currency }: Pick<StoredVirtualAccount, "availableBal" | "currency">): Amount => ({
   amount,
   currency,
 });

@@ -1,13 +1,13 @@
 import type { ComponentProps } from "react";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
 import type { LinkedVirtualAccount, VirtualAccountTree } from "@/records/virtual-accounts";
-import { balanceOf } from "./accounts";
+import { virtualBalanceOf } from "./accounts";
 import { nls } from "./virtual-structure-tab.texts";
 
 type Props = Pick<ComponentProps<typeof TreeView<LinkedVirtualAccount>>, "actions" | "first" | "plain"> & { tree: VirtualAccountTree };
 
 /** Nothing is known of what an account holds that the reader can't see. */
-const heldBy = (account: LinkedVirtualAccount) => (account.currency ? balanceOf(account) : undefined);
+const heldBy = (account: LinkedVirtualAccount) => (account.currency ? virtualBalanceOf(account) : undefined);
 
 /** The accounts of a structure, as a diagram or as a table. */
 export const StructureView = ({ tree, ...props }: Props) => (

@@ -11,7 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type ExternalAccount, fetchLinkedAccounts, linkedLists } from "@/records/external-accounts";
+import { type ExternalAccount, fetchLinkedExternalAccounts, linkedLists } from "@/records/external-accounts";
 import { fetchPaymentPurposes } from "@/records/payment-purposes";
 import { nls } from "@/resources/nls/aggregate-register-payment";
 import { type Transfer, transfer } from "../model";
@@ -61,7 +61,7 @@ export default flow({
   }),
   async names({ accNo, bankCode, toAccount }) {
     const [sources, purposes, to] = await Promise.all([
-      unlessFailed(fetchLinkedAccounts, []),
+      unlessFailed(fetchLinkedExternalAccounts, []),
       unlessFailed(fetchPaymentPurposes, []),
       identified(toAccount),
     ]);

@@ -6,7 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type Account, fetchStatement } from "@/records/accounts";
+import { type Account, fetchAccountStatement } from "@/records/accounts";
 import { nls as activity } from "@/resources/nls/account-activity";
 import { nls } from "./texts";
 
@@ -22,7 +22,9 @@ interface Params {
 
 const details = ({ params }: ComponentParams<Params>) => {
   const { accountDetails, caption } = params;
-  const transactions = reading(() => fetchStatement("demandDeposit", accountDetails.id.value, { noOfTransactions: 5, searchBy: "LNT" }));
+  const transactions = reading(() =>
+    fetchAccountStatement("demandDeposit", accountDetails.id.value, { noOfTransactions: 5, searchBy: "LNT" }),
+  );
   transactions.read();
   return { accountDetails, caption, transactions };
 };

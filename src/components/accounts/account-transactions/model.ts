@@ -1,5 +1,5 @@
 import { baseService } from "@/base-models/service-base";
-import { type AccountTransaction, fetchStatement } from "@/records/accounts";
+import { type AccountTransaction, fetchAccountStatement } from "@/records/accounts";
 
 export interface StatementQuery {
   /** The account's kind, as addresses name it: "demandDeposit", "deposit" or "loan". */
@@ -30,7 +30,7 @@ export const getNewQuery = (type: string, accNo: string): StatementQuery => ({
 const url = "accounts/{type}/{accNo}/transactions";
 
 export const fetchTransactions = ({ type, accNo, ...query }: StatementQuery): Promise<readonly AccountTransaction[]> =>
-  fetchStatement(type, accNo, query);
+  fetchAccountStatement(type, accNo, query);
 
 const medias = { pdf: "application/pdf", csv: "text/csv" };
 

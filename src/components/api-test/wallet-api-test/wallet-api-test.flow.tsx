@@ -10,7 +10,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchWalletConfiguration, updateOf } from "@/records/wallets";
+import { fetchWalletConfiguration, walletUpdateOf } from "@/records/wallets";
 import { nls } from "./texts";
 
 type Service = keyof typeof nls.services;
@@ -67,7 +67,7 @@ const callOf = ({ service, amount, currency, comments, merchantId, externalRefer
 
 function send(call: Call): Promise<Answer<{ referenceNo: string }>> {
   if (isUpdate(call)) {
-    const body = { dictionaryArray: null, refLinks: null, updatedWallets: call.updatedWallets.map(updateOf) };
+    const body = { dictionaryArray: null, refLinks: null, updatedWallets: call.updatedWallets.map(walletUpdateOf) };
     return baseService.update({ url: "wallets/kyc/external", body });
   }
   return baseService.add({ url: call.walletId ? "wallets/external/payin" : "wallets/external/payout", body: call });

@@ -7,7 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as charged } from "../application-fees-view/texts";
-import { accountOptions } from "../own-accounts";
+import { ownAccountOptions } from "../own-accounts";
 import { type FeesWanted, fetchFees, fetchPayers, fetchWays, isCollected, saveFees } from "./model";
 import { nls } from "./texts";
 
@@ -46,7 +46,7 @@ export default step({
           {isCollected(wanted) && (
             <SelectField
               label={nls.payFromAccount}
-              options={own.value && accountOptions(own.value)}
+              options={own.value && ownAccountOptions(own.value)}
               source={own}
               required={nls.messages.accountNumber}
               {...field(wanted, "account")}
@@ -62,7 +62,7 @@ export default step({
     ),
   save: saveFees,
   rows: (wanted, { ways, own }) => [
-    isCollected(wanted) && { label: nls.payFromAccount, value: wanted.account, options: accountOptions(own) },
+    isCollected(wanted) && { label: nls.payFromAccount, value: wanted.account, options: ownAccountOptions(own) },
     ...summaryOf(wanted, ways),
   ],
 });

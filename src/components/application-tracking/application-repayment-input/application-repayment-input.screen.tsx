@@ -7,7 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { accountOptions, type OwnAccount } from "../own-accounts";
+import { type OwnAccount, ownAccountOptions } from "../own-accounts";
 import { fetchModes, fetchRepayment, known, newRepayment, type Repayment, saveRepayment } from "./model";
 import { nls } from "./texts";
 
@@ -56,7 +56,7 @@ export default step({
           { label: nls.institutionCodeType, value: outside.institutionCodeType, options: codeTypes },
           { label: nls.institutionCode, value: outside.institutionCode },
         ]
-      : [{ label: nls.accountNumber, value: account, options: accountOptions([...own, ...linked]) }]),
+      : [{ label: nls.accountNumber, value: account, options: ownAccountOptions([...own, ...linked]) }]),
   ],
 });
 
@@ -72,7 +72,7 @@ const KnownAccount = observer(({ label, accounts, repayment }: Props) => {
     <>
       <SelectField
         label={label}
-        options={accounts.value && accountOptions(accounts.value)}
+        options={accounts.value && ownAccountOptions(accounts.value)}
         source={accounts}
         required={nls.messages.accountNumber}
         {...field(repayment, "account")}

@@ -9,7 +9,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLinkedParty } from "@/records/parties";
-import { fetchBill } from "@/records/trade-bills";
+import { fetchTradeBill } from "@/records/trade-bills";
 import type { ContractPlace } from "@/records/trade-contracts";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
@@ -32,7 +32,7 @@ export default screen(
       id,
       section: "details",
       bill: reading(async () => {
-        const bill = await fetchBill(id);
+        const bill = await fetchTradeBill(id);
         const customer = await unlessFailed(() => fetchLinkedParty(bill.partyId.value!));
         return { bill, customer: customer?.personalDetails.fullName ?? bill.partyId };
       }),

@@ -3,7 +3,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchBill } from "@/records/trade-bills";
+import { fetchTradeBill } from "@/records/trade-bills";
 import type { BillDiscrepancy } from "@/records/trade-finance";
 import { DiscrepanciesTable } from "../../collection/discrepancies-table";
 import { billRows } from "../bill-rows";
@@ -19,7 +19,7 @@ const { heading } = nls;
 
 /** The customer's answers to the discrepancies of a bill. */
 export default screen(
-  ({ params: { data } }: ComponentParams<Params>) => ({ data, bill: reading(() => fetchBill(data.billId)) }),
+  ({ params: { data } }: ComponentParams<Params>) => ({ data, bill: reading(() => fetchTradeBill(data.billId)) }),
   ({ data: { billId, discrepancyDTO }, bill }) => (
     <Loaded reading={bill}>
       {(known) => (

@@ -9,7 +9,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchBill } from "@/records/trade-bills";
+import { fetchTradeBill } from "@/records/trade-bills";
 import type { BillDiscrepancy } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { billRows } from "../bill-rows";
@@ -34,7 +34,7 @@ export default screen(
   ({ params: { id, answered = [] }, dashboard }: ComponentParams<Params>) =>
     viewModel({
       id,
-      bill: reading(() => fetchBill(id)),
+      bill: reading(() => fetchTradeBill(id)),
       /** By the discrepancies' numbers. */
       answers: observable.map<string, BillDiscrepancy["resolution"]>(answered.map((one) => [one.id, one.resolution])),
       review() {

@@ -4,7 +4,7 @@ import { differenceRows } from "@/framework/elements/api/display/differences";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type DashboardSize, type DashboardTemplate, fetchTemplate } from "@/records/dashboards";
+import { type DashboardSize, type DashboardTemplate, fetchDashboardTemplate } from "@/records/dashboards";
 import { widgetLabel } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
 import { type Draft, saveTemplate } from "../dashboards";
@@ -32,7 +32,7 @@ const widgetsOf = ({ layout }: Draft<DashboardTemplate>) => layoutOf(designOf(la
 async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: SectionedRows; before?: SectionedRows }> {
   const [rows, present] = await Promise.all([
     templateRows(template),
-    template.dashboardId ? fetchTemplate(template.dashboardId, false).catch(() => null) : null,
+    template.dashboardId ? fetchDashboardTemplate(template.dashboardId, false).catch(() => null) : null,
   ]);
   if (!present) return { rows };
   const [before, now] = [widgetsOf(present), widgetsOf(template)];
@@ -48,7 +48,7 @@ const preview = ({ params, dashboard }: ComponentParams<Params>) => {
   const template = reading(async () => {
     if (params.own) return { layout: params.own.layout, told: { rows: [] } };
     const { data } = params;
-    const whole = data.layout ? data : await fetchTemplate(data.dashboardId);
+    const whole = data.layout ? data : await fetchDashboardTemplate(data.dashboardId);
     return { layout: whole.layout, told: await compared(whole) };
   });
   const opened = () => void template.read();

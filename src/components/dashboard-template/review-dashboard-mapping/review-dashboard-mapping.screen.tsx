@@ -4,7 +4,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { Review } from "@/framework/elements/api/forms/review";
 import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchTemplate, nameOfTemplate, type TemplateMapping } from "@/records/dashboards";
+import { fetchDashboardTemplate, nameOfTemplate, type TemplateMapping } from "@/records/dashboards";
 import { nls as targets } from "@/resources/nls/mapping-target";
 import { createMapping, findMapping } from "../mappings";
 import { templateRows } from "../template-rows";
@@ -14,7 +14,7 @@ import { nls } from "./texts";
 type Mapped = TemplateMapping | { mappingId: string } | { dashboardId: string };
 
 async function rowsOf(data: Mapped): Promise<SectionedRows> {
-  if ("dashboardId" in data && !("mappedType" in data)) return templateRows(await fetchTemplate(data.dashboardId));
+  if ("dashboardId" in data && !("mappedType" in data)) return templateRows(await fetchDashboardTemplate(data.dashboardId));
   const mapping = "mappingId" in data ? (await findMapping(data.mappingId))! : data;
   const [target, template] = await Promise.all([nameOfTarget(mapping), nameOfTemplate(mapping.dashboardId)]);
   return [

@@ -2,7 +2,7 @@ import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
-import { fetchTemplate } from "@/records/dashboards";
+import { fetchDashboardTemplate } from "@/records/dashboards";
 import { nls as types } from "../dashboard-types.texts";
 import { deleteTemplate } from "../dashboards";
 import { SamplePage } from "../sample-page";
@@ -12,7 +12,7 @@ import { nls } from "./texts";
 export function TemplateView({ dashboardId }: { dashboardId: string }) {
   const dashboard = useDashboard();
   const found = useReading(async () => {
-    const template = await fetchTemplate(dashboardId);
+    const template = await fetchDashboardTemplate(dashboardId);
     return { template, rows: await templateRows(template) };
   });
   return (

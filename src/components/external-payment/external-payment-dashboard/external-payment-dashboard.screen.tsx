@@ -18,12 +18,12 @@ import { type ComponentParams, fromAddress, screen, viewModel } from "@/framewor
 import { leaveFor } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
 import {
-  addressOf,
   type Ended,
   endingOf,
   fetchMerchantRequest,
   initiatePayment,
   type MerchantRequest,
+  merchantAddress,
   type OrderEnd,
   verifyPayment,
 } from "@/records/merchants";
@@ -105,7 +105,7 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
     },
     /** Ends the session, and the customer is at the merchant's again. */
     leave(): Promise<void> {
-      return leaveFor(addressOf(this.ended));
+      return leaveFor(merchantAddress(this.ended));
     },
   });
 

@@ -18,7 +18,7 @@ import { fetchLimitCatalogue, type KeptLimitPackage } from "@/records/limit-pack
 import { fetchFirstLimitDay } from "@/records/limits";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls } from "../limit-package.texts";
-import { onePackage, optionsOf } from "../packages";
+import { onePackage, packageOptions } from "../packages";
 import { missingTimes } from "./availability";
 import { beginOn, entered, newRow, packageOf, type Row, rowEnd, scopes } from "./entered";
 import { SavedTransactions, TransactionLimits } from "./transaction-limits";
@@ -125,11 +125,11 @@ export default screen(limitPackage, (vm) => (
               label={vm.entered.scope === "GROUP" ? nls.search.access_point_group_search : nls.search.access_point_search}
               required
               disabled={vm.isSaved}
-              options={optionsOf(vm.entered.scope === "GROUP" ? catalogue.touchPointGroups : catalogue.touchPoints)}
+              options={packageOptions(vm.entered.scope === "GROUP" ? catalogue.touchPointGroups : catalogue.touchPoints)}
               {...field(vm.entered, "place")}
             />
           )}
-          <ChecksField label={texts.availableToRole} required options={optionsOf(catalogue.roles)} {...field(vm.entered, "roles")} />
+          <ChecksField label={texts.availableToRole} required options={packageOptions(catalogue.roles)} {...field(vm.entered, "roles")} />
           <CurrencyField disabled={vm.isSaved} {...field(vm.entered, "currency", vm.beginAnew)} />
         </FormSection>
         {vm.entered.currency && (

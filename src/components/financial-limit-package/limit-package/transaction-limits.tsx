@@ -15,7 +15,7 @@ import { type LimitCatalogue, nameIn } from "@/records/limit-packages";
 import { dayAfter, isLinkageInForce } from "@/records/limits";
 import { fetchTaskGroups } from "@/records/transactions";
 import { nls } from "../limit-package.texts";
-import { limitOf, limitText, optionsOf, targetOf } from "../packages";
+import { limitOf, limitText, packageOptions, targetOf } from "../packages";
 import { type EnteredPackage, type Row, slotNames, slotOf, slots } from "./entered";
 
 const texts = nls.review_limit_package;
@@ -74,7 +74,7 @@ export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Pro
         label={isGroup ? texts.transaction_group_name : texts.transaction_name}
         placeholder={isGroup ? texts.select_transaction_group : texts.select_task}
         required
-        options={optionsOf(isGroup ? catalogue.groups : catalogue.transactions)}
+        options={packageOptions(isGroup ? catalogue.groups : catalogue.transactions)}
         help={isGroup && target && <GroupContent key={target} group={target} name={nameIn(catalogue.groups, target)} />}
         {...field(row, "target", () => vm.refuseTwice(row, "target"))}
       />

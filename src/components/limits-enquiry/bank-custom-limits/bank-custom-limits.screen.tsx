@@ -16,7 +16,7 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { dayAfter, fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
 import { fetchOpenTouchPoints } from "@/records/touch-points";
-import { fetchTransactions } from "@/records/transactions";
+import { fetchLimitedTasks } from "@/records/transactions";
 import { fetchUser } from "@/records/users";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
@@ -34,7 +34,7 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
     userId,
     user: reading(() => fetchUser(userId)),
     touchPoints: reading(fetchOpenTouchPoints),
-    transactions: reading(fetchTransactions),
+    transactions: reading(fetchLimitedTasks),
     limits: reading(async (touchPoint: string) => {
       const held = await fetchLimitsHeld({ userId }, touchPoint);
       const rows = new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, levels.flatMap(customLimitRows)]));

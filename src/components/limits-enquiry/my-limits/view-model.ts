@@ -6,7 +6,7 @@ import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { dayAfter, fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
 import { fetchOpenTouchPoints, type TouchPoint, type TouchPointGroup } from "@/records/touch-points";
-import { fetchTransactions, type TaskGroup } from "@/records/transactions";
+import { fetchLimitedTasks, type TaskGroup } from "@/records/transactions";
 import { type Level, type LevelId, levelsOn } from "../levels";
 import { nls } from "../user-limit.texts";
 
@@ -56,7 +56,7 @@ export const myLimits =
       group: null as GroupContent | null,
 
       touchPoints: reading(fetchOpenTouchPoints),
-      transactions: reading(fetchTransactions),
+      transactions: reading(fetchLimitedTasks),
       /** What holds today, what tomorrow and on the first day on which a change can count. */
       limits: reading(async (whose: "user" | "party", touchPoint: string) => {
         const [held, firstDay] = await Promise.all([fetchLimitsHeld(whose, touchPoint), unlessFailed(fetchFirstLimitDay)]);

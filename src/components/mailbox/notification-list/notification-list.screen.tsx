@@ -1,5 +1,5 @@
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchMailers, type Mailer } from "@/records/mails";
+import { fetchReceivedMailers, type Mailer } from "@/records/mails";
 import { changeMailers } from "../changes";
 import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";
@@ -16,7 +16,7 @@ interface Opener {
 
 /** The bank's messages to many: by themselves, or inside the mailbox. */
 const notificationList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) => {
-  const list = new MessageList(fetchMailers, rootModel.mailbox);
+  const list = new MessageList(fetchReceivedMailers, rootModel.mailbox);
   let wanted = rootModel.miniMailboxObj?.data;
   return viewModel({
     list,

@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchLinkedAccounts } from "@/records/external-accounts";
+import { fetchLinkedExternalAccounts } from "@/records/external-accounts";
 import { nls as accounts } from "@/resources/nls/account-input";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Application } from "../application";
@@ -92,7 +92,11 @@ export default step({
 
 const LinkedAccount = observer(({ funding }: { funding: Funding }) => {
   const { currency } = funding.initialAmount;
-  const { value: linked, failed, retry } = useReading(async () => (await fetchLinkedAccounts()).filter(({ type }) => type === "CSA"));
+  const {
+    value: linked,
+    failed,
+    retry,
+  } = useReading(async () => (await fetchLinkedExternalAccounts()).filter(({ type }) => type === "CSA"));
   return (
     <AccountSelect
       label={nls.account}

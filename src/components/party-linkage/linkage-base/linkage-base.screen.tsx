@@ -7,7 +7,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchOwnRelations, fetchRelations, type Party } from "@/records/parties";
+import { fetchOwnRelations, fetchPartyRelations, type Party } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls as generic } from "@/resources/nls/generic";
 import type { Linkage } from "../linkages";
@@ -19,7 +19,7 @@ async function read({ id, personalDetails }: Party): Promise<Linkage | null> {
   const isOwn = configuration.userSegment === "CORPADMIN";
   const [preference, relations] = await Promise.all([
     fetchPartyPreferences(id.value),
-    isOwn ? fetchOwnRelations() : fetchRelations(id.value),
+    isOwn ? fetchOwnRelations() : fetchPartyRelations(id.value),
   ]);
   if (!preference) return null;
   return {

@@ -3,10 +3,10 @@ import { passwordChange } from "@/components/change-password/change-password/vie
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { screen } from "@/framework/screen";
 import { signOut } from "@/framework/view-model/sign-out";
-import { fetchPasswordPolicy } from "@/records/authentication";
+import { fetchPolicyFor } from "@/records/authentication";
 import { nls } from "@/resources/nls/header";
 
-export default screen(passwordChange({ fetchPolicy: fetchPasswordPolicy }), (vm) => (
+export default screen(passwordChange({ fetchPolicy: fetchPolicyFor }), (vm) => (
   <PasswordForm
     vm={vm}
     more={

@@ -11,7 +11,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
-import { type AliasType, verifyCode } from "@/records/claims";
+import { type AliasType, verifyClaimCode } from "@/records/claims";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 
@@ -47,7 +47,7 @@ const claim = screen(
     },
     async verify() {
       const { paymentId, aliasType, aliasValue } = this.proof;
-      const { amount, senderName } = await verifyCode({ ...this.proof });
+      const { amount, senderName } = await verifyClaimCode({ ...this.proof });
       await dashboard.loadComponent("bank-details", { paymentId, aliasType, aliasValue, amount, senderName });
     },
   }),

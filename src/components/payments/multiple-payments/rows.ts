@@ -1,7 +1,7 @@
 import { getDate } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
 import type { Row } from "@/framework/elements/api/display/rows";
-import { rateText } from "../payments-money-transfer/cost";
+import { costRateText } from "../payments-money-transfer/cost";
 import { nls as transferTexts } from "../payments-money-transfer/review-payment.texts";
 import { nls } from "./review-multiple-payments.texts";
 import type { Transfer } from "./view-model";
@@ -15,7 +15,7 @@ export const rowsOfTransfer = ({ target, from, amount, startDate, when, quote, r
   { label: labels.amount, value: { amount: amount!, currency: localCurrency() } },
   {
     label: transferTexts.paymentDetails.exchangeRate,
-    value: quote.value?.exchangeRate && rateText(quote.value.exchangeRate, quote.value.amount, quote.value.debitAmount),
+    value: quote.value?.exchangeRate && costRateText(quote.value.exchangeRate, quote.value.amount, quote.value.debitAmount),
   },
   { label: transferTexts.paymentDetails.total, value: quote.value?.debitAmount },
   { label: nls.label.valueDate, value: when === "now" ? getDate() : startDate },

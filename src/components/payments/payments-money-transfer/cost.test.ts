@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { rateText } from "./cost";
+import { costRateText } from "./cost";
 
 test.each([
   ["dollars from rupees", 84.1, [11, "USD"], [925.1, "INR"], "₹ 84.10"],
@@ -8,5 +8,5 @@ test.each([
   ["pounds from dollars", 1.2855, [100, "GBP"], [128.55, "USD"], "USD 1.2855"],
 ] as const)("a rate is told in the currency that it counts: %s", (_, rate, paid, debited, text) => {
   const money = ([amount, currency]: readonly [number, string]) => ({ amount, currency });
-  expect(rateText(rate, money(paid), money(debited))).toBe(text);
+  expect(costRateText(rate, money(paid), money(debited))).toBe(text);
 });

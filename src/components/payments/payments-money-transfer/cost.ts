@@ -21,7 +21,7 @@ export const followCost = (cost: Cost, asked: () => Asked | undefined): (() => v
  * Banks tell how much of one currency the other costs, whichever of them is paid: the two amounts say which. Amounts have two decimals; a small
  * rate needs more to check the cost by it.
  */
-export function rateText(rate: number, paid: Amount, debited: Amount = paid): string {
+export function costRateText(rate: number, paid: Amount, debited: Amount = paid): string {
   const price = debited.amount / paid.amount;
   const farFrom = (one: number) => Math.abs(Math.log(one / rate));
   const told = farFrom(price) <= farFrom(1 / price) ? debited.currency : paid.currency;
@@ -30,7 +30,7 @@ export function rateText(rate: number, paid: Amount, debited: Amount = paid): st
 
 /** What the payment costs, and why that isn't what arrives. */
 export function costText({ amount, exchangeRate, chargesAmount, debitAmount }: PaymentQuote): string {
-  const rate = exchangeRate && rateText(exchangeRate, amount, debitAmount);
+  const rate = exchangeRate && costRateText(exchangeRate, amount, debitAmount);
   const charges = chargesAmount?.amount ? textOf(chargesAmount) : undefined;
   const text = nls[!charges ? "costsByRate" : rate ? "costs" : "costsWithCharges"];
   return format(text, { rate, charges, total: textOf(debitAmount) });

@@ -8,7 +8,7 @@ import type { PaymentPurpose } from "@/records/payment-purposes";
 import type { Frequency, Instruction, Payment } from "@/records/payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Way } from "../payments";
-import { rateText } from "./cost";
+import { costRateText } from "./cost";
 import { nls } from "./review-payment.texts";
 import { nls as transfer } from "./texts";
 
@@ -56,7 +56,7 @@ export function paymentRows(
     { label: demandDraft.payableAt, value: inLine([payAtCity, payAtCountry && countryName(payAtCountry)]) },
     { label: labels.amount, value: amount, main: true },
     { label: labels.amountInWords, value: way === "self" && amount.currency === localCurrency() && toCurrency(amount.amount) },
-    { label: labels.exchangeRate, value: exchangeRate && rateText(exchangeRate, amount, order.debitAmount) },
+    { label: labels.exchangeRate, value: exchangeRate && costRateText(exchangeRate, amount, order.debitAmount) },
     { label: labels.dealNumber, value: order.dealNumber },
     { label: labels.charges, value: [transfer[order.charges as "SHA"], order.chargesAmount] },
     { label: labels.total, value: order.debitAmount },

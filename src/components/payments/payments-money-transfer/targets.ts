@@ -2,7 +2,7 @@ import { inLine } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
-import { optionsOf } from "@/framework/elements/api/accounts/account-options";
+import { accountOptions } from "@/framework/elements/api/accounts/account-options";
 import type { Account } from "@/records/accounts";
 import { fetchPayeeGroups, type Payee, type PayeeType, payeeAccount, payeesWithAccounts } from "@/records/payees";
 import { nls as common } from "@/resources/nls/payments-common";
@@ -53,7 +53,7 @@ export async function fetchTargets(kinds?: string): Promise<Target[]> {
   );
   const areOfSeveral = new Set(accounts.map(({ partyId }) => partyId?.value)).size > 1;
   const areAlike = new Set(accounts.map(({ currencyCode }) => currencyCode)).size < 2;
-  const options = optionsOf(accounts);
+  const options = accountOptions(accounts);
   // An only account has nowhere to get money from.
   const own = (accounts.length > 1 ? accounts : []).map((account): Target => {
     const telling = [options.get(account.id.value)?.about, !areAlike && account.currencyCode];

@@ -9,7 +9,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchCurrencies } from "@/records/currencies";
+import { fetchBankCurrencies } from "@/records/currencies";
 import type { LoanApplication } from "../loan-application";
 import { nls } from "./texts";
 
@@ -29,7 +29,7 @@ export default segment(
     });
     return viewModel({
       details: payload.businessDetails,
-      currencies: reading(fetchCurrencies),
+      currencies: reading(fetchBankCurrencies),
       opened() {
         return this.currencies.read();
       },

@@ -11,7 +11,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type AccessType, type ApplicationRole, fetchRoles, fetchUserTypes } from "@/records/roles";
+import { type AccessType, type ApplicationRole, fetchApplicationRoles, fetchUserTypes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../authorization.texts";
 
@@ -32,7 +32,7 @@ const applicationRoleBase = ({ dashboard }: ComponentParams) =>
   viewModel({
     criteria: observable({ applicationRoleName: "", enterpriseRole: "" }),
     userTypes: reading(fetchUserTypes),
-    roles: reading(fetchRoles),
+    roles: reading(fetchApplicationRoles),
     tab: "INT" as AccessType,
     opened() {
       dashboard.headerName = texts.roleTransactionMapping;

@@ -3,7 +3,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Table } from "@/framework/elements/api/display/table";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import { numberOf } from "@/records/namesakes";
+import { maskedNumberOf } from "@/records/namesakes";
 import { nls } from "./texts";
 import { smsPrimaryAccount } from "./view-model";
 
@@ -37,7 +37,9 @@ export default screen(smsPrimaryAccount, (vm) => (
                 key: "accountTypeAndNumber",
                 label: headers.accountTypeAndNumber,
                 tells: true,
-                value: ({ id, ddaAccountType }) => <label htmlFor={`primary-${id.value}`}>{`${numberOf(id)}-${ddaAccountType}`}</label>,
+                value: ({ id, ddaAccountType }) => (
+                  <label htmlFor={`primary-${id.value}`}>{`${maskedNumberOf(id)}-${ddaAccountType}`}</label>
+                ),
               },
               // Elements aren't sorted: the accounts stay in the bank's order.
               { key: "partyName", label: headers.partyName, value: ({ partyName }) => <span>{partyName}</span> },

@@ -4,14 +4,14 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { TreeField } from "@/framework/elements/api/fields/tree-field";
-import { fetchTransactions } from "@/records/transactions";
+import { fetchLimitedTasks } from "@/records/transactions";
 import type { SentGroup, TransactionGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
 
 const texts = nls.fieldname;
 
 export const TransactionFields = observer(({ group }: { group: TransactionGroup }) => (
-  <Loaded reading={useReading(fetchTransactions)} needed>
+  <Loaded reading={useReading(fetchLimitedTasks)} needed>
     {(all) => (
       <div style={{ gridColumn: "1 / -1" }}>
         <TreeField
@@ -26,7 +26,7 @@ export const TransactionFields = observer(({ group }: { group: TransactionGroup 
 ));
 
 export const Transactions = ({ of: { taskDTOs } }: { of: SentGroup }) => (
-  <Loaded reading={useReading(fetchTransactions)}>
+  <Loaded reading={useReading(fetchLimitedTasks)}>
     {(all) => (
       <Table
         label={texts.transactions}

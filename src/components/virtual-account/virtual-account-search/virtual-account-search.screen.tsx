@@ -7,7 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
-import { type AccountSearch, anyAccount, balanceOf, searchAccounts } from "../accounts";
+import { type AccountSearch, anyAccount, searchAccounts, virtualBalanceOf } from "../accounts";
 import { nls } from "../virtual-account-search.texts";
 
 const statuses = optionsOf(nls, ["open", "active", "closed"]);
@@ -62,7 +62,7 @@ export default searchScreen({
     { key: "linkage", label: nls.virtaulAccountLinkage, value: ({ realAccLinkage }) => nls[realAccLinkage] },
     { key: "status", label: nls.status, options: statuses },
     { key: "creationDate", label: nls.creationDate },
-    { key: "balance", label: nls.availableBalance, value: balanceOf },
+    { key: "balance", label: nls.availableBalance, value: virtualBalanceOf },
   ],
   below: <Disclaimer>{nls.disclaimer}</Disclaimer>,
   onOpen: ({ virtualAccountNo }, dashboard) => {

@@ -5,7 +5,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { VirtualAccount } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { balanceOf, deleteVirtualAccount, fetchVirtualAccount, oneAccount, saveVirtualAccount } from "../accounts";
+import { deleteVirtualAccount, fetchVirtualAccount, oneAccount, saveVirtualAccount, virtualBalanceOf } from "../accounts";
 import { fetchEntity } from "../entities";
 import { products } from "../products";
 import { RealAccountText } from "../real-account-text";
@@ -72,7 +72,7 @@ export default maintenance({
     { label: nls.creationDate, value: held?.creationDate },
     {
       label: nls.availableBalance,
-      value: held?.availableBal !== undefined && balanceOf({ availableBal: held.availableBal, currency: account.currency }),
+      value: held?.availableBal !== undefined && virtualBalanceOf({ availableBal: held.availableBal, currency: account.currency }),
       main: false,
     },
     { heading: nls.virtaulAccountLinkage },

@@ -4,7 +4,7 @@ import type { Request } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
-import { type ListedWallet, updateOf } from "@/records/wallets";
+import { type ListedWallet, walletUpdateOf } from "@/records/wallets";
 
 export interface WalletReportCriteria {
   emailId: string;
@@ -104,4 +104,4 @@ export interface KycUpdates {
 }
 
 export const updateKyc = ({ updatedWallets }: KycUpdates) =>
-  baseService.update({ url: "wallets/kyc", body: { updatedWallets: updatedWallets.map(updateOf) } });
+  baseService.update({ url: "wallets/kyc", body: { updatedWallets: updatedWallets.map(walletUpdateOf) } });

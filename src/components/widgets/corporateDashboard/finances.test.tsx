@@ -6,7 +6,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { decideAll } from "@/components/approvals/model";
 import { registerComponent } from "@/framework/registry";
-import { fetchRequests } from "@/records/approvals";
+import { fetchWaitingRequests } from "@/records/approvals";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 import { ringsOf } from "./financial-overview/rings";
@@ -45,7 +45,7 @@ test("the balances on the screen follow a payment that is approved beside them",
     return Number(shown!.replaceAll(",", ""));
   };
   const before = await balance();
-  const payments = await fetchRequests("approval", "PAYMENTS");
+  const payments = await fetchWaitingRequests("approval", "PAYMENTS");
   await decideAll(
     payments.filter(({ creditAccountName }) => creditAccountName === "Cotton Mills"),
     "APPROVE",

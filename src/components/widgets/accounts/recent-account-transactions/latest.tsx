@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { type AccountTransaction, fetchAccounts, fetchLatestEntries, type OwnAccount } from "@/records/accounts";
+import { type AccountTransaction, fetchHoldings, fetchLatestEntries, type OwnAccount } from "@/records/accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
 
 const count = 5;
@@ -22,7 +22,7 @@ const fetchOwn = ({ id, type }: OwnAccount, count: number) => fetchLatestEntries
 
 /** What the widget shows first, asked for before it is there. */
 export async function readAhead(): Promise<void> {
-  const [first] = await fetchAccounts({ sample: "accounts/demand-deposit" });
+  const [first] = await fetchHoldings({ sample: "accounts/demand-deposit" });
   if (first) await fetchOwn(first, count);
 }
 

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { statementOf } from "@/components/accounts/account-pages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchAccounts, holdingType, type OwnAccount } from "@/records/accounts";
+import { fetchHoldings, holdingType, type OwnAccount } from "@/records/accounts";
 
 interface Params {
   /** Only accounts of this kind. */
@@ -11,7 +11,7 @@ interface Params {
 export const recentAccountTransactions = ({ dashboard, params }: ComponentParams<Params>) =>
   viewModel({
     accounts: reading(async () =>
-      (await fetchAccounts({ sample: "accounts/demand-deposit" })).filter(({ type }) => !params.type || type === params.type),
+      (await fetchHoldings({ sample: "accounts/demand-deposit" })).filter(({ type }) => !params.type || type === params.type),
     ),
     chosen: null as OwnAccount | null,
     get account(): OwnAccount | null {

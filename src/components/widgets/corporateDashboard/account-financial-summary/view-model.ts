@@ -4,7 +4,7 @@ import { onAccountsChanged } from "@/framework/elements/api/accounts/account-lis
 import type { Column } from "@/framework/elements/api/display/columns";
 import { entryLabel } from "@/framework/elements/core/menu/label";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchAccounts } from "@/records/accounts";
+import { fetchHoldings } from "@/records/accounts";
 import { type AccountsSummary, kindOf, type ListedAccount, listedIn, type SummaryKind, summaries } from "./summaries";
 import { casa } from "./texts";
 
@@ -12,7 +12,7 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: s
   let leave: (() => void) | undefined;
   return viewModel({
     accounts: reading(async (): Promise<ListedAccount[]> => {
-      const accounts = await fetchAccounts({ version, sample: "accounts/demand-deposit", showMessage: true });
+      const accounts = await fetchHoldings({ version, sample: "accounts/demand-deposit", showMessage: true });
       return accounts;
     }),
     chosenType: null as AccountsSummary["type"] | null,

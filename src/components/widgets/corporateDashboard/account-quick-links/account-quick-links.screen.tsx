@@ -5,7 +5,7 @@ import { fetchLinks } from "@/components/widgets/accounts/consolidated-accounts-
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchAccounts, holdingType, type OwnAccount } from "@/records/accounts";
+import { fetchHoldings, holdingType, type OwnAccount } from "@/records/accounts";
 import { nls } from "./texts";
 
 /** The set of links for each type of account. */
@@ -13,7 +13,7 @@ const sets = { CSA: "demand-deposits", TRD: "term-deposits", RD: "recurring-depo
 
 const accountQuickLinks = () =>
   viewModel({
-    accounts: reading(() => fetchAccounts({ sample: "accounts/demand-deposit" })),
+    accounts: reading(() => fetchHoldings({ sample: "accounts/demand-deposit" })),
     links: reading(fetchLinks),
     account: null as OwnAccount | null,
 

@@ -6,7 +6,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchMailers, type Mailer } from "@/records/mails";
+import { fetchReceivedMailers, type Mailer } from "@/records/mails";
 import { nls } from "../mini-mailbox.texts";
 
 const { mailbox: texts } = nls;
@@ -16,7 +16,7 @@ const shown = 3;
 export default screen(
   ({ dashboard }: ComponentParams) => ({
     notifications: reading(async () => {
-      const unread = (await fetchMailers()).filter(({ status }) => status === "U");
+      const unread = (await fetchReceivedMailers()).filter(({ status }) => status === "U");
       const { userName } = dashboard.userData.userProfile ?? {};
       return { latest: unread.slice(0, shown), count: unread.filter(({ userId }) => userId === userName).length };
     }),

@@ -2,7 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchAlertList, fetchMailers, fetchMails, type MailMessage } from "@/records/mails";
+import { fetchAlertList, fetchMails, fetchReceivedMailers, type MailMessage } from "@/records/mails";
 import { nls } from "../mini-mailbox.texts";
 
 const { mailbox, pending: texts } = nls;
@@ -16,7 +16,7 @@ export default screen(
       messages.flatMap(({ messageUserMappings = [] }) => messageUserMappings).filter(isOwnAndNew).length;
     return {
       unread: reading(async () => {
-        const [mails, alerts, mailers] = await Promise.all([fetchMails("inbox"), fetchAlertList(), fetchMailers()]);
+        const [mails, alerts, mailers] = await Promise.all([fetchMails("inbox"), fetchAlertList(), fetchReceivedMailers()]);
         return {
           mailUnreadCount: unreadIn(mails),
           alertUnreadCount: unreadIn(alerts),

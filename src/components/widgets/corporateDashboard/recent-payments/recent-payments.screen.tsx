@@ -7,7 +7,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchRequests } from "@/records/approvals";
+import { fetchWaitingRequests } from "@/records/approvals";
 import type { Transaction } from "@/records/transactions";
 import { nls as columns } from "@/resources/nls/corporate-pending-approvals";
 import { nls } from "@/resources/nls/recent-payments";
@@ -24,7 +24,7 @@ interface Params {
 
 const recentPayments = ({ params, dashboard }: ComponentParams<Params>) => ({
   payments: reading(async () =>
-    params.staticData ? [] : (await fetchRequests("all", "PAYMENTS", { sample: "recent-payments" })).slice(0, shown),
+    params.staticData ? [] : (await fetchWaitingRequests("all", "PAYMENTS", { sample: "recent-payments" })).slice(0, shown),
   ),
   closed: undefined as (() => void) | undefined,
   opened() {

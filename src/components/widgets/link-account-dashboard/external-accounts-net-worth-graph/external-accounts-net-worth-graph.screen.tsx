@@ -1,6 +1,6 @@
 import { SimpleGrid } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
+import { type AnyHolding, fetchAggregatedHoldings } from "@/components/account-aggregation/holdings";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -13,7 +13,7 @@ const netWorth = ({ dashboard }: ComponentParams) => {
   const currency = dashboard.appData.localCurrency;
   return {
     currency,
-    holdings: reading(() => fetchHoldings(currency)),
+    holdings: reading(() => fetchAggregatedHoldings(currency)),
   };
 };
 

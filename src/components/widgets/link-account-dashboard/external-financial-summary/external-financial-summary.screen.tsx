@@ -2,7 +2,7 @@ import { Anchor } from "@mantine/core";
 import { type ReactNode, useEffect, useRef } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { counted } from "@/base-models/formatters";
-import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
+import { type AnyHolding, fetchAggregatedHoldings } from "@/components/account-aggregation/holdings";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
@@ -24,7 +24,7 @@ const financialSummary = ({ dashboard }: ComponentParams) => {
   const currency = dashboard.appData.localCurrency;
   return viewModel({
     currency,
-    holdings: reading(() => fetchHoldings(currency)),
+    holdings: reading(() => fetchAggregatedHoldings(currency)),
     /** The type whose accounts are listed; the summary of all types without one. */
     type: null as HoldingType | null,
     turned: false,

@@ -4,7 +4,7 @@ import { Latest } from "@/components/widgets/accounts/recent-account-transaction
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchAccounts, fetchExternalStatement, fetchLatestEntries, type OwnAccount } from "@/records/accounts";
+import { fetchExternalStatement, fetchHoldings, fetchLatestEntries, type OwnAccount } from "@/records/accounts";
 import { type ExternalAccount, linkedLists } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
 
@@ -17,7 +17,7 @@ const recentActivity = () =>
   viewModel({
     accounts: reading(async () => {
       const others = (await linkedLists(false)) as Promise<readonly Listed[]>[];
-      return readLists<Listed>([fetchAccounts({ sample: "accounts/demand-deposit" }), ...others]);
+      return readLists<Listed>([fetchHoldings({ sample: "accounts/demand-deposit" }), ...others]);
     }),
     chosen: null as Listed | null,
 

@@ -2,7 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
 import { PositionAccounts } from "@/components/liquidity-management/position-accounts";
-import { fetchAccounts } from "@/components/liquidity-management/positions";
+import { fetchLiquidityAccounts } from "@/components/liquidity-management/positions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -11,7 +11,7 @@ import { nls } from "./texts";
 
 const positionByCurrency = () =>
   viewModel({
-    accounts: reading(fetchAccounts),
+    accounts: reading(fetchLiquidityAccounts),
     /** Whose accounts are shown. */
     currency: "",
   });

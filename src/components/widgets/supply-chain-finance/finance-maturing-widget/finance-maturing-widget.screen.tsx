@@ -10,13 +10,13 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchCurrencies } from "@/records/currencies";
+import { fetchBankCurrencies } from "@/records/currencies";
 import { nls } from "./texts";
 
 const financeMaturing = () =>
   viewModel({
     currency: localCurrency(),
-    currencies: reading(fetchCurrencies),
+    currencies: reading(fetchBankCurrencies),
     finances: reading(async (currency: string) => ({ currency, ...(await fetchMaturing(currency)) })),
     opened() {
       this.show();

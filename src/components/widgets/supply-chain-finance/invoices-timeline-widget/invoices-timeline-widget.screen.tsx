@@ -11,7 +11,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchCurrencies } from "@/records/currencies";
+import { fetchBankCurrencies } from "@/records/currencies";
 import type { Invoice } from "@/records/supply-chain";
 import { nls } from "./texts";
 
@@ -23,7 +23,7 @@ const invoicesTimeline = () => {
   const vm = viewModel({
     currency: localCurrency(),
     side: "RECEIVABLES" as Side,
-    currencies: reading(fetchCurrencies),
+    currencies: reading(fetchBankCurrencies),
     /** Both sides in one currency: an answer for an earlier one is dropped as a whole. */
     invoices: reading(async (currency: string) => {
       const RECEIVABLES = await fetchOpenInvoices("S", currency);

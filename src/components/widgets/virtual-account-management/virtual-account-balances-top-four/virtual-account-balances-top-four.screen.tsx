@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { balanceOf } from "@/components/virtual-account/accounts";
+import { virtualBalanceOf } from "@/components/virtual-account/accounts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Bars } from "@/framework/elements/api/display/bars";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -37,7 +37,10 @@ export default screen(largestBalances, (vm) => (
               <Bars
                 label={nls.title}
                 series={[{ key: "balance", label: nls.yAxisTitle }]}
-                bars={accounts.map((account) => ({ name: account.virtualAccountNo, figures: { balance: { value: balanceOf(account) } } }))}
+                bars={accounts.map((account) => ({
+                  name: account.virtualAccountNo,
+                  figures: { balance: { value: virtualBalanceOf(account) } },
+                }))}
               />
             </>
           ) : (

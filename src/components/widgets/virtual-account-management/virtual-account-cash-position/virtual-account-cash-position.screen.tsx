@@ -1,7 +1,7 @@
 import { Group, Progress } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { totalIn } from "@/base-models/money";
-import { balanceOf } from "@/components/virtual-account/accounts";
+import { virtualBalanceOf } from "@/components/virtual-account/accounts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -88,14 +88,14 @@ export default screen(cashPosition, (vm) => (
             {
               key: "amount",
               label: labels.amount,
-              value: (account) => [balanceOf(account), account.availableBal < 0 ? labels.debit : labels.credit],
+              value: (account) => [virtualBalanceOf(account), account.availableBal < 0 ? labels.debit : labels.credit],
             },
           ]}
         />
         <Rows
           rows={[
             { label: labels.totalAccounts, value: vm.range.accounts.length },
-            { label: labels.tabFooter, value: totalIn(vm.selectedCurrency, vm.range.accounts.map(balanceOf)) },
+            { label: labels.tabFooter, value: totalIn(vm.selectedCurrency, vm.range.accounts.map(virtualBalanceOf)) },
           ]}
         />
       </Modal>

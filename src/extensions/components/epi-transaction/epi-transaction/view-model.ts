@@ -11,7 +11,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { leaveFor, signOut } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
 import { findBranch } from "@/records/branches";
-import { addressOf, type Ended, endingOf, fetchMerchantRequest, initiatePayment, verifyPayment } from "@/records/merchants";
+import { type Ended, endingOf, fetchMerchantRequest, initiatePayment, merchantAddress, verifyPayment } from "@/records/merchants";
 import { nls } from "../epi-transaction.texts";
 import { calcuateNsdlTotalSum, layoutOf, type Payment } from "../layouts";
 import {
@@ -160,7 +160,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     async verify(): Promise<void> {
       const answer = await initiatePayment(this.order());
       if (answer.end) return this.end(answer);
-      this.redirectionURL = addressOf(answer) ?? "";
+      this.redirectionURL = merchantAddress(answer) ?? "";
       await this.getMerchantInfo(answer.paymentId);
     },
     async getMerchantInfo(paymentId: string): Promise<void> {
@@ -209,7 +209,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     },
     end(ended: Ended): void {
       withdrawQuestions(); // it's too late to cancel
-      this.redirectionURL = addressOf(ended) ?? this.redirectionURL;
+      this.redirectionURL = merchantAddress(ended) ?? this.redirectionURL;
       this.known = { ...this.known, ...ended.transferStatus };
       this.outcome = ended.byAnother
         ? nls.byAnother[ended.end === "PENDING" ? "waiting" : "paid"]

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useContext, useId, useLayoutEffect, useState } from "react";
 import { device } from "@/base-models/device";
 import { Dashboard } from "@/framework/component";
-import { fetchPasswordPolicy } from "@/records/authentication";
+import { fetchPolicyFor } from "@/records/authentication";
 import { brokenPasswordRules, holdsDetail, type PasswordPolicy, strengthOf } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
 import { Loaded } from "../calls/loaded";
@@ -34,7 +34,7 @@ interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" |
   further?: string;
 }
 
-const fetchVisitorPolicy = async () => (await fetchPasswordPolicy()).passwordPolicyDTO;
+const fetchVisitorPolicy = async () => (await fetchPolicyFor()).passwordPolicyDTO;
 
 /**
  * A new password, entered twice, with what the bank asks of one. The bank has the last word: only on a phone, where the rules are out of

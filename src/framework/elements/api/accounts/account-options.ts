@@ -22,7 +22,7 @@ const traits: ((account: Account) => string | undefined)[] = [
 ];
 
 /** The accounts by their keys. A trait that all of them share isn't worth reading. */
-export function optionsOf<Item extends Account>(accounts: readonly Item[]): Map<string, AccountOption<Item>> {
+export function accountOptions<Item extends Account>(accounts: readonly Item[]): Map<string, AccountOption<Item>> {
   const telling = traits.filter((trait) => new Set(accounts.map(trait)).size > 1);
   const options = new Map<string, AccountOption<Item>>();
   const ids = new Map<string, Set<string>>();

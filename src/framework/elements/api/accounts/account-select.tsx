@@ -14,7 +14,7 @@ import { currentOf, type FieldProps } from "../fields/field-state";
 import { searched } from "../fields/long-list";
 import { useField } from "../fields/use-field";
 import { balanceOf } from "./account";
-import { type AccountOption, matching, optionsOf } from "./account-options";
+import { type AccountOption, accountOptions, matching } from "./account-options";
 import styles from "./account-select.module.css";
 
 export interface AccountSelectProps<Item extends Account> extends Omit<FieldProps<Item | null>, "label"> {
@@ -40,7 +40,7 @@ export const AccountSelect = observer(
     // Until the list has come, the chosen account is all there is.
     const known = accounts.value ?? currentOf(props);
     const { options, data } = useMemo(() => {
-      const options = optionsOf([known ?? []].flat() as Item[]);
+      const options = accountOptions([known ?? []].flat() as Item[]);
       return { options, data: [...options.values()] };
     }, [known]);
     const none = accounts.value?.length === 0;

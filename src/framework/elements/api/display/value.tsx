@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { createElement, isValidElement, type ReactElement } from "react";
 import { formatCurrency, formatDate } from "@/base-models/formatters";
 import type { Amount, Identifier } from "@/base-models/values";
-import { numberOf } from "@/records/namesakes";
+import { maskedNumberOf } from "@/records/namesakes";
 import { awaited, type Option, optionOf } from "./options";
 import styles from "./value.module.css";
 
@@ -42,7 +42,7 @@ export function textOf(value: Single, { options, date, decimals }: Manner = {}):
   if (isAmount(value)) return value.amount == null ? "" : formatCurrency(value.amount, value.currency);
   if (isDate(value)) return formatDate(value, date);
   if (typeof value === "number" && decimals !== undefined) return value.toFixed(decimals);
-  return typeof value === "object" ? (value.displayValue ? numberOf(value) : (value.value ?? "")) : String(value);
+  return typeof value === "object" ? (value.displayValue ? maskedNumberOf(value) : (value.value ?? "")) : String(value);
 }
 
 export const textsOf = (value: Value, manner?: Manner): string[] =>
