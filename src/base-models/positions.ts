@@ -29,7 +29,7 @@ export function distance(a: Position, b: Position): number {
 }
 
 type Reachable<T> = T & {
-  /** Such as "2.4 km". */
+  /** A distance such as "2.4 km". */
   distanceFromUser: string;
   distanceFromUserInMeters: number;
 };

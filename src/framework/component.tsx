@@ -35,7 +35,7 @@ export function useDashboard(): DashboardContext {
 /** Keeps a view model between two showings of the same history entry, with those of the components within. */
 export interface Holder {
   viewModel?: object;
-  /** It isn't shown now, or won't be in a moment. */
+  /** The component isn't shown now, or won't be in a moment. */
   isLeft?: boolean;
   /** The components that were left together with it, in their order. */
   within?: Within[];

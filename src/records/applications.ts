@@ -121,7 +121,7 @@ export interface TrackedApplication extends TrackedKeys {
   /** In per cent; nothing where the bank doesn't tell. */
   progress?: number;
   productClass: ProductClass;
-  /** Such as "PAYDAY". */
+  /** What kind of loan it is, such as "PAYDAY". */
   productSubClass: string;
   details: TrackedDetails;
   summary: ApplicationSummary;
@@ -248,7 +248,7 @@ export interface ApplicationWorkflowStep {
   description: string;
   /** Its place among those that can be moved, from 1. */
   sequenceId: number;
-  /** It can't be moved before a step of a smaller weight. */
+  /** The step can't be moved before one of a smaller weight. */
   uiWeightage: number;
 }
 

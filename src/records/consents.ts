@@ -3,7 +3,7 @@ export interface Consent {
   accessPointId: string;
   description: string;
   granted: boolean;
-  /** It may use every kind of transaction, not only read. */
+  /** The application may use every kind of transaction, not only read. */
   allTransactions: boolean;
   /** The accounts that it may reach. */
   accounts: string[];

@@ -48,7 +48,7 @@ export interface LiquidityAccount {
     /** Where the account is kept. */
     country?: string;
   };
-  /** It's kept at another bank. */
+  /** The account is kept at another bank. */
   extAccChk?: boolean;
   balCompParticpationChk?: boolean;
 }

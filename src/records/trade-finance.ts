@@ -13,7 +13,7 @@ export interface TradeApplication {
   state?: TradeApplicationState;
   /** Who of the company may use a template. */
   visibility?: "PRIVATE" | "PUBLIC";
-  /** It belongs to the user who reads it. */
+  /** The template or draft belongs to the user who reads it. */
   currentUser?: boolean;
   attachedDocuments?: AttachedDocument[];
 }

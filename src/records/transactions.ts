@@ -60,7 +60,7 @@ export interface Transaction {
   /** Its kind, which is also that of its list. */
   discriminator: string;
   taskDTO: { id: string; name: string };
-  /** It makes a record that isn't there yet. */
+  /** The request makes a record that isn't there yet. */
   isNew?: boolean;
   isDeletion?: boolean;
   /** The request by which its maker has gone on with this one, which was sent back to him. */

@@ -22,7 +22,7 @@ import type { Tracked } from "./tracked";
 interface FollowUp {
   /** The document that lists the steps, below "app-tracker". */
   list: string;
-  /** They can be filled in in any order. */
+  /** The steps can be filled in in any order. */
   free?: boolean;
   /** What else is read before the first step opens. */
   prepare?: (application: Application) => Promise<unknown>;

@@ -84,7 +84,7 @@ export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, b
   { label: payment.payLater === "true" ? quick.messages.scheduledDate : labels.paymentDate, value: payment.paymentDate?.slice(0, 10) },
 ];
 
-/** It may have waited for an approver: it's paid on the day on which the bank carries it out. */
+/** The day on which a bill is paid: it may have waited for an approver, and is paid when the bank carries it out. */
 export const paidToday = (payment: BillerPaymentDetails, about: AboutPayment): Pick<Confirmation, "confirmScreenDetails"> => ({
   confirmScreenDetails: paymentRows({ ...payment, paymentDate: getDate("ISO_DATE") }, about),
 });

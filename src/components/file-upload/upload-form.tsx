@@ -77,7 +77,7 @@ const about = ({ transactionType, formatType, approvalType, accountingType }: Fi
   ];
 };
 
-/** That the bank has the file says nothing yet of what stands in it. Rejected at once is what nobody could approve. */
+/** What an upload is told as: that the bank has the file says nothing yet of what stands in it. Rejected at once is what nobody could approve. */
 function Uploaded({ file: { counts, noOfRecords = 0, reason } }: { file: SentFile }) {
   if (reason)
     return (

@@ -16,7 +16,7 @@ import { nls } from "./view-structure-tabular.texts";
 interface Props {
   structure: LiquidityStructure;
   tree: LiquidityTree;
-  /** It is reviewed: what is asked for counts, not what the accounts hold. */
+  /** The structure is reviewed: what is asked for counts, not what the accounts hold. */
   reviewed?: boolean;
 }
 

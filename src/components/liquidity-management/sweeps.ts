@@ -63,7 +63,7 @@ export const downloadSweeps = (medium: Medium, filter: SweepStatus, period: Swee
         apiType: "extended",
       });
 
-/** So many months up to a day. A day that the first month lacks runs on into the next one. */
+/** The months up to a day, as many as are asked for. A day that the first month lacks runs on into the next one. */
 export function monthsUpTo(toDate: string, months: number): SweepPeriod {
   const from = new Date(`${toDate}T00:00Z`);
   from.setUTCMonth(from.getUTCMonth() - months);

@@ -52,7 +52,7 @@ export interface Application {
   productClassName: ProductClass;
   /** The kind within the class, such as "AUTOMOBILE"; not every class is divided. */
   productType: string;
-  /** Both are needed to ask for offers and to add applicants. */
+  /** By facility and serial number offers are asked for, and applicants added. */
   productGroupSerialNumber: string;
   facilityId: string;
   /** The state of residence that was chosen before. */
@@ -61,7 +61,7 @@ export interface Application {
   dealerId: string;
   /** Asks whether the bank would lend, before there is something to buy. */
   inPrincipleApproval: boolean;
-  /** It asks for what its steps know of: the bank has no further mandatory fields or disclosures. */
+  /** The application asks for what its steps know of: the bank has no further mandatory fields or disclosures. */
   plain?: boolean;
   /** All loans make further fields mandatory, not only those until the next payday. */
   extraFields?: boolean;

@@ -6,7 +6,7 @@ interface Props {
   title: string;
   /** Whose name stands on it. */
   name?: string;
-  /** Such as "Visa". */
+  /** The card's network, such as "Visa". */
   brand?: string;
 }
 

@@ -21,9 +21,9 @@ export interface Stage {
   type?: string;
   /** What the button says that leaves it, by its name among the generic texts, where that isn't "Continue". */
   submit?: keyof typeof generic.common;
-  /** It shows nothing: it is passed on the way, and not returned to. */
+  /** The stage shows nothing: it is passed on the way, and not returned to. */
   silent?: boolean;
-  /** It holds up none of those after it, whether or not anything was done there. */
+  /** The stage holds up none after it, whether or not anything was done there. */
   isComplete?: boolean;
   stages?: Stage[];
 }

@@ -71,7 +71,7 @@ export function createJourney(
 
   const journey = viewModel({
     application,
-    /** It was begun before, and is gone on with. */
+    /** The application was begun before, and is gone on with. */
     resumed: !!application.submissionId,
     /** The present page, of `pages`. */
     at: 0,

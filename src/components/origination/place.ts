@@ -24,7 +24,7 @@ type Kept = HandOff & { place?: Place };
 
 export const keepPlace = (place: Place): void => keepHandedOff({ ...handedOff(), place } satisfies Kept);
 
-/** It is told once: what was typed doesn't stay in the browser. */
+/** The place that was kept, told once: what was typed doesn't stay in the browser. */
 export function takePlace(): Place | undefined {
   const { place, ...others }: Kept = handedOff() ?? {};
   if (place) keepHandedOff(others);

@@ -54,13 +54,13 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   basis?: (about: About<Settings>) => unknown;
   /** What it sends of other steps, such as a name. Once that was corrected there, the bank is sent it here, too. */
   quotes?: (entered: NoInfer<Entered>, about: About<Settings>) => unknown;
-  /** It may be left out: nothing there isn't something missing. */
+  /** The step may be left out: nothing there isn't something missing. */
   optional?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
   /** A button leads on without it. */
   skips?: boolean;
   /** The bank's own data of its customers: they only read it. */
   known?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
-  /** It only tells something. */
+  /** The step only tells something. */
   told?: boolean;
   /** What the button says that keeps it, where that isn't "Continue". */
   submit?: string;
@@ -196,7 +196,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       opened.lacking = !!held && !opened.done && !rules.proposed;
       return entered;
     }),
-    /** It answers to something that has changed since. */
+    /** The step answers to something that has changed since. */
     get outdated(): boolean {
       return basis() !== this.basis;
     },
@@ -249,7 +249,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       const mayLack = typeof optional === "function" ? entered && optional(entered, about) : optional;
       return !this.changed && (this.done || (!!mayLack && !this.lacking));
     },
-    /** It is on its way to the bank: nothing of it can be changed, and it isn't sent twice. */
+    /** The way of the step to the bank: meanwhile nothing of it can be changed, and it isn't sent twice. */
     saving: undefined as Promise<void> | undefined,
     save(): Promise<void> {
       this.saving ??= this.send().finally(() => {

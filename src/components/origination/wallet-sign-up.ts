@@ -34,7 +34,7 @@ export interface WalletHolder {
   firstName: string;
   lastName: string;
   gender: string;
-  /** Such as "1990-02-28". */
+  /** A day such as "1990-02-28". */
   birthDate: string;
   isMarketingConsent: boolean;
   email: string;

@@ -25,7 +25,7 @@ import type { Tracked } from "../tracked";
 import { type ApplicantDocuments, fetchChecklist, filesOf, type Line, openFile, removeFile, send } from "./model";
 
 interface Params {
-  /** It is shown as a part of the application's dashboard. */
+  /** The list is shown as a part of the application's dashboard. */
   isSection?: boolean;
 }
 

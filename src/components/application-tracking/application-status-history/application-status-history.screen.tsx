@@ -23,7 +23,7 @@ async function fetchHistory(place: TrackedKeys): Promise<readonly ApplicationCha
   }));
 }
 
-/** Such as "Thu Dec 24 2026", in the user's language. */
+/** A day such as "Thu Dec 24 2026", in the user's language. */
 const dayOf = (date: Date) =>
   new Intl.DateTimeFormat(locale(), { weekday: "short", month: "short", day: "2-digit", year: "numeric" })
     .formatToParts(date)

@@ -50,7 +50,7 @@ interface SeveralProps {
   picked?: LiquidityAccount;
   /** How they are linked; null where that is up to the user. */
   method: CashMethod | null;
-  /** Both methods are possible. */
+  /** Pools and sweeps are both possible. */
   choice: boolean;
   onLink: (links: NewLink[], method: CashMethod) => void;
   onCancel: () => void;

@@ -79,7 +79,7 @@ interface ListProps extends Pick<Props, "investmentAccount"> {
   label: string;
   holdings: readonly FundHolding[];
   names: CategoryNames;
-  /** Neither headings nor sums. */
+  /** The table's own rows, without headings and sums. */
   flat: boolean;
 }
 

@@ -64,7 +64,7 @@ export interface Contact {
   residence: Residence;
   /** Only while the bank asks for it. */
   previous: Residence | null;
-  /** It was asked for, and isn't needed any more. */
+  /** The address before was asked for, and isn't needed any more. */
   previousSpared: boolean;
   /** A second applicant lives with the first. */
   copied: boolean;

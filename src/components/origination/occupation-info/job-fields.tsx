@@ -20,7 +20,7 @@ interface Props {
   employers?: Reading<readonly Enumerated[]>;
   /** Says what the bank wants to know besides, by the day on which it began. */
   checkStart?: DateFieldProps["check"];
-  /** It is over. */
+  /** The employment is over. */
   ended?: boolean;
 }
 

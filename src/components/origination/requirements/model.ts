@@ -14,7 +14,7 @@ import { nls } from "./texts";
 import { type AskingWishes, type Customer, isAccount, isAsked, isLoan, monthsOf, newCustomer, newWishes, type Wishes } from "./wishes";
 
 export interface Purpose extends Enumerated {
-  /** Such as "Home". */
+  /** The kind of purpose, such as "Home". */
   purposeType: string;
 }
 

@@ -27,7 +27,7 @@ export const nls = bundle("submission-confirmation", {
   statusLabel: "Status",
   nxtSteps: "Next Steps",
   waits: "The bank goes on with it once everybody who applies with you has registered.",
-  /** They have registered, and the loan has changed since. */
+  /** The others have registered, and the loan has changed since. */
   waitsAgain: "The bank goes on with it once everybody who applies with you has agreed to the loan as it is now.",
   sendLink: "Send the link below. You can also do so later, where you track your application.",
   linkSent: "The link is on its way. You can send it again where you track your application.",

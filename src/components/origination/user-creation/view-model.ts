@@ -48,7 +48,7 @@ export const userCreation =
       isRegistered: false,
       /** The address to which the link went, if any. */
       linkSentTo: "",
-      /** They are sent a link before the application is submitted. */
+      /** The applicants who are sent a link before the application is submitted. */
       get uninvited(): readonly Applicant[] {
         return uninvited(application);
       },

@@ -57,7 +57,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     get currency() {
       return entered.kind === "internationalDraft" ? entered.currency : localCurrency();
     },
-    /** It costs something else than its amount. */
+    /** The draft costs something else than its amount. */
     get isConverted() {
       return entered.kind === "internationalDraft" || (!!entered.from && entered.from.currencyCode !== localCurrency());
     },

@@ -16,7 +16,7 @@ import { nls } from "./texts";
 interface Params {
   /** Without a payee the user chooses one first. */
   payeeData?: Pick<Payee, "id" | "groupId" | "payeeType">;
-  /** It was just added: its limits are to be set. */
+  /** The beneficiary was just added: his limits are to be set. */
   fromConfirmScreen?: boolean;
 }
 

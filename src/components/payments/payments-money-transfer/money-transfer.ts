@@ -24,7 +24,7 @@ export interface TransferParams {
   transferDataPayee?: TransferDataPayee;
   /** A transfer to make again. */
   transferObject?: Again;
-  /** It is to be repeated. */
+  /** The transfer is to be repeated. */
   repeat?: boolean;
 }
 

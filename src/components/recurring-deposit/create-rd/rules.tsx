@@ -88,7 +88,7 @@ export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositPro
     const planned = (await openRd(deposit, true)).termDepositDetails!;
     return { ...deposit, ...termsOf(planned), parties: planned.parties };
   },
-  /** It begins on the day of the decision: who decides sees its end and what it grows to by then. The maker has just been told. */
+  /** A deposit begins on the day of the decision: who decides sees its end and what it grows to by then. The maker has just been told. */
   async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit, told?: Told): Promise<Pick<Known, "terms">> {
     if (entered) return {};
     const plan = () => openRd(deposit, true);

@@ -21,7 +21,7 @@ export const offlineCode =
       delivery: null as ReturnType<typeof codeDelivery> | null,
       /** How often the user has. */
       asked: 0,
-      /** That code takes the token's place. */
+      /** Whether the code that is sent takes the token's place. */
       online: false,
 
       async OnlineOTP() {

@@ -30,7 +30,7 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: s
       const { value } = this.accounts;
       return value ? format(casa.accountSummaryTitle, { accounts: value.length }) : entryLabel({ name });
     },
-    /** Those of the types that the company has. */
+    /** The tabs of the types that the company has. */
     get offered(): AccountsSummary[] {
       return summaries.filter(({ type }) => listedIn(this.accounts.value ?? [], type).length);
     },

@@ -24,7 +24,7 @@ const invoicesTimeline = () => {
     currency: localCurrency(),
     side: "RECEIVABLES" as Side,
     currencies: reading(fetchBankCurrencies),
-    /** Both sides in one currency: an answer for an earlier one is dropped as a whole. */
+    /** What is receivable and payable in one currency: an answer for an earlier one is dropped as a whole. */
     invoices: reading(async (currency: string) => {
       const RECEIVABLES = await fetchOpenInvoices("S", currency);
       const PAYABLES = await fetchOpenInvoices("B", currency);

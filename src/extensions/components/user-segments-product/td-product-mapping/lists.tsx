@@ -13,7 +13,7 @@ import { nls } from "./texts";
 const texts = nls.productMapping;
 
 interface Props {
-  /** Those to choose from, without the chosen ones. */
+  /** The products to choose from, without the chosen ones. */
   available: readonly Product[];
   selected: readonly Product[];
   onChange: (selected: Product[]) => void;

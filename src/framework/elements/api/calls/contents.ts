@@ -13,7 +13,7 @@ interface Purpose {
   ownerId?: string;
   /** With which application it came. */
   applicationId?: string;
-  /** Such as "BILLER". */
+  /** What the file belongs to, such as "BILLER". */
   moduleIdentifier?: string;
   /** What else the bank wants to know of the file, such as the document that it is. It stands in the form in this order. */
   fields?: Readonly<Record<string, string | undefined>>;

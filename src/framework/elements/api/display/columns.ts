@@ -8,7 +8,7 @@ interface Shared<Row> extends Manner {
   head?: ReactNode;
   /** Only numbers the rows: it is the next column that opens one. */
   numbers?: boolean;
-  /** It tells a row from the others, and opens it, where the first column doesn't. */
+  /** The column tells a row from the others, and opens it, where the first one doesn't. */
   tells?: boolean;
   /** Its boxes or buttons choose the rows: on a card each stands before the title. */
   chooses?: boolean;

@@ -25,7 +25,7 @@ interface Props extends Omit<FieldProps<number | null>, "label"> {
   /** The least amount. Without it nothing can't be entered: zero needs a `min` of 0. */
   min?: number | null;
   max?: number | null;
-  /** It may be a loss. */
+  /** The amount may be a loss. */
   signed?: boolean;
   /** Digits after the decimal point, where they aren't the currency's. */
   precision?: number;

@@ -7,7 +7,7 @@ import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
 interface Props extends Omit<FieldProps<boolean>, "label"> {
-  /** It may hold a link, for instance to the terms. */
+  /** The box's text, which may hold a link, for instance to the terms. */
   label: ReactNode;
 }
 

@@ -13,7 +13,7 @@ interface Props {
   /** What the choice of a dialling code is called. */
   country: string;
   mobile: MobileNumber;
-  /** It may be any telephone's. */
+  /** The number may be any telephone's. */
   landline?: boolean;
   /** What to say of a number that isn't one. */
   invalid?: string;

@@ -19,7 +19,7 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
   anew?: boolean;
   /** A password is hidden in both fields; of anything else the first hides what is to be typed again. */
   password?: boolean;
-  /** It may be read while it is typed again, which is only asked of what has changed. */
+  /** The text may be read while it is typed again, which is only asked of what has changed. */
   open?: boolean;
   /** Stands between the two. */
   children?: ReactNode;

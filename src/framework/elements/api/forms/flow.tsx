@@ -24,7 +24,7 @@ type Before<Request> = Partial<Request> | false | "" | null | undefined;
 export interface FlowStep {
   /** The request makes a record. */
   isNew?: boolean;
-  /** It deletes one. */
+  /** The flow deletes a record. */
   isDeletion?: boolean;
 }
 

@@ -9,7 +9,7 @@ export interface OutsidePage {
   about?: string;
   /** The way there. Without one, the page isn't offered. */
   link: ReactNode;
-  /** It is the bank's own, and opens here. */
+  /** The page is the bank's own, and opens here. */
   own?: boolean;
 }
 

@@ -15,7 +15,7 @@ interface Props {
   /** The party whose users are offered; without one, the bank's administrators are. */
   partyId?: string;
   disabled?: boolean;
-  /** It is settled whether a user or a group is chosen. */
+  /** Whether a user or a group is chosen is settled. */
   disableButtonSet?: boolean;
 }
 

@@ -8,7 +8,7 @@ import type { DashboardModel } from "../dashboard";
 import type { Notice } from "./notice";
 import { nls } from "./texts";
 
-/** Those that a menu entry asks for come wherever the user is. What is told after signing in belongs to the home, and interrupts no screen. */
+/** Notices that a menu entry asks for come wherever the user is. What is told after signing in belongs to the home, and interrupts no screen. */
 const anywhere: Notice["kind"][] = ["applyLoanModal", "redirectModal"];
 
 /** Shows the dashboard's notices, one after the other. */
